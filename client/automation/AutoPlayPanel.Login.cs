@@ -1,0 +1,13 @@
+namespace Vorlan;
+
+public partial class AutoPlayPanel
+{
+    public bool autoLogin;
+    public string? savedUser;
+    public string? savedPassword;
+    public int savedServerIndex;
+    public bool loginWaitNotice;
+    public bool loginNow;
+    public void autoLoginThread() => throw new NotImplementedException();
+    public Task runAutoLogin() => throw new NotImplementedException();
+}

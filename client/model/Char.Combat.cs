@@ -1,0 +1,57 @@
+namespace Vorlan;
+
+public partial class Char
+{
+    public bool hitIsCrit;
+    public bool hitIsForced;
+    public bool dieAfterHit;
+    public long pendingDamage;
+    public bool attackSent;
+    public bool isSkillLocked;
+    public bool isTeleportSkill;
+    public bool isToggleSkillOn;
+    public long chargeStartTime;
+    public long toggleStartTime;
+    public bool isCastingSpecial;
+    public bool isChargingA;
+    public bool isChargingB;
+    public bool chargeReleased;
+    public bool isSkillHeld;
+    public int chargeTicks;
+    public int chargeCounter;
+    public int chargeStep;
+    public bool chargeOnGround;
+    public bool isMoveLocked;
+    public sbyte transformKind;
+    public int boundSkillId;
+    public bool hasSkillEffect33;
+    public bool hasSkillEffect40;
+    public bool hasSkillEffect41;
+    public bool skillEffect39Pending;
+    public Effect? skillEffect33;
+    public int focusPruneTicks;
+    public void doInjure(long hpDamage, long mpDamage, bool crit, bool forceText) => throw new NotImplementedException();
+    public void markHit() => throw new NotImplementedException();
+    public void startDie(int x, int y) => throw new NotImplementedException();
+    public bool canAttack(Char? other) => throw new NotImplementedException();
+    public bool canAttackFocus() => throw new NotImplementedException();
+    public void useSkill(SkillAnimation? animation, int inAir) => throw new NotImplementedException();
+    public void setSkillPaint(SkillAnimation? animation, int inAir) => throw new NotImplementedException();
+    public SkillAnimationFrame[]? getSkillHitFrames() => throw new NotImplementedException();
+    public bool isBasicAttackPaint() => throw new NotImplementedException();
+    public void applySkillToTargets() => throw new NotImplementedException();
+    public void updateSkillHits() => throw new NotImplementedException();
+    public void stopAttack() => throw new NotImplementedException();
+    public void startCharge(bool kindB) => throw new NotImplementedException();
+    public void tryCharge() => throw new NotImplementedException();
+    public bool isChargingSkill() => throw new NotImplementedException();
+    public bool isCurrentSkillType2() => throw new NotImplementedException();
+    public bool isCurrentSkillType3() => throw new NotImplementedException();
+    public void setTargetChar(Char target) => throw new NotImplementedException();
+    public void setTargetMob(Mob target) => throw new NotImplementedException();
+    public void clearTargetChar() => throw new NotImplementedException();
+    public void clearTargets() => throw new NotImplementedException();
+    public void clearFocus(int kind) => throw new NotImplementedException();
+    public void clearNpcFocus() => throw new NotImplementedException();
+    public void pruneFocus() => throw new NotImplementedException();
+}

@@ -1,0 +1,58 @@
+namespace Vorlan;
+
+public partial class GamePanel : ActionListener, ChatInputListener
+{
+    public static int panelWidth = 240;
+    public static int graphicsLevel;
+    public static Image? imgHand;
+    public static Image? imgClose;
+    public static Image? imgMoney;
+    public static Image? imgGem;
+    public static Image? imgLockedGem;
+    public static Image? imgUp;
+    public static Image? imgDown;
+    public static Image? imgStar;
+    public static Image? imgStarEmpty;
+    public static Image? imgStar8;
+    public static Image? imgNew;
+    public static Image? imgTicket;
+    public int type;
+    public int position;
+    public int panelX;
+    public int panelY;
+    public int panelW;
+    public int panelH;
+    public int listX;
+    public int listY;
+    public int listW;
+    public int listH;
+    public int slideX;
+    public int slideTargetX;
+    public int slideRemainder;
+    public bool isShow;
+    public bool isClosing;
+    public int closeLockTicks;
+    public bool inputEnabled = true;
+    public bool touchLayout;
+    public bool applyOnClose;
+    public bool performAfterClose;
+    public int chosenRow = -1;
+    public Command closeButton;
+    public Command selectCommand;
+    public Item? currItem;
+    public Char? viewedChar;
+    public GamePanel() => throw new NotImplementedException();
+    public static void loadImages() => throw new NotImplementedException();
+    public void initLayout() => throw new NotImplementedException();
+    public void initType(int position) => throw new NotImplementedException();
+    public void show() => throw new NotImplementedException();
+    public void hide() => throw new NotImplementedException();
+    public void closePanel() => throw new NotImplementedException();
+    public void update() => throw new NotImplementedException();
+    public void updatePosition() => throw new NotImplementedException();
+    public void updateKey() => throw new NotImplementedException();
+    public void paint(Graphics g) => throw new NotImplementedException();
+    public void paintMoneyBar(Graphics g) => throw new NotImplementedException();
+    public bool isShop() => throw new NotImplementedException();
+    public static GameFont getColorFont(int code, int bold) => throw new NotImplementedException();
+}

@@ -1,0 +1,55 @@
+namespace Vorlan;
+
+public partial class SoundManager
+{
+    public static bool showDeleteAccount;
+    public static SoundManager? instance;
+    public const float effectAnimVolume = 0.5f;
+    public static readonly int[] musicIds = [0, 1, 2];
+    public static readonly int[] soundIds = Enumerable.Range(0, 31).ToArray();
+    public static int musicCounter = 1;
+    public int playCounter;
+    public static SoundManager getInstance() => throw new NotImplementedException();
+    public void loadSounds(int ignored) => throw new NotImplementedException();
+    public void playNextMusic() => throw new NotImplementedException();
+    public void playGameMusic() => throw new NotImplementedException();
+    public static void playSoundAt(int x, int y, int id, float volume) => throw new NotImplementedException();
+    public void soundOff() => throw new NotImplementedException();
+    public void stopAll() => throw new NotImplementedException();
+    public bool isPlaying() => throw new NotImplementedException();
+    public bool isLoopPlaying() => throw new NotImplementedException();
+    public void update() => throw new NotImplementedException();
+    public void playNone() => throw new NotImplementedException();
+    public void updateShipHook() => throw new NotImplementedException();
+    public void updateShipSound() => throw new NotImplementedException();
+    public void playSound0() => throw new NotImplementedException();
+    public void playSound1() => throw new NotImplementedException();
+    public void playSound1Quiet() => throw new NotImplementedException();
+    public void playSound1WithVolume(float volume) => throw new NotImplementedException();
+    public void playRandomPairSound(bool flag, float volume) => throw new NotImplementedException();
+    public void playSound4() => throw new NotImplementedException();
+    public void playPanelOpenSound() => throw new NotImplementedException();
+    public void playMenuOpenSound() => throw new NotImplementedException();
+    public void playMenuSound() => throw new NotImplementedException();
+    public void playClickSound() => throw new NotImplementedException();
+    public void playPanelSound() => throw new NotImplementedException();
+    public void playSound12() => throw new NotImplementedException();
+    public void playBubbleSound() => throw new NotImplementedException();
+    public void playFollowerSound(int type) => throw new NotImplementedException();
+    public void playSound15() => throw new NotImplementedException();
+    public void playSound16() => throw new NotImplementedException();
+    public void playSound17() => throw new NotImplementedException();
+    public void playProjectileSound() => throw new NotImplementedException();
+    public void playSound19() => throw new NotImplementedException();
+    public void tickRaceSound() => throw new NotImplementedException();
+    public void playSound20() => throw new NotImplementedException();
+    public void playSound21() => throw new NotImplementedException();
+    public void playSound22() => throw new NotImplementedException();
+    public void playSound23() => throw new NotImplementedException();
+    public void playSound24Throttled(float volume) => throw new NotImplementedException();
+    public void playSound25() => throw new NotImplementedException();
+    public void playSound26() => throw new NotImplementedException();
+    public void playSound27() => throw new NotImplementedException();
+    public void playRadarSound2() => throw new NotImplementedException();
+    public void playRadarSound() => throw new NotImplementedException();
+}

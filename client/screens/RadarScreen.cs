@@ -1,0 +1,58 @@
+namespace Vorlan;
+
+public class RadarScreen : Screen
+{
+    public const int PANEL_WIDTH = 200;
+    public const int PANEL_HEIGHT = 219;
+    public const int INFO_WIDTH = 120;
+    public static RadarScreen? instance;
+    public static ObjectList<CollectionCard> allCards = new();
+    public static ObjectList<CollectionCard> activeCards = new();
+    public static bool showAll = true;
+    public static int ownedCount;
+    public static int totalCount;
+    public static int[] pageIds = [-2, -1, 0, 1, 2];
+    public static int infoScroll;
+    public static int infoHeight;
+    public static int panelX;
+    public static int panelY;
+    public static int infoX;
+    public static int infoY;
+    public static int previewX;
+    public static int previewY;
+    public static int[][] slotPositions = [];
+    public static int[][] arrowPositions = [];
+    public static int[] buttonX = new int[3];
+    public static int buttonY;
+    public static int[] buttonPressed = new int[3];
+    public readonly Image?[] images = new Image?[24];
+    public FrameImage slotFrames;
+    public FrameImage cardFrames;
+    public FrameImage sparkleFrames;
+    public int page = 1;
+    public int pageCount = 2;
+    public int selected;
+    public CollectionCard? selectedCard;
+    public int bounce;
+    public int[] arrowPressed = new int[2];
+    public int progressWidth;
+    public int amountBarHeight;
+    public int amountBarBottom;
+    public int lastDragY;
+    public RadarScreen() => throw new NotImplementedException();
+    public static RadarScreen getInstance() => throw new NotImplementedException();
+    public void setCards(ObjectList<CollectionCard> cards, int owned, int total) => throw new NotImplementedException();
+    public void setCounts(int owned, int total) => throw new NotImplementedException();
+    public void rebuildActiveList() => throw new NotImplementedException();
+    public void toggleList() => throw new NotImplementedException();
+    public void fillPage() => throw new NotImplementedException();
+    public void changePage(int step) => throw new NotImplementedException();
+    public void moveSelection(int step) => throw new NotImplementedException();
+    public void scrollInfo(int direction) => throw new NotImplementedException();
+    public void pressButton(int button) => throw new NotImplementedException();
+    public void handlePointer() => throw new NotImplementedException();
+    public override void switchToMe() => throw new NotImplementedException();
+    public override void update() => throw new NotImplementedException();
+    public override void updateKey() => throw new NotImplementedException();
+    public override void paint(Graphics g) => throw new NotImplementedException();
+}

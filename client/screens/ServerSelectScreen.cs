@@ -1,0 +1,50 @@
+namespace Vorlan;
+
+public class ServerSelectScreen : Screen, ActionListener
+{
+    public static string serverListText = "";
+    public static string[] serverNames = [];
+    public static string[] serverHosts = [];
+    public static int[] serverPorts = [];
+    public static sbyte[] serverLanguages = [];
+    public static int[] serversPerLanguage = new int[3];
+    public static sbyte defaultServer;
+    public static int selectedServer;
+    public static bool[] retryFlags = new bool[2];
+    public static int serverState = -1;
+    public static string linkText = "";
+    public static bool dataReady;
+    public static bool downloadFinished;
+    public static bool downloadRequested;
+    public static bool downloadCancelled;
+    public static int downloadTotal;
+    public static int downloadCount;
+    public static int downloadPercent;
+    public static Command? downloadButton;
+    public static Command? clearDataButton;
+    public static int focusIndex;
+    public static int waitTicks;
+    public static bool reconnectPending;
+    public static int reconnectTicks;
+    public Command[] buttons = [];
+    public int hasAccount;
+    public Command hotlineButton;
+    public ServerSelectScreen() => throw new NotImplementedException();
+    public static void createClearDataButton() => throw new NotImplementedException();
+    public static void pressClearData() => throw new NotImplementedException();
+    public static void loadServerList(string text) => throw new NotImplementedException();
+    public static void loadStoredServerList() => throw new NotImplementedException();
+    public static void saveServerList() => throw new NotImplementedException();
+    public static string hexToText(string hex) => throw new NotImplementedException();
+    public static string decryptList(string text) => throw new NotImplementedException();
+    public void connectSelected() => throw new NotImplementedException();
+    public void buildButtons() => throw new NotImplementedException();
+    public void showWithoutConnect() => throw new NotImplementedException();
+    public void showDownloadPrompt() => throw new NotImplementedException();
+    public void cancelDownload() => throw new NotImplementedException();
+    public override void switchToMe() => throw new NotImplementedException();
+    public override void update() => throw new NotImplementedException();
+    public override void updateKey() => throw new NotImplementedException();
+    public override void paint(Graphics g) => throw new NotImplementedException();
+    public void perform(int action, object? param) => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Vorlan;
+
+public static class TextIndonesian
+{
+    public static void fill() => throw new NotImplementedException();
+}

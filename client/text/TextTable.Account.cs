@@ -1,0 +1,56 @@
+namespace Vorlan;
+
+public static partial class TextTable
+{
+    public static string gemsLimitToday = "";
+    public static string buyGems = "";
+    public static string securityCode = "";
+    public static string enterSecurityCode = "";
+    public static string securityCodeSixDigits = "";
+    public static string registerToProtect = "";
+    public static string registering = "";
+    public static string smsSending = "";
+    public static string smsSentWaitConfirm = "";
+    public static string smsNotDelivered = "";
+    public static string smsDelivered = "";
+    public static string smsCannotSend = "";
+    public static string smsPredictionSent = "";
+    public static string smsFailed = "";
+    public static string protectPasswordSixChars = "";
+    public static string protectPasswordDigitsOnly = "";
+    public static string enterProtectPassword = "";
+    public static string changeAccount = "";
+    public static string noEmailOrPhone = "";
+    public static string noPassword = "";
+    public static string accountNameTooShort = "";
+    public static string invalidPhone = "";
+    public static string invalidEmail = "";
+    public static string registerNewAccount = "";
+    public static string selectServerCommand = "";
+    public static string forgotPassword = "";
+    public static string password = "";
+    public static string[] noAccountHint = ["", ""];
+    public static string cancelProtectionQuestion = "";
+    public static string checkRecoveryInfo = "";
+    public static string phoneNumber = "";
+    public static string email = "";
+    public static string accountShort = "";
+    public static string passwordShort = "";
+    public static string recoverPasswordHint = "";
+    public static string login = "";
+    public static string loginShort = "";
+    public static string register = "";
+    public static string websiteForum = "";
+    public static string[] loginTips = ["", "", "", "", "", "", "", "", "", "", "", ""];
+    public static string cardSerial = "";
+    public static string cardCode = "";
+    public static string cardPayTitle = "";
+    public static string payCard = "";
+    public static string enterCardSerial = "";
+    public static string enterCardCode = "";
+    public static string remember = "";
+    public static string loseAccountWarning = "";
+    public static string registerPrompt = "";
+    public static string fillAllFields = "";
+    public static string receiveGems = "";
+}

@@ -1,0 +1,54 @@
+namespace Vorlan;
+
+public static partial class TextTable
+{
+    public static string deleteAccount = "";
+    public static string collectionBook = "";
+    public static string autoRevive = "";
+    public static string autoFunction = "";
+    public static string disciple = "";
+    public static string analogOn = "";
+    public static string analogOff = "";
+    public static string analog = "";
+    public static string soundAlt = "";
+    public static string sound = "";
+    public static string account = "";
+    public static string changeZone = "";
+    public static string selectZone = "";
+    public static string[] characterTabs = ["", "", "", "", ""];
+    public static string[][] mainTabs = [["", ""], ["", ""], ["", ""], ["", ""]];
+    public static string[][] mainTabsWithClan = [["", ""], ["", ""], ["", ""], ["", ""], ["", ""]];
+    public static string[][] discipleTabsWithInventory = [["", ""], ["", ""]];
+    public static string[][] discipleTabs = [["", ""]];
+    public static string[] mapQuestClanTabs = ["", "", ""];
+    public static string worldChat = "";
+    public static string changeFlag = "";
+    public static string bossNotice = "";
+    public static string miniGame = "";
+    public static string options = "";
+    public static string qualityHigh = "";
+    public static string qualityMedium = "";
+    public static string qualityLow = "";
+    public static string raiseGraphics = "";
+    public static string lowerGraphics = "";
+    public static string serverNotice = "";
+    public static string serverNoticeAlt = "";
+    public static string bigScreen = "";
+    public static string smallScreen = "";
+    public static string exitToResizeQuestion = "";
+    public static string specialAura = "";
+    public static string specialAuraAlt = "";
+    public static string powerAura = "";
+    public static string powerAuraAlt = "";
+    public static string hideAccessories = "";
+    public static string showAccessories = "";
+    public static string[] chestTab = ["", ""];
+    public static string[] inventoryTab = ["", ""];
+    public static string[] combineTab = ["", ""];
+    public static string[] mapTab = ["", ""];
+    public static string[] giveItemTab = ["", ""];
+    public static string[] receiveItemTab = ["", ""];
+    public static string[] zoneTab = ["", ""];
+    public static string recharge = "";
+    public static string rechargeNeedsQuest = "";
+}

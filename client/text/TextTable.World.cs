@@ -1,0 +1,53 @@
+namespace Vorlan;
+
+public static partial class TextTable
+{
+    public static string floorLevel = "";
+    public static string luckyNumberResults = "";
+    public static string discipleAttack = "";
+    public static string discipleProtect = "";
+    public static string discipleFollow = "";
+    public static string status = "";
+    public static string discipleGoHome = "";
+    public static string[] playerActions = ["", "", "", "", "", "", "", "", "", ""];
+    public static string outOfBeans = "";
+    public static string alreadyInZone = "";
+    public static string[] questDirections = [" ", "", "", ""];
+    public static string[] deathOptions = ["", "", "", ""];
+    public static string joinClassForQuest = "";
+    public static string enterPlace = "";
+    public static string kill = "";
+    public static string killBoss = "";
+    public static string pkPointsPrefix = "";
+    public static string attacksYouSuffix = "";
+    public static string youReceived = "";
+    public static string zone = "";
+    public static string map = "";
+    public static string noMapForArea = "";
+    public static string questFlashingPoint = "";
+    public static string beanTreeUpgrading = "";
+    public static string talk = "";
+    public static string miss = "";
+    public static string doubleTap = "";
+    public static string canHarvest = "";
+    public static string pressYToAccept = "";
+    public static string pressHashToAccept = "";
+    public static string randomPlace = "";
+    public static string hello = "";
+    public static string cannotWhileDying = "";
+    public static string hpKiFull = "";
+    public static string questPlace = "";
+    public static string noQuest = "";
+    public static string completeReward = "";
+    public static string achievementQuest = "";
+    public static string equipment = "";
+    public static string actionQuestion = "";
+    public static string selectDestination = "";
+    public static string beanQuantity = "";
+    public static string speedUp = "";
+    public static string goToFutureQuestion = "";
+    public static string fusion = "";
+    public static string fusionForeverQuestion = "";
+    public static string fusionForever = "";
+    public static string luckyNumberWon = "";
+}

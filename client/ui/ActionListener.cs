@@ -1,0 +1,6 @@
+namespace Vorlan;
+
+public interface ActionListener
+{
+    void perform(int action, object? param);
+}

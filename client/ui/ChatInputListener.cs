@@ -1,0 +1,7 @@
+namespace Vorlan;
+
+public interface ChatInputListener
+{
+    void onChatFromMe(string text, string to);
+    void onCancelChat();
+}

@@ -1,0 +1,57 @@
+namespace Vorlan;
+
+public partial class GameScreen
+{
+    public static readonly ObjectList<string> noticeQueue = new();
+    public bool noticeRunning;
+    public int noticeX;
+    public int noticeWidth;
+    public bool importantNotice;
+    public string noticeText = "";
+    public string[] noticeLines = [];
+    public static int[] flyTravel = [-1, -1, -1, -1, -1];
+    public static int[] flyLimit = new int[5];
+    public static int[] flyX = new int[5];
+    public static int[] flyY = new int[5];
+    public static int[] flyDx = new int[5];
+    public static int[] flyDy = new int[5];
+    public static int[] flyHold = new int[5];
+    public static string[] flyText = ["", "", "", "", ""];
+    public static int[] flyStyle = new int[5];
+    public static int[] markerAge = [-1, -1];
+    public static int[] markerX = new int[2];
+    public static int[] markerY = new int[2];
+    public static int[] markerDir = new int[2];
+    public static int[] markerFrame = new int[2];
+    public int[] rollTarget = [];
+    public int[] rollShown = [];
+    public int[] rollDelay = [];
+    public int[] rollCount = [];
+    public int[] rollExtra = [];
+    public int rollIndex;
+    public int rollEndTicks;
+    public string rollCaption = "";
+    public static long rollNow;
+    public static long rollSecondMark;
+    public static int rollSeconds;
+    public int countdownSeconds;
+    public long countdownTick;
+    public long countdownStart;
+    public int[] zoneIds = [];
+    public int[] zoneStates = [];
+    public int[] zonePlayers = [];
+    public int[] zoneMaxPlayers = [];
+    public string?[] zoneTopNames1 = [];
+    public int[] zoneTopRanks1 = [];
+    public string?[] zoneTopNames2 = [];
+    public int[] zoneTopRanks2 = [];
+    public void addServerNotice(string text) => throw new NotImplementedException();
+    public void setNoticeText(string text) => throw new NotImplementedException();
+    public void startDigitRoll(string digits, string caption) => throw new NotImplementedException();
+    public static void addFlyingText(string text, int x, int y, int dx, int dy, int style) => throw new NotImplementedException();
+    public static bool addMarker(int x, int y, int dir) => throw new NotImplementedException();
+    public void startCountdown() => throw new NotImplementedException();
+    public void openZoneList(Message message) => throw new NotImplementedException();
+    public static void addEffect(int type, int next, int x, int y, int layer, int dir) => throw new NotImplementedException();
+    public static void addSheetEffect(SheetEffect effect) => throw new NotImplementedException();
+}
