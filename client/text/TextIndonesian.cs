@@ -1,6 +1,528 @@
+using static Vorlan.TextTable;
+
 namespace Vorlan;
 
+/// <summary>Every text of the table in Indonesian.</summary>
 public static class TextIndonesian
 {
-    public static void fill() => throw new NotImplementedException();
+    public static void fill()
+    {
+        // Common words, units and buttons
+        notEnough = "Tidak cukup";
+        functionInMaintenance = "Fungsi sedang dalam perawatan.";
+        wait = "Tunggu";
+        pleaseWait = "Mohon tunggu";
+        billionSuffix = "M";
+        millionSuffix = "jt";
+        menu = "Menu";
+        close = "Tutup";
+        on = "Nyala";
+        off = "Mati";
+        enable = "Aktifkan";
+        clear = "Hapus";
+        view = "Lihat";
+        continueReading = "Lanjut";
+        next = "Berikutnya";
+        use = "Pakai";
+        sort = "Urutkan";
+        yes = "Ya";
+        no = "Tidak";
+        exitCommand = "Keluar";
+        ok = "OK";
+        retry = "Coba lagi";
+        uncheck = "Batalkan";
+        accept = "Terima";
+        cancel = "Batal";
+        select = "Pilih";
+        openLink = "Buka tautan";
+        quitQuestion = "Apakah kamu ingin keluar?";
+        back = "Kembali";
+        goldWord = "gold";
+        gemWord = "gem";
+        rubyWord = "ruby";
+        month = "bulan";
+        week = "minggu";
+        day = "hari";
+        hour = "jam";
+        second = "detik";
+        minute = "menit";
+        forever = "selamanya";
+        timesSuffix = " waktu";
+        levelLabel = "Level";
+        ago = "yang lalu";
+        free = "Gratis";
+        freeLine1 = "Gratis";
+        freeLine2 = "";
+        page = "Halaman";
+        remain = "Sisa";
+
+        // Connection, download and restart
+        continuePlaying = "Lanjut";
+        connectFailed = "Gagal terhubung, silakan coba lagi";
+        lowGraphics = "Grafis rendah";
+        highGraphics = "Grafis tinggi";
+        playedBeforeQuestion = "Apakah kamu telah bermain dan memiliki account pada server Vorlan Online sebelumnya? ";
+        playedBeforeSuffix = " sebelumnya?";
+        selectServer = "Pilih server";
+        connecting = "Menghubungkan";
+        loggingIn = "Sedang masuk";
+        loading = "Loading...";
+        downloading = "Mengunduh ";
+        selectServerShort = "Pilih server";
+        errorRestart = "Terjadi kesalahan! Silakan mulai ulang game.";
+        lostConnection = "Koneksi terputus ";
+        cannotConnect = "Tidak dapat terhubung, periksa koneksi GPRS/3G/Wifi kamu.";
+        updateCommand = "Perbarui";
+        server = "Server";
+        restartToUpdateData = "Silakan mulai ulang game untuk memperbarui data";
+        playGame = "Main game";
+        noAccount = "Belum punya akun";
+        downloadDataPrompt = "Silakan unduh data untuk bermain";
+        cancelDownload = "Batal";
+        download = "Unduh";
+        clearData = "Hapus data";
+        clearDataExplanation = "Jika data game rusak, sebaiknya hapus data. Setelah dihapus, kamu harus mengunduh data lagi untuk bermain.";
+        newGame = "Game baru";
+        playAccount = "Main akun";
+
+        // Login, account, card and protection
+        gemsLimitToday = "Hari ini kamu sudah membeli banyak gem. Coba lagi besok!";
+        buyGems = "Beli gem lagi";
+        securityCode = "Kode keamanan";
+        enterSecurityCode = "Masukkan kode keamanan";
+        securityCodeSixDigits = "Kode keamanan harus 6 angka.";
+        registerToProtect = "Daftar untuk melindungi akun";
+        registering = "Mendaftarkan";
+        smsSending = "Mengirim pesan..";
+        smsSentWaitConfirm = "Pesan terkirim, mohon tunggu pesan konfirmasi.";
+        smsNotDelivered = "Pesan tidak dapat dikirim. Periksa pulsa kamu dan mulai ulang game.";
+        smsDelivered = "Pesan terkirim";
+        smsCannotSend = "Tidak dapat mengirim pesan";
+        smsPredictionSent = "Selamat, pesan tebakan kamu berhasil dikirim.";
+        smsFailed = "Pesan gagal dikirim.";
+        protectPasswordSixChars = "Password harus 6 karakter.";
+        protectPasswordDigitsOnly = "Password pribadi hanya boleh berisi angka.";
+        enterProtectPassword = "Masukkan password pribadi";
+        changeAccount = "Ganti akun";
+        noEmailOrPhone = "Kamu belum memasukkan email atau nomor telepon.";
+        noPassword = "Kamu belum memasukkan password";
+        accountNameTooShort = "Nama akun harus lebih dari 5 karakter";
+        invalidPhone = "Nomor telepon tidak valid. Masukkan seperti contoh ini: 0912345678 atau 84918765432";
+        invalidEmail = "Email tidak valid. Masukkan seperti contoh ini: ten@mail.example atau ten@post.example";
+        registerNewAccount = "Daftar\nakun\nbaru";
+        selectServerCommand = "Pilih\nserver";
+        forgotPassword = "Lupa pass\n";
+        password = "Password";
+        noAccountHint = ["Belum punya akun? Silakan", "pilih menu daftar."];
+        cancelProtectionQuestion = "Apakah kamu ingin membatalkan perlindungan akun?";
+        checkRecoveryInfo = "Periksa data akunmu dengan teliti agar akun bisa dipulihkan jika kamu lupa password\n";
+        phoneNumber = "Nomor telepon";
+        email = "Email";
+        accountShort = "Akun";
+        passwordShort = "Pass";
+        recoverPasswordHint = "Untuk memulihkan password, kunjungi situs web " + supportSite;
+        login = "Masuk";
+        loginShort = "Masuk";
+        register = "Daftar";
+        websiteForum = "Situs web\nforum";
+        loginTips =
+        [
+            "Minta dari teman clanmu",
+            "Semua skill bisa dipelajari dengan gratis di Master Ladle",
+            "Jika kamu mempunya potential points yang cukup",
+            "Kamu tidak bisa terbang atau menggunakan skill jika KI habis",
+            "Serang monster dengan teman clan akan mendapatkan potential points lebih daripada latihan sendiri",
+            "Berlatih bersama teman di zona yang tepat akan memberi potential points lebih daripada menyerang monster",
+            "Saat diupgrade",
+            "Vitae bean akan mengisi lebih banyak HP dan KI",
+            "Log in setiap hari untuk mendapatkan Gem gratis",
+            "Paha ayam akan mengisi HP dan KI sebanyak 100%. Tomat mengisi 100% KI. Wortel mengisi 100% HP.",
+            "Pohon Vitae Bean akan berbuah secara berkala",
+            "meskipun kamu offline",
+            "Jika kamu tidak log in dalam 3 hari",
+            "powermu akan menurun karena kemalasanmu",
+            "Kekuatanmu akan berkurang saat menyerang monster",
+            "tapi akan bertambah jika kamu berhenti",
+            "Kehabisan Gem? Cari NPC Bean seller",
+        ];
+        cardSerial = "Nomor seri";
+        cardCode = "Kode kartu";
+        cardPayTitle = "Bayar dengan kartu telepon atau kartu game";
+        payCard = "Isi kartu";
+        enterCardSerial = "Silakan masukkan nomor seri";
+        enterCardCode = "Silakan masukkan kode kartu";
+        remember = "Ingat";
+        loseAccountWarning = "Kamu akan kehilangan akun kamu selamanya jika kamu berganti ke akun yang lain. Apakah kamu setuju?";
+        registerPrompt = "Masukkan nomor telepon atau email, lalu masukkan password untuk membuat akun baru";
+        fillAllFields = "Silakan isi semua kolom";
+        receiveGems = "Terima gem";
+
+        // Character creation
+        gameTitle = "Vorlan";
+        character = "Karakter";
+        accountServer = "Akun server";
+        charNameMissing = "Kamu belum memasukkan nama karakter";
+        charNameTooShort = "Nama karakter terlalu pendek";
+        charNameTooLong = "Nama karakter tidak boleh lebih dari 15 karakter";
+        charNameMustChange = "Karakter harus berganti nama";
+        charNameLabel = "Nama karakter";
+        planet = "Planet";
+        charPartLabels = ["", "Bangsa: ", "Rambut: "];
+        raceNames = ["Bumi", "Verdan", "Korvath"];
+        newCharacter = "Buat baru";
+        hairStyleNames = [["Bun", "Braids", "Band"], ["Bloom", "Bud", "Leaves"], ["Swept", "Ridge", "Stacked"]];
+        notRegistered = "Belum terdaftar";
+
+        // Panel tabs, features and options
+        deleteAccount = "Hapus akun";
+        collectionBook = "Buku koleksi";
+        autoRevive = "Bangkit otomatis";
+        autoFunction = "Fungsi otomatis";
+        disciple = "Murid";
+        analogOn = "Nyalakan analog";
+        analogOff = "Matikan analog";
+        analog = "Analog";
+        soundAlt = "Suara";
+        sound = "Suara";
+        account = "Akun";
+        changeZone = "Ganti zona";
+        selectZone = "Pilih zona";
+        characterTabs =
+        [
+            "Tas",
+            "Skill",
+            "Potensi",
+            "Info",
+            "Perlengkapan",
+        ];
+        mainTabs = [["Quest", ""], ["Tas", ""], ["Skill", ""], ["Fung-", "si"]];
+        mainTabsWithClan = [["Quest", ""], ["Tas", ""], ["Skill", ""], ["Clan", ""], ["Fung-", "si"]];
+        discipleTabsWithInventory = [["Murid", ""], ["Status", ""], ["Tas", ""]];
+        discipleTabs = [["Murid", ""], ["Status", ""]];
+        mapQuestClanTabs = ["Peta", "Quest", "Clan"];
+        worldChat = "Chat dunia";
+        changeFlag = "Ganti bendera";
+        bossNotice = "Pemberitahuan";
+        miniGame = "Siapa dipilih";
+        options = "Opsi";
+        qualityHigh = "Tinggi";
+        qualityMedium = "Sedang";
+        qualityLow = "Rendah";
+        raiseGraphics = "Naikkan grafis (perangkat kuat)";
+        lowerGraphics = "Turunkan grafis (perangkat lemah)";
+        serverNotice = "Pemberitahuan server";
+        serverNoticeAlt = "Pemberitahuan server";
+        bigScreen = "Layar besar";
+        smallScreen = "Layar kecil";
+        exitToResizeQuestion = "Apakah kamu ingin keluar dari game untuk mengubah ukuran layar?";
+        specialAura = "Aura spesial";
+        specialAuraAlt = "Aura spesial";
+        powerAura = "Aura kekuatan";
+        powerAuraAlt = "Aura kekuatan";
+        hideAccessories = "Sembunyikan aksesori";
+        showAccessories = "Tampilkan aksesori";
+        chestTab = ["Peti", ""];
+        inventoryTab = ["Tas", ""];
+        combineTab = ["Kom-", "binasi"];
+        mapTab = ["Peta", ""];
+        giveItemTab = ["Beri", "item"];
+        receiveItemTab = ["Terima", "item"];
+        zoneTab = ["Zona", ""];
+        recharge = "Isi ulang";
+        rechargeNeedsQuest = "Kamu harus menyelesaikan misi mencari Vorlan bintang 6 untuk isi ulang";
+
+        // Items, chest, shop and trade
+        consignRubyNotice = "Jika terjual, kamu akan menerima Ruby, bukan Gem. Lanjutkan menitipkan?";
+        collectionEquip = "Pakai";
+        collectionUnlock = "Buka";
+        combineSpell = "Abrakadabra...";
+        combineFailed = "Semoga lain kali beruntung, Nak";
+        combineSucceeded = "Selamat, Nak";
+        locked = "Terkunci";
+        noLock = "Tidak terkunci";
+        chest = "Peti";
+        receiveItem = "Terima item";
+        item = "Item";
+        give = "Beri";
+        receive = "Terima";
+        receiveAll = "Terima semua";
+        forEarthOnly = "Hanya untuk Bumi\n";
+        forVerdanOnly = "Hanya untuk Verdan\n";
+        forKorvathOnly = "Hanya untuk Korvath\n";
+        expire = "Kedaluwarsa";
+        powerRequired = "Kekuatan dibutuhkan";
+        yourPower = "Kekuatanmu";
+        used = "Terpakai";
+        slotWord = "tempat";
+        moveToChest = "Pindah ke peti";
+        moveToChestOneLine = "Pindah ke peti";
+        trade = "Bertukar";
+        didNotLockSuffix = " Tidak mengunci transaksi";
+        tradeNotLocked = "Transaksi belum terkunci";
+        lockedSuffix = " Transaksi terkunci";
+        tradeLocked = "Transaksi sudah terkunci";
+        lockTrade = "Kunci transaksi";
+        waitOpponentLock = "Tunggu lawan mengunci transaksi";
+        pressDone = "Tekan 'Selesai'";
+        throwAway = "Buang";
+        split = "Pisahkan";
+        done = "Selesai";
+        opponent = "Lawan";
+        you = "Kamu";
+        lockWord = "Kunci";
+        tradeAmount = "Jumlah transaksi";
+        takeOut = "Ambil";
+        moveOut = "Keluarkan";
+        useForDisciple = "Pakai\nuntuk\nmurid";
+        withdrawGold = "Tarik gold";
+        depositGold = "Simpan gold";
+        transferGold = "Kirim gold";
+        deposit = "Simpan";
+        sell = "Jual";
+        sellMany = "Jual banyak";
+        sellAll = "Jual semua";
+        buy = "Beli";
+        buyMany = "Beli banyak";
+        enterTradeMoney = "Masukkan uang untuk ditukar";
+        enterMoney = "Masukkan uang";
+        wrongAmount = "Jumlah salah, silakan coba lagi";
+        notEnoughMoney = "Uang tidak cukup, silakan coba lagi";
+        enterTradeQuantity = "Masukkan jumlah yang ingin ditukar";
+        enterQuantity = "Masukkan jumlah";
+        wrongQuantity = "Jumlah salah, silakan coba lagi";
+        alreadyHaveItem = "Kamu sudah punya item ini";
+        unlockBeforeTrade = "Buka kunci item ini sebelum menukarnya";
+        selectItem = "Pilih item";
+        whatToBuy = "Kamu mau beli apa?";
+        confirmTrade = "Apakah kamu yakin ingin bertukar item-item itu?";
+        learnWith = "Belajar dengan";
+        buyWith = "Beli dengan";
+        useForCombine = "Gunakan untuk kombinasi";
+        useForTrade = "Gunakan untuk bertukar";
+        tradeRequestSuffix = " ingin bertukar dengan kamu, terima?";
+        consign = "Titip jual";
+        consignByGoldTwoLines = "Titip dengan\ngold";
+        consignByGemTwoLines = "Beri dengan gem";
+        consignByGold = "Titip dengan gold";
+        consignByGem = "Serahkan dengan\ngem";
+        cancelConsign = "Batal\ntitip";
+        collectMoney = "Ambil\nuang";
+        selling = "Dijual";
+        sold = "Terjual";
+        upTop = "Ke atas";
+        pullDownForMore = "Tarik ke bawah untuk lebih banyak";
+        pullUpForMore = "Tarik ke atas untuk lebih banyak";
+        noItemsForSale = "Tidak ada item untuk dibeli";
+        confirmPickUp = "Apakah kamu yakin ingin mengambil item ini?";
+
+        // Skills and stats
+        skillKeyLabels = ["Tambah\n1", "Tambah\n2", "Tambah\n3", "Tambah\n4", "Tambah\n5", "Tambah\n6", "Tambah\n7", "Tambah\n8", "Tambah\n9", "Tambah\n0"];
+        skillKeyLabelsShort = ["Tambah\n7", "Tambah\n8", "Tambah\n9", "Tambah\n10", "Tambah\n11", "", "", "", "", ""];
+        attackSkillNoPoints = "Skill seranganmu saat ini belum ditambah poin";
+        notEnoughKi = "KI tidak cukup untuk digunakan";
+        youLearnt = "Kamu telah mempelajari ";
+        rank = "Peringkat";
+        activePointsLabel = " Active point ";
+        notUpgraded = "Belum diupgrade";
+        cannotUpgrade = "Tidak bisa diupgrade";
+        upgrade = "Upgrade";
+        addShortcut = "Tambah\npintasan";
+        intoSlot = "di\ntempat ";
+        powerLabel = "Kekuatan";
+        baseWord = "dasar";
+        needLower = "butuh";
+        need = "Butuh";
+        whatToLearn = "Kamu mau belajar apa?";
+        youUpgraded = "Kamu baru saja mengupgrade ";
+        upgradedTo = " ke ";
+        potentialPtsShort = "potential pts";
+        potentialPoints = "Potential points";
+        achievementPoints = " Achievement point ";
+        increaseLower = "tambah";
+        increase = "Tambah";
+        youOnlyHave = "Kamu hanya memiliki ";
+        practiceMoreSuffix = " potential points. Mari latihan lagi untuk mendapatkannya. ";
+        useQuestion = "Apakah kamu ingin menggunakan ";
+        potentialToAdd = " potential pts untuk ditambahkan ";
+        forHpQuestion = " untuk HP?";
+        forKiQuestion = " untuk KI?";
+        forAttackQuestion = " untuk serangan?";
+        forArmorQuestion = " untuk armor?";
+        forCriticalQuestion = " untuk critical?";
+        whenYouHave = "Saat kamu punya ";
+        freeUpgradeSuffix = " potential points, kamu bisa meng-upgrade dengan gratis ";
+        buyRecipesHint = ". Selain itu, kamu bisa membeli resep dari Master Ladle agar cepat belajar";
+        hpLabel = "HP";
+        kiLabel = "KI";
+        attackLabel = "Serangan";
+        armorLabel = "Armor";
+        vitalityLabel = "Stamina";
+        criticalLabel = "Critical";
+        skillLevel = "Level";
+        kiConsume = "Pemakaian KI: ";
+        speedLabel = "Kecepatan";
+        millisecond = "milidetik";
+        maxLevelReached = "Level maksimum tercapai";
+        nextLevelRequired = "Level berikut dibutuhkan ";
+        potentialLabel = "potensi";
+        notLearnt = "Belum dipelajari";
+        require = "Butuh ";
+        learn = "Pelajari";
+        gainHp = "untuk menambah 20 HP";
+        gainMp = "untuk menambah 20 MP";
+        gainPower = "untuk menambah 1 poin kekuatan";
+
+        // Chat, friends and clan
+        message = "Pesan";
+        messageTab = ["Pesan", ""];
+        noMessage = "Tidak ada pesan";
+        chat = "Chat";
+        revenge = "Balas dendam";
+        friend = "Teman";
+        enemy = "Musuh";
+        noFriend = "Tidak ada teman";
+        pressHashToChat = "Tekan # untuk chat";
+        pressCToChat = "Tekan c untuk chat";
+        donate = "Beri";
+        receiveDonation = "Terima";
+        online = "Online";
+        offline = "Offline";
+        makeFriend = "Jadikan teman";
+        chatPlayer = "Chat pemain";
+        chatWith = "Chat dengan";
+        capsuleDonate = "Capsule untuk clan";
+        personalCapsule = "Capsule pribadi";
+        clanCapsule = "Capsule clan";
+        giveBean = "Beri bean";
+        receiveBean = "Terima bean";
+        requestBean = "Minta bean";
+        received = "Diterima";
+        joinDate = "Tanggal bergabung";
+        clanLeader = "Ketua clan";
+        clanCoLeader = "Wakil ketua";
+        powerPointsLabel = "Poin kekuatan";
+        member = "Anggota";
+        memberTab = ["Ang-", "gota"];
+        clanChatTab = ["Chat", "clan"];
+        leaveClanTab = ["Menin-", "ggalkan"];
+        createClanTab = ["Buat", "clan"];
+        findClanTab = ["Cari", "clan"];
+        sloganTab = ["Slogan"];
+        iconTab = ["Ikon"];
+        requestBeanTab = ["Minta", "bean"];
+        clanFounded = "Ulang tahun clan";
+        clanList = "Daftar clan";
+        create = "Buat";
+        find = "Cari";
+        leave = "Keluar";
+        notInClan = "Belum bergabung clan";
+        aloneInClan =
+        [
+            "Kamu satu-satunya",
+            " anggota clan ini.",
+            " Mungkin ada yang minta bergabung.",
+            " Kamu bisa memilih pemain lain",
+            " untuk diajak bergabung",
+        ];
+        enterClanName = "Masukkan nama clan";
+        clanName = "Nama clan";
+        clanChat = "Chat clan";
+        enterNewClanName = "Masukkan nama clan yang ingin dibuat";
+        enterClanSlogan = "Masukkan slogan clan";
+        joinClanQuestion = "Apakah kamu ingin bergabung dengan clan? ";
+        selectClanIcon = "Pilih ikon clan";
+        requestJoin = "Minta gabung";
+        viewClanMembers = "Lihat anggota clan";
+        makeCoLeader = "Angkat\nwakil";
+        makeLeader = "Angkat\nketua";
+        dismiss = "Copot";
+        kickMember = "Keluarkan anggota";
+        pleaseEnterClanName = "Silakan masukkan nama clan";
+        pleaseEnterClanSlogan = "Silakan masukkan slogan clan";
+        clanNotFound = "Clan tidak ditemukan";
+        findingClan = "Mencari clan";
+        worldChatNoGems = "Gem kamu tidak cukup untuk chat di saluran dunia";
+        worldChatCost = "Chat di saluran dunia (5 gem)";
+        selectToHide = "Pilih";
+        selectToShow = "Pilih";
+        hideWorldChatHint = "Pilih untuk mematikan saluran dunia";
+        showWorldChatHint = "Pilih untuk menyalakan saluran dunia";
+        noEnemy = "Tidak ada musuh";
+        goTo = "Pergi ke";
+
+        // Quests, disciple, world and fights
+        floorLevel = "lantai";
+        luckyNumberResults = "Hasil angka keberuntungan";
+        discipleAttack = "Serang";
+        discipleProtect = "Lindungi";
+        discipleFollow = "Ikuti";
+        status = "Status";
+        discipleGoHome = "Pulang";
+        playerActions =
+        [
+            "Tantang",
+            "Latihan",
+            "PK",
+            "Tambah teman",
+            "Undang clan",
+            "Pulihkan",
+            "Informasi",
+            "Chat pribadi",
+            "Undang ke clan",
+            "Blokir undangan clan",
+        ];
+        outOfBeans = "Vitae Bean habis. Kembalilah dan panen lagi";
+        alreadyInZone = "Kamu sudah berada di zona ini";
+        questDirections =
+        [
+            "Fenemukan ",
+            " di ",
+            " untuk menerima quest.",
+            "Kamu telah menyelesaikan semua quest di versi ini",
+            "harap menunggu versi yang akan datang.",
+        ];
+        deathOptions =
+        [
+            "Kelelahan",
+            "Tunggu",
+            "Pulang\nke rumah",
+            "Bangkit\nsekarang\n(1 gem)",
+        ];
+        joinClassForQuest = "Setelah masuk kelas, kamu bisa menerima quest dari Kepala Guru";
+        enterPlace = "Masuk";
+        kill = "Kalahkan";
+        killBoss = "Kalahkan boss";
+        pkPointsPrefix = "PK Point kamu adalah ";
+        attacksYouSuffix = " menyerangmu";
+        youReceived = "Kamu menerima";
+        zone = "Zona";
+        map = "Peta";
+        noMapForArea = "Tidak ada peta untuk area ini";
+        questFlashingPoint = "Pergilah ke titik yang berkedip di peta untuk quest";
+        beanTreeUpgrading = "Sedang upgrade";
+        talk = "Bicara";
+        miss = "Meleset";
+        doubleTap = "Ketuk 2 kali";
+        canHarvest = "Bisa dipanen";
+        pressYToAccept = "Tekan Y untuk menerima (";
+        pressHashToAccept = "Tekan # untuk menerima (";
+        randomPlace = "Acak";
+        hello = "Halo!";
+        cannotWhileDying = "Kamu tidak bisa melakukan ini saat sekarat";
+        hpKiFull = "HP dan KI penuh, tidak perlu memakai bean";
+        questPlace = "Tempat quest";
+        noQuest = "Kamu tidak punya quest";
+        completeReward = "Hadiah karena selesai ";
+        achievementQuest = "Quest prestasi";
+        equipment = "Perlengkapan";
+        actionQuestion = "Apa yang ingin kamu lakukan";
+        selectDestination = "Pilih tujuanmu";
+        beanQuantity = "Jumlah";
+        speedUp = "Percepat";
+        goToFutureQuestion = "Apakah kamu ingin pergi ke masa depan sekarang dengan 1 gem?";
+        fusion = "Valmeld";
+        fusionForeverQuestion = "Apakah kamu yakin ingin menyatu selamanya dengan muridmu? Kamu akan kehilangan murid dan semua perlengkapannya, dan semua kekuatan murid akan menjadi potensimu.";
+        fusionForever = "Valmeld selamanya";
+        luckyNumberWon = "Selamat, kamu memenangkan angka keberuntungan";
+    }
 }

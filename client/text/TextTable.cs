@@ -1,10 +1,38 @@
 namespace Vorlan;
 
+/// <summary>Every text of the client that doesn't come from the server, in the current language.</summary>
 public static partial class TextTable
 {
     public const sbyte languageVietnamese = 0;
     public const sbyte languageEnglish = 1;
     public const sbyte languageIndonesian = 2;
+
+    /// <summary>Address of the support web site, the same for all languages.</summary>
+    public const string supportSite = "vorlan.example";
+
     public static sbyte currentLanguage;
-    public static void setLanguage(int language) => throw new NotImplementedException();
+
+    /// <summary>Fills the table and changes the title logo; an unknown language is remembered and changes nothing else.</summary>
+    public static void setLanguage(int language)
+    {
+        currentLanguage = (sbyte)language;
+        switch (currentLanguage)
+        {
+            case languageVietnamese:
+                LoginScreen.titleLogo = GameView.loadImage("/mainImage/logo1.png");
+                TextVietnamese.fill();
+                break;
+            case languageEnglish:
+                LoginScreen.titleLogo = GameView.loadImage("/mainImage/logo1E.png");
+                TextEnglish.fill();
+                break;
+            case languageIndonesian:
+                LoginScreen.titleLogo = GameView.loadImage("/mainImage/logo1E.png");
+                TextIndonesian.fill();
+                break;
+            default:
+                return;
+        }
+        ServerSelectScreen.linkText = supportSite;
+    }
 }
