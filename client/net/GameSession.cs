@@ -1,47 +1,15 @@
 namespace Vorlan;
 
-public class GameSession : Session
+/// <summary>The main connection to the game server.</summary>
+public class GameSession : SocketSession
 {
-    public static GameSession getInstance() => throw new NotImplementedException();
-    public MessageHandler? handler;
-    public bool isMainSession = true;
-    public volatile bool connected;
-    public volatile bool connecting;
-    public volatile bool keyReady;
-    public sbyte[]? key;
-    public sbyte readPos;
-    public sbyte writePos;
-    public int connectTime;
-    public string host = "";
-    public int port;
-    public readonly GameSessionSender sender;
-    private readonly ObjectList<Message> receivedMessages = new();
-    public GameSession() => throw new NotImplementedException();
-    public bool isConnected() => throw new NotImplementedException();
-    public void setHandler(MessageHandler handler) => throw new NotImplementedException();
-    public void connect(string host, int port) => throw new NotImplementedException();
-    public void sendMessage(Message message) => throw new NotImplementedException();
-    public void close() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void clearSendQueue() => throw new NotImplementedException();
-    public void runConnect() => throw new NotImplementedException();
-    public void doConnect(string host, int port) => throw new NotImplementedException();
-    public void doSendMessage(Message message) => throw new NotImplementedException();
-    public void onReceiveMessage(Message message) => throw new NotImplementedException();
-    public void cleanNetwork() => throw new NotImplementedException();
-}
+    private static readonly GameSession instance = new();
 
-public class GameSessionSender
-{
-    public readonly ObjectList<Message> sendingMessages = new();
-    public GameSessionSender(GameSession session) => throw new NotImplementedException();
-    public void run() => throw new NotImplementedException();
-}
+    public GameSession() => DebugLog.info("init Session_ME");
 
-public class GameSessionReceiver
-{
-    public GameSessionReceiver(GameSession session) => throw new NotImplementedException();
-    public void run() => throw new NotImplementedException();
-    public Message? readMessage() => throw new NotImplementedException();
-    public void getKey(Message message) => throw new NotImplementedException();
+    public static GameSession getInstance() => instance;
+
+    internal override bool isLargeData(sbyte command) => command == 66 || base.isLargeData(command);
+
+    protected override void showState(bool connecting) => ServerSelectScreen.serverState = connecting ? -1 : 0;
 }

@@ -1,12 +1,55 @@
 namespace Vorlan;
 
+/// <summary>What the front and side screens send.</summary>
 public partial class RequestService
 {
-    public void createCharacter(string name, int race, int headId) => throw new NotImplementedException();
-    public void sendAccountInfo(string day, string month, string year, string address, string identityNumber, string issueDate, string issuePlace, string contact, string fullName) => throw new NotImplementedException();
-    public void sendTopUpCard(string serial, string code) => throw new NotImplementedException();
-    public void sendInputForm(TextField[] fields) => throw new NotImplementedException();
-    public void requestRadarEntry(int action, int id) => throw new NotImplementedException();
-    public void sendRaceAction(int action, int value) => throw new NotImplementedException();
-    public void requestTransportNow() => throw new NotImplementedException();
+    public void createCharacter(string name, int race, int headId) => send(messageNotMap(2), w =>
+    {
+        w.writeUTF(name);
+        w.writeByteFromInt(race);
+        w.writeByteFromInt(headId);
+    });
+
+    public void sendAccountInfo(string day, string month, string year, string address, string identityNumber, string issueDate, string issuePlace, string contact, string fullName) => send(42, w =>
+    {
+        w.writeUTF(day);
+        w.writeUTF(month);
+        w.writeUTF(year);
+        w.writeUTF(address);
+        w.writeUTF(identityNumber);
+        w.writeUTF(issueDate);
+        w.writeUTF(issuePlace);
+        w.writeUTF(contact);
+        w.writeUTF(fullName);
+    });
+
+    public void sendTopUpCard(string serial, string code) => send(messageNotMap(16), w =>
+    {
+        w.writeUTF(serial);
+        w.writeUTF(code);
+    });
+
+    public void sendInputForm(TextField[] fields) => send(-125, w =>
+    {
+        w.writeByteFromInt(fields.Length);
+        foreach (var field in fields)
+            w.writeUTF(field.text);
+    });
+
+    /// <summary>Asks for the collection (action 0, id -1) or puts a card to use (1).</summary>
+    public void requestRadarEntry(int action, int id) => send(127, w =>
+    {
+        w.writeByteFromInt(action);
+        if (id != -1)
+            w.writeShortFromInt(id);
+    });
+
+    public void sendRaceAction(int action, int value) => send(-127, w =>
+    {
+        w.writeByteFromInt(action);
+        if (value != 0)
+            w.writeByteFromInt(value);
+    });
+
+    public void requestTransportNow() => send(-105);
 }

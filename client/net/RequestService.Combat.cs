@@ -1,14 +1,78 @@
 namespace Vorlan;
 
+/// <summary>Attacks, skills, duels and the disciple.</summary>
 public partial class RequestService
 {
-    public void sendSkillAttack(ObjectList<Mob> mobs, ObjectList<Char> chars, int kind) => throw new NotImplementedException();
-    public void selectSkill(int skillTemplateId) => throw new NotImplementedException();
-    public void sendUseSkillType(int type) => throw new NotImplementedException();
-    public void sendSkillSlots(sbyte[] slots) => throw new NotImplementedException();
-    public void sendFusion(int kind) => throw new NotImplementedException();
-    public void sendDuelAction(int action, int kind, int playerId) => throw new NotImplementedException();
-    public void sendChallenge(int playerId) => throw new NotImplementedException();
-    public void sendDiscipleCommand(int command) => throw new NotImplementedException();
-    public void requestPetInfo() => throw new NotImplementedException();
+    private const int AIM_AT_MOB = 1;
+    private const int AIM_AT_CHAR = 2;
+
+    /// <summary>Applies the current skill. The kind tells what it aims at (1 a monster, 2 a character); 0 sends nothing.</summary>
+    public void sendSkillAttack(ObjectList<Mob> mobs, ObjectList<Char> chars, int kind)
+    {
+        if (kind == 0)
+            return;
+        if (mobs.size() > 0 && chars.size() > 0)
+        {
+            if (kind is AIM_AT_MOB or AIM_AT_CHAR)
+                send(kind == AIM_AT_CHAR ? 67 : -4, w =>
+                {
+                    w.writeByteFromInt(mobs.size());
+                    foreach (var mob in mobs.items)
+                        w.writeByteFromInt(mob.mobId);
+                    foreach (var target in chars.items)
+                        w.writeInt(target?.charId ?? -1);
+                });
+        }
+        else if (chars.size() > 0)
+        {
+            send(-60, w =>
+            {
+                foreach (var target in chars.items)
+                    w.writeInt(target.charId);
+            });
+        }
+        else if (mobs.size() > 0)
+        {
+            send(54, w =>
+            {
+                foreach (var mob in mobs.items)
+                {
+                    if (mob.isTemporary)
+                    {
+                        w.writeByteFromInt(-1);
+                        w.writeInt(mob.mobId);
+                    }
+                    else
+                    {
+                        w.writeByteFromInt(mob.mobId);
+                    }
+                }
+            });
+        }
+    }
+
+    public void selectSkill(int skillTemplateId) => send(34, w => w.writeShortFromInt(skillTemplateId));
+
+    /// <summary>Starts or stops a special skill.</summary>
+    public void sendUseSkillType(int type) => send(-45, w => w.writeByteFromInt(type));
+
+    /// <summary>The skill template of each key slot or on-screen slot, -1 for an empty one.</summary>
+    public void sendSkillSlots(sbyte[] slots) => send(-113, w => w.writeRange(slots, 0, slots.Length));
+
+    public void sendFusion(int kind) => send(125, w => w.writeByteFromInt(kind));
+
+    /// <summary>Invites (0) or accepts (1) to a duel (kind 3) or to practice (4).</summary>
+    public void sendDuelAction(int action, int kind, int playerId) => send(-59, w =>
+    {
+        w.writeByteFromInt(action);
+        w.writeByteFromInt(kind);
+        w.writeInt(playerId);
+    });
+
+    /// <summary>Challenges a player of the ranking; -1 when the list is left.</summary>
+    public void sendChallenge(int playerId) => send(-118, w => w.writeInt(playerId));
+
+    public void sendDiscipleCommand(int command) => send(-108, w => w.writeByteFromInt(command));
+
+    public void requestPetInfo() => send(-107);
 }

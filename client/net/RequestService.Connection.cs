@@ -1,20 +1,110 @@
 namespace Vorlan;
 
+/// <summary>Opening a game session: client information, logins, echoes.</summary>
 public partial class RequestService
 {
     public static long pingSentAt;
     public static long pingRoundTrip;
     public static long pingSentAt2;
     public static long pingRoundTrip2;
-    public void sendClientInfo() => throw new NotImplementedException();
-    public void sendClientInfoSecond() => throw new NotImplementedException();
-    public void sendDeviceId() => throw new NotImplementedException();
-    public void sendDeviceIdSecond() => throw new NotImplementedException();
-    public void sendLogin(string user, string password, string version, int kind) => throw new NotImplementedException();
-    public void requestGuestAccount(string text) => throw new NotImplementedException();
-    public void sendRegister(string user, string password, string? guestUser, string? guestPassword, string version) => throw new NotImplementedException();
-    public void sendClientReady() => throw new NotImplementedException();
-    public void sendCharRace(int race) => throw new NotImplementedException();
-    public void sendPingEcho() => throw new NotImplementedException();
-    public void sendPingEcho2() => throw new NotImplementedException();
+
+    public void sendClientInfo()
+    {
+        int stored = LocalStore.loadByteRecord("clienttype");
+        if (stored != -1)
+            Main.typeClient = stored;
+        send(messageNotLogin(2), w => writeClientInfo(w, Main.typeClient));
+    }
+
+    /// <summary>The same for the second session, whatever its state.</summary>
+    public void sendClientInfoSecond()
+    {
+        int stored = LocalStore.loadByteRecord("clienttype");
+        if (stored != -1)
+            SystemUtils.buildVariant = stored;
+        send(messageNotLogin(2), w => writeClientInfo(w, SystemUtils.buildVariant), NetSession.getInstance());
+    }
+
+    private static void writeClientInfo(DataWriter w, int clientType)
+    {
+        w.writeByteFromInt(clientType);
+        w.writeByteFromInt(Graphics.zoom);
+        w.writeBoolean(false);
+        w.writeInt(GameView.width);
+        w.writeInt(GameView.height);
+        w.writeBoolean(TextField.isQwerty);
+        w.writeBoolean(GameView.isTouch);
+        w.writeUTF(GameView.getPlatformName() + "|" + AppShell.version);
+        w.writeInt(timeCheck(DateTime.UtcNow));
+    }
+
+    /// <summary>Year, month, day and hour as one decimal number: 2026013109 is nine o'clock on the last of January.</summary>
+    internal static int timeCheck(DateTime utc) => ((utc.Year * 100 + utc.Month) * 100 + utc.Day) * 100 + utc.Hour;
+
+    public void sendDeviceId() => sendDeviceText(session);
+
+    public void sendDeviceIdSecond() => sendDeviceText(dataSession());
+
+    private void sendDeviceText(Session to)
+    {
+        if (!string.IsNullOrEmpty(SystemUtils.deviceText))
+            send(126, w => w.writeUTF(SystemUtils.deviceText), to);
+    }
+
+    /// <summary>Logs in. While the add-on logs in by itself, it is always with the account that it remembers.</summary>
+    public void sendLogin(string user, string password, string version, int kind)
+    {
+        var autoPlay = AutoPlayPanel.instance;
+        if (autoPlay.autoLogin)
+        {
+            user = autoPlay.savedUser ?? "";
+            password = autoPlay.savedPassword ?? "";
+        }
+        else
+        {
+            autoPlay.savedUser = user;
+            autoPlay.savedPassword = password;
+            autoPlay.savedServerIndex = ServerSelectScreen.selectedServer;
+        }
+        send(messageNotLogin(0), w =>
+        {
+            w.writeUTF(user);
+            w.writeUTF(password);
+            w.writeUTF(version);
+            w.writeByteFromInt(kind);
+        });
+    }
+
+    public void requestGuestAccount(string text) => send(-101, w =>
+    {
+        w.writeUTF(text);
+        w.writeByteFromInt(1);
+    });
+
+    /// <summary>Registers an account; a stored guest name of the server goes with it, so that its character is kept.</summary>
+    public void sendRegister(string user, string password, string? guestUser) => send(messageNotLogin(1), w =>
+    {
+        w.writeUTF(user);
+        w.writeUTF(password);
+        if (string.IsNullOrEmpty(guestUser))
+            return;
+        w.writeUTF(guestUser);
+        w.writeUTF(LoginScreen.QUICK_PASSWORD);
+    });
+
+    public void sendClientReady() => send(-38);
+
+    public void sendCharRace(int race) => send(-41, w => w.writeByteFromInt(race));
+
+    public void sendPingEcho()
+    {
+        send(-120);
+        pingSentAt = SystemUtils.currentTimeMillis();
+    }
+
+    public void sendPingEcho2()
+    {
+        send(-121);
+        pingSentAt2 = SystemUtils.currentTimeMillis();
+    }
 }

@@ -1,17 +1,74 @@
+using System.Globalization;
+
 namespace Vorlan;
 
+/// <summary>Game data, pictures and other resources that the client lacks.</summary>
 public partial class RequestService
 {
-    public void requestUpdateData() => throw new NotImplementedException();
-    public void requestMapUpdate() => throw new NotImplementedException();
-    public void requestSkillUpdate() => throw new NotImplementedException();
-    public void requestItemUpdate() => throw new NotImplementedException();
-    public void requestMapTemplate() => throw new NotImplementedException();
-    public void requestResource(int action, ObjectList<string>? ids = null) => throw new NotImplementedException();
-    public void requestIcon(int iconId) => throw new NotImplementedException();
-    public void requestImageByName(string name) => throw new NotImplementedException();
-    public void requestBackgroundItemImage(int imageId) => throw new NotImplementedException();
-    public void sendImageSourceList(ObjectList<ImageSourceList> sources) => throw new NotImplementedException();
-    public void sendServerData(int action, int key, sbyte[]? data) => throw new NotImplementedException();
-    public void sendCurrentMapId(int mapId) => throw new NotImplementedException();
+    public void requestUpdateData() => send(-87, to: dataSession());
+
+    public void requestMapUpdate() => send(messageNotMap(6), to: dataSession());
+
+    public void requestSkillUpdate() => send(messageNotMap(7), to: dataSession());
+
+    public void requestItemUpdate() => send(messageNotMap(8), to: dataSession());
+
+    /// <summary>Tells that all game data are current and the map is wanted.</summary>
+    public void requestMapTemplate() => send(messageNotMap(13));
+
+    /// <summary>One step of the resource download: 1 start, 2 the files (of a list only those), 3 done.</summary>
+    public void requestResource(int action, ObjectList<string>? ids = null) => send(-74, w =>
+    {
+        w.writeByteFromInt(action);
+        if (action != 2 || ids == null)
+            return;
+        w.writeShortFromInt(ids.size());
+        foreach (string id in ids.items)
+            w.writeShortFromInt(int.Parse(id, CultureInfo.InvariantCulture));
+    }, resourceSession());
+
+    public void requestIcon(int iconId)
+    {
+        if (!session.isConnected())
+            GameView.connectToServer();
+        send(-67, w => w.writeInt(iconId), dataSession());
+    }
+
+    public void requestImageByName(string name) => send(66, w => w.writeUTF(name));
+
+    public void requestBackgroundItemImage(int imageId) => send(-32, w => w.writeShortFromInt(imageId), dataSession());
+
+    public void sendImageSourceList(ObjectList<ImageSourceList> sources) => send(-111, w =>
+    {
+        w.writeShortFromInt(sources.size());
+        foreach (var source in sources.items)
+            w.writeUTF(source.name);
+    }, resourceSession());
+
+    /// <summary>Sends a record that the server had stored here; a key of -1 without data when there is none.</summary>
+    public void sendServerData(int action, int key, sbyte[]? data) => send(-110, w =>
+    {
+        w.writeByteFromInt(action);
+        if (action != 1)
+            return;
+        // The length field takes no more, so a longer record cannot be one of the server's.
+        if (data?.Length > short.MaxValue)
+            (key, data) = (-1, null);
+        w.writeInt(key);
+        if (data == null)
+            return;
+        w.writeShortFromInt(data.Length);
+        w.writeRange(data, 0, data.Length);
+    });
+
+    /// <summary>Asks for the tile grid of a map that the client has no file of.</summary>
+    public void sendCurrentMapId(int mapId) => send(messageNotMap(10), w => w.writeByteFromInt(mapId));
+
+    private Session resourceSession()
+    {
+        var to = dataSession();
+        if (to == session)
+            resourceViaMain = true;
+        return to;
+    }
 }

@@ -1,14 +1,42 @@
 namespace Vorlan;
 
+/// <summary>What the panel's lists and the game screen's small notices send.</summary>
 public partial class RequestService
 {
-    public void sendFlagAction(int action, int flag) => throw new NotImplementedException();
-    public void sendStatPointAdd(int stat, int amount) => throw new NotImplementedException();
-    public void requestGems(int index) => throw new NotImplementedException();
-    public void sendCommand112(int value) => throw new NotImplementedException();
-    public void sendPanelTextAndByte(string key, int row) => throw new NotImplementedException();
-    public void requestPanel69() => throw new NotImplementedException();
-    public void sendCaptchaChar(char c) => throw new NotImplementedException();
-    public void sendOutOfBeans() => throw new NotImplementedException();
-    public void sendScreenShown() => throw new NotImplementedException();
+    /// <summary>0 the list of flags, 1 choose one, 2 the picture of one is missing.</summary>
+    public void sendFlagAction(int action, int flag) => send(-103, w =>
+    {
+        w.writeByteFromInt(action);
+        if (action != 0)
+            w.writeByteFromInt(flag);
+    });
+
+    /// <summary>Spends potential: 0 HP, 1 KI, 2 attack, 3 armour, 4 critical.</summary>
+    public void sendStatPointAdd(int stat, int amount) => send(messageSubCommand(16), w =>
+    {
+        w.writeByteFromInt(stat);
+        w.writeShortFromInt(amount);
+    });
+
+    /// <summary>Claims the reward of a finished task.</summary>
+    public void requestGems(int index) => send(-76, w => w.writeByteFromInt(index));
+
+    public void sendCommand112(int value) => send(112, w => w.writeByteFromInt(value));
+
+    /// <summary>Picks a row of a ranking that the server opened for a choice.</summary>
+    public void sendPanelTextAndByte(string key, int row) => send(-96, w =>
+    {
+        w.writeUTF(key);
+        w.writeByteFromInt(row);
+    });
+
+    /// <summary>Asks for the deletion of the account.</summary>
+    public void requestPanel69() => send(69);
+
+    public void sendCaptchaChar(char c) => send(-85, w => w.writeChar(c));
+
+    public void sendOutOfBeans() => send(-114);
+
+    /// <summary>The game screen is open: the server may show the other players.</summary>
+    public void sendScreenShown() => send(-39);
 }

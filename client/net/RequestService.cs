@@ -1,12 +1,63 @@
 namespace Vorlan;
 
+/// <summary>
+/// Builds every request that the client sends: one operation a request, in the files of their topics.
+/// None of them fails for its caller; a request that cannot be written is not sent.
+/// </summary>
 public partial class RequestService
 {
-    public static RequestService getInstance() => throw new NotImplementedException();
-    public readonly Session session;
+    private const int NOT_MAP = -28;
+    private const int NOT_LOGIN = -29;
+    private const int SUB_COMMAND = -30;
+
+    private static readonly RequestService instance = new();
+
+    public readonly Session session = GameSession.getInstance();
+
+    /// <summary>A resource request went out on the main session, so a loss of the second one does not matter.</summary>
     public static bool resourceViaMain;
-    public RequestService() => throw new NotImplementedException();
-    public Message messageNotMap(int sub) => throw new NotImplementedException();
-    public Message messageNotLogin(int sub) => throw new NotImplementedException();
-    public Message messageSubCommand(int sub) => throw new NotImplementedException();
+
+    public static RequestService getInstance() => instance;
+
+    public Message messageNotMap(int sub) => withSubCommand(NOT_MAP, sub);
+
+    public Message messageNotLogin(int sub) => withSubCommand(NOT_LOGIN, sub);
+
+    public Message messageSubCommand(int sub) => withSubCommand(SUB_COMMAND, sub);
+
+    private static Message withSubCommand(int command, int sub)
+    {
+        var message = new Message((sbyte)command);
+        message.writer.writeByteFromInt(sub);
+        return message;
+    }
+
+    private void send(int command, Action<DataWriter>? write = null, Session? to = null) =>
+        send(new Message((sbyte)command), write, to);
+
+    /// <summary>Writes the payload and queues the message, on the main session unless another is given.</summary>
+    private void send(Message message, Action<DataWriter>? write = null, Session? to = null)
+    {
+        try
+        {
+            write?.Invoke(message.writer);
+            (to ?? session).sendMessage(message);
+        }
+        catch (Exception failure)
+        {
+            // Never with its payload, which may hold a password.
+            DebugLog.warning($"request {message.command} was not sent: {failure.GetType().Name}");
+        }
+        finally
+        {
+            message.cleanup();
+        }
+    }
+
+    /// <summary>The second session while it is open, else the main one.</summary>
+    private Session dataSession()
+    {
+        var second = NetSession.getInstance();
+        return second.connected && !second.connecting ? second : session;
+    }
 }

@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+
+namespace Vorlan;
+
+/// <summary>
+/// What both sessions share: the messages to send and those received, and at most one open link.
+/// The queues outlive a link, so what is queued before a connect is sent on it.
+/// </summary>
+public abstract class SocketSession : Session
+{
+    /// <summary>Passed to every event of the handler; cleared for the second session.</summary>
+    public bool isMainSession = true;
+
+    internal readonly Queue<Message> sendingMessages = new();
+    private readonly ConcurrentQueue<Message> receivedMessages = new();
+    private readonly object linkLock = new();
+    private volatile ServerLink? link;
+
+    public MessageHandler? handler { get; private set; }
+
+    /// <summary>A link is open or being opened.</summary>
+    public bool connected => link != null;
+
+    /// <summary>The link is still being opened.</summary>
+    public bool connecting => link is { isUp: false };
+
+    public bool isConnected() => connected;
+
+    public void setHandler(MessageHandler handler) => this.handler = handler;
+
+    public void connect(string host, int port)
+    {
+        ServerLink opened;
+        lock (linkLock)
+        {
+            if (link != null)
+                return;
+            opened = new ServerLink(this, host, port);
+            link = opened;
+            showState(connecting: true);
+        }
+        DebugLog.info("connecting...!");
+        DebugLog.info("host: " + host);
+        DebugLog.info("port: " + port);
+        opened.start();
+    }
+
+    public void sendMessage(Message message)
+    {
+        lock (sendingMessages)
+        {
+            sendingMessages.Enqueue(message);
+            Monitor.PulseAll(sendingMessages);
+        }
+    }
+
+    public void clearSendQueue()
+    {
+        lock (sendingMessages)
+            sendingMessages.Clear();
+    }
+
+    /// <summary>Closes the link without telling the handler.</summary>
+    public void close()
+    {
+        if (link is { } open)
+            release(open);
+    }
+
+    /// <summary>Hands the received messages to the handler, in order, until none is left or their delivery is paused.</summary>
+    public void update()
+    {
+        while (!receivedMessages.IsEmpty && !Controller.queuePaused && receivedMessages.TryDequeue(out var message))
+            handler?.onMessage(message);
+    }
+
+    /// <summary>Closes a link. False when it was no longer the session's own, because the client had closed it.</summary>
+    internal bool release(ServerLink closing)
+    {
+        bool wasOpen;
+        lock (linkLock)
+        {
+            wasOpen = link == closing;
+            if (wasOpen)
+            {
+                link = null;
+                showState(connecting: false);
+            }
+        }
+        closing.close();
+        return wasOpen;
+    }
+
+    internal void onReceiveMessage(Message message)
+    {
+        if (Thread.CurrentThread.Name == Main.mainThreadName)
+            handler?.onMessage(message);
+        else
+            receivedMessages.Enqueue(message);
+    }
+
+    /// <summary>Tells whether the length of a received command has three bytes, as that of large data has.</summary>
+    internal virtual bool isLargeData(sbyte command) => command is -87 or -74 or -67 or -66 or -32 or 11;
+
+    /// <summary>Shows on the server list whether this session is connecting.</summary>
+    protected virtual void showState(bool connecting) { }
+}
