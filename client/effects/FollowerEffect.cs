@@ -7,7 +7,7 @@ public class FollowerEffect : MapEffectBase
     public static readonly sbyte[] directionFrames = [];
     public static readonly int[] directionTransforms = [];
     public DartTemplate dart;
-    public ObjectList<TrailPoint> trail = new();
+    public List<TrailPoint> trail = new();
     public int angle;
     public int speed;
     public int vx;

@@ -4,7 +4,7 @@ public class ProjectileEffect
 {
     public Char owner;
     public DartTemplate dart;
-    public ObjectList<TrailPoint> trail = new();
+    public List<TrailPoint> trail = new();
     public int angle;
     public int speed;
     public int vx;

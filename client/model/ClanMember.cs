@@ -1,12 +1,20 @@
 namespace Vorlan;
 
+/// <summary>An entry of a clan's list of members.</summary>
 public class ClanMember
 {
+    public const sbyte ROLE_LEADER = 0;
+    public const sbyte ROLE_CO_LEADER = 1;
+    public const sbyte ROLE_MEMBER = 2;
+
     public int playerId;
     public short head;
     public short leg;
     public short body;
+
+    /// <summary>Small image of the member; -1: the head part is drawn instead.</summary>
     public short avatarId = -1;
+
     public string name = "";
     public sbyte role;
     public string powerText = "";
@@ -15,7 +23,15 @@ public class ClanMember
     public int personalCapsules;
     public int capsulesGiven;
     public string joinDate = "";
+
+    /// <summary>Badge 0 is shown behind the name.</summary>
     public bool hasBadge;
-    public ClanMember() => throw new NotImplementedException();
-    public static string getRoleText(int role) => throw new NotImplementedException();
+
+    public static string getRoleText(int role) => role switch
+    {
+        ROLE_LEADER => TextTable.clanLeader,
+        ROLE_CO_LEADER => TextTable.clanCoLeader,
+        ROLE_MEMBER => TextTable.member,
+        _ => "",
+    };
 }

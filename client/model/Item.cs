@@ -1,42 +1,139 @@
+using System.Text;
+
 namespace Vorlan;
 
+/// <summary>One item: in a bag, on a body, in a shop, in a trade or in a list of rewards.</summary>
 public class Item
 {
+    private const int OPTION_UPGRADE = 72;
+    private const int OPTION_STAR_SLOTS = 107;
+
+    /// <summary>The options in the server's order; null without options.</summary>
     public ItemOption[]? itemOption;
+
+    /// <summary>Set by whoever makes the item.</summary>
     public ItemTemplate template = null!;
+
+    /// <summary>The options of another player's item that is looked at.</summary>
     public ObjectList<ItemOption>? optionList;
+
+    /// <summary>The server's id of an entry in a shop or a consignment.</summary>
     public int itemId;
+
+    /// <summary>The item is in the trade offer or in the combine list.</summary>
     public bool isChosen;
+
     public int slotIndex;
     public int quantity;
+
+    /// <summary>How many of them the player wants to trade or sell.</summary>
     public int quantityInput;
+
+    /// <summary>Price in potential points; 0 for items that aren't learned.</summary>
     public long potentialPrice;
+
+    /// <summary>Two values of the server's item detail, kept.</summary>
     public int detailByte;
-    public int upgrade;
-    public int goldPrice;
-    public int gemPrice;
+
     public int detailValue;
-    public int specialPrice;
-    public int sellPrice;
-    public short specialPriceIcon = -1;
-    public sbyte consignState = -1;
+    public int upgrade;
+
+    /// <summary>-1 when it isn't sold for gold.</summary>
+    public int goldPrice;
+
+    /// <summary>-1 when it isn't sold for gems.</summary>
+    public int gemPrice;
+
+    /// <summary>The entry is bought with a special item instead of gold or gems.</summary>
     public bool hasSpecialPrice;
+
+    public int specialPrice;
+
+    /// <summary>Small image of the special item that the price counts.</summary>
+    public short specialPriceIcon = -1;
+
+    /// <summary>Price that the player asks for it in a consignment.</summary>
+    public int sellPrice;
+
+    /// <summary>Kind of a consignment entry, 0 to 2.</summary>
+    public sbyte consignState = -1;
+
+    /// <summary>Two texts that the server sends with the items of the own character.</summary>
     public string info = "";
+
     public string content = "";
+
+    /// <summary>A further line of the description, such as why the item can't be used.</summary>
     public string reason = "";
+
+    /// <summary>Whether it is better or worse than the one that is worn.</summary>
     public int compare;
+
     public sbyte isHighlight;
+
+    /// <summary>A mark blinks on the icon.</summary>
     public bool isBlink;
+
+    /// <summary>The parts that trying it on puts on; -1 keeps a part.</summary>
     public int headPart = -1;
+
     public int bodyPart = -1;
     public int legPart = -1;
     public int bagPart = -1;
-    public Item() => throw new NotImplementedException();
-    public bool isBasicEquipType() => throw new NotImplementedException();
-    public bool isUpgradableType() => throw new NotImplementedException();
-    public bool hasOption(int id) => throw new NotImplementedException();
-    public int getOption107Param() => throw new NotImplementedException();
-    public void setPendingParts(int head, int body, int leg, int bag) => throw new NotImplementedException();
-    public void updateCompare() => throw new NotImplementedException();
-    public string getDisplayName() => throw new NotImplementedException();
+
+    public bool isBasicEquipType() => template.type is < 6 or 11 or 32;
+
+    public bool isUpgradableType() => template.type is (>= 0 and <= 5) or 11 or 23 or 32 or 35;
+
+    public bool hasOption(int id) => findOption(id) != null;
+
+    /// <summary>The number of star slots, 0 without the option.</summary>
+    public int getOption107Param() => findOption(OPTION_STAR_SLOTS)?.param ?? 0;
+
+    public void setPendingParts(int head, int body, int leg, int bag)
+    {
+        headPart = head;
+        bodyPart = body;
+        legPart = leg;
+        bagPart = bag;
+    }
+
+    public void updateCompare() => compare = GameView.panel.computeCompareValue(this);
+
+    /// <summary>The whole description: name and upgrade, then a line for each option, the power it needs and its text.</summary>
+    public string getDisplayName()
+    {
+        var text = new StringBuilder(template.name);
+        if (findOption(OPTION_UPGRADE) is { } upgradeOption)
+            text.Append(" [+").Append(upgradeOption.param).Append(']');
+        foreach (ItemOption option in itemOption ?? [])
+            appendOption(text, option);
+        if (template.requiredPower > 1)
+            text.Append('\n').Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+        return text.Append('\n').Append(template.description).ToString();
+    }
+
+    private static void appendOption(StringBuilder text, ItemOption? option)
+    {
+        if (option == null) return;
+        if (option.optionTemplate.name.StartsWith(ItemOptionTemplate.SWITCH_MARK, StringComparison.Ordinal))
+        {
+            if (option.param is 0 or 1)
+                text.Append('\n').Append(option.getOptionName());
+            return;
+        }
+        if (option.optionTemplate.id == OPTION_UPGRADE) return;
+        string line = option.getOptionText();
+        if (line.Length > 0)
+            text.Append('\n').Append(line);
+    }
+
+    private ItemOption? findOption(int id)
+    {
+        if (itemOption == null) return null;
+        foreach (ItemOption? option in itemOption)
+            if (option != null && option.optionTemplate.id == id)
+                return option;
+        return null;
+    }
 }

@@ -1,20 +1,64 @@
 namespace Vorlan;
 
+/// <summary>A property of an item: a kind and its value.</summary>
 public class ItemOption
 {
+    // Two old options give thousands of what two newer ones give.
+    private const int OPTION_HP_THOUSANDS = 22;
+    private const int OPTION_MP_THOUSANDS = 23;
+    private const int OPTION_HP = 6;
+    private const int OPTION_MP = 7;
+
     public int param;
+
+    /// <summary>1 when the option counts for the player who is looked at.</summary>
     public sbyte active;
+
+    /// <summary>Level of the collection card from which the option counts.</summary>
     public sbyte requiredLevel;
+
     public ItemOptionTemplate optionTemplate;
-    public ItemOption(int templateId, int param) => throw new NotImplementedException();
-    public string getOptionText() => throw new NotImplementedException();
-    public string getOptionName() => throw new NotImplementedException();
+
+    public ItemOption(int templateId, int param)
+    {
+        switch (templateId)
+        {
+            case OPTION_HP_THOUSANDS:
+                templateId = OPTION_HP;
+                param *= 1000;
+                break;
+            case OPTION_MP_THOUSANDS:
+                templateId = OPTION_MP;
+                param *= 1000;
+                break;
+        }
+        this.param = param;
+        optionTemplate = findTemplate(templateId);
+    }
+
+    /// <summary>The template's text with the value in it.</summary>
+    public string getOptionText() => TextUtils.replace(optionTemplate.name, "#", param.ToString());
+
+    /// <summary>The template's text without the mark of options that are only on or off.</summary>
+    public string getOptionName() => TextUtils.replace(optionTemplate.name, ItemOptionTemplate.SWITCH_MARK, "");
+
+    private static ItemOptionTemplate findTemplate(int id)
+    {
+        ItemOptionTemplate[] known = GameScreen.itemOptionTemplates;
+        return id >= 0 && id < known.Length ? known[id] : new ItemOptionTemplate { id = id };
+    }
 }
 
+/// <summary>A kind of item option.</summary>
 public class ItemOptionTemplate
 {
+    /// <summary>Begins the name of an option that is only on or off.</summary>
+    public const string SWITCH_MARK = "$";
+
     public int id;
+
+    /// <summary>The option's text; "#" stands for the value.</summary>
     public string name = "";
+
     public int type;
-    public ItemOptionTemplate() => throw new NotImplementedException();
 }

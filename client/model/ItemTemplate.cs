@@ -1,27 +1,53 @@
 namespace Vorlan;
 
+/// <summary>What all items of one kind have in common.</summary>
 public class ItemTemplate
 {
     public short id;
+
+    /// <summary>0 to 5, 11, 23, 32 and 35 are worn; the others are used, traded or collected.</summary>
     public sbyte type;
+
+    /// <summary>0 to 2: only this race can wear it; 3: everybody.</summary>
     public sbyte raceRestriction;
+
     public string name;
-    public string[]? subNames;
     public string description;
     public sbyte level;
     public short iconId;
+
+    /// <summary>Part of the look that the item puts on.</summary>
     public short part;
+
     public bool isStackable;
-    public int w;
-    public int h;
     public int requiredPower;
-    public ItemTemplate(int id, int type, int raceRestriction, string name, string description, int level, int requiredPower, int iconId, int part, bool isStackable) => throw new NotImplementedException();
+
+    public ItemTemplate(int id, int type, int raceRestriction, string name, string description, int level, int requiredPower, int iconId, int part, bool isStackable)
+    {
+        this.id = (short)id;
+        this.type = (sbyte)type;
+        this.raceRestriction = (sbyte)raceRestriction;
+        this.name = Util.filterText(name);
+        this.description = Util.filterText(description);
+        this.level = (sbyte)level;
+        this.requiredPower = requiredPower;
+        this.iconId = (short)iconId;
+        this.part = (short)part;
+        this.isStackable = isStackable;
+    }
 }
 
+/// <summary>All item templates by id.</summary>
 public static class ItemTemplates
 {
-    public static void add(ItemTemplate template) => throw new NotImplementedException();
-    public static ItemTemplate? get(int id) => throw new NotImplementedException();
-    public static void clear() => throw new NotImplementedException();
-    public static int size() => throw new NotImplementedException();
+    private static readonly ObjectTable<int, ItemTemplate> table = new();
+
+    /// <summary>Stores a template, in place of one with the same id.</summary>
+    public static void add(ItemTemplate template) => table.put(template.id, template);
+
+    public static ItemTemplate? get(int id) => table.get(id);
+
+    public static void clear() => table.clear();
+
+    public static int size() => table.size();
 }
