@@ -1,0 +1,25 @@
+namespace Vorlan;
+
+/// <summary>Places in <see cref="GameView.keyPressed"/> and <see cref="GameView.keyHold"/>. Digits stand at their own value.</summary>
+public static class GameKey
+{
+    public const int STAR = 10;
+    public const int HASH = 11;
+    public const int LEFT_SOFT = 12;
+    public const int RIGHT_SOFT = 13;
+    public const int TAB = 16;
+    public const int PICK_UP = 17;
+
+    // Diagonal jumps, on devices without arrow keys.
+
+    public const int UP_LEFT = 1;
+    public const int UP_RIGHT = 3;
+
+    // Arrows and Return on a computer, the digit pad on a phone.
+
+    public static int up => Main.isPC ? 21 : 2;
+    public static int down => Main.isPC ? 22 : 8;
+    public static int left => Main.isPC ? 23 : 4;
+    public static int right => Main.isPC ? 24 : 6;
+    public static int fire => Main.isPC ? 25 : 5;
+}
