@@ -1,8 +1,14 @@
 namespace Vorlan;
 
+/// <summary>The line at the bottom of the screen into which the player types for the game; its listener decides what the text means.</summary>
 public class ChatInputBox : ActionListener
 {
+    private const int sendAction = 8000;
+    private const int clearAction = 8001;
+    private const int sendInterval = 1000;
+
     public static ChatInputBox? instance;
+
     public TextField textField;
     public bool shown;
     public ChatInputListener? listener;
@@ -18,27 +24,225 @@ public class ChatInputBox : ActionListener
     public Command keyboardCloseCommand = null!;
     public string target = "";
     public string title = "Chat ";
-    public ChatInputBox() => throw new NotImplementedException();
-    public static ChatInputBox getInstance() => throw new NotImplementedException();
-    public void layoutCommands() => throw new NotImplementedException();
-    public void startChat(ChatInputListener listener, string target) => throw new NotImplementedException();
-    public void openChat(ChatInputListener listener, string target) => throw new NotImplementedException();
-    public void startChatWithKey(int key, ChatInputListener listener, string target) => throw new NotImplementedException();
-    public void close() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void updateKey() => throw new NotImplementedException();
-    public void keyPress(int key) => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onKeyboardText(string text) => throw new NotImplementedException();
-    public void onKeyboardTextAndClose(string text) => throw new NotImplementedException();
+
+    private string captionText = "";
+
+    public ChatInputBox()
+    {
+        int fieldWidth = GameView.width - 6;
+        if (Main.isPC) fieldWidth = Math.Min(fieldWidth, 250);
+        textField = new TextField
+        {
+            hint = "chat",
+            width = fieldWidth,
+            height = Screen.lineHeight + 2,
+            x = GameView.width / 2 - fieldWidth / 2,
+            isFocus = true,
+            maxLength = 80,
+            showCaret = !Main.isIPhone,
+        };
+        layoutCommands();
+    }
+
+    public static ChatInputBox getInstance() => instance ??= new ChatInputBox { listener = GameScreen.instance };
+
+    /// <summary>Lays the box and its keys around the place of the text field.</summary>
+    public void layoutCommands()
+    {
+        width = textField.width + 20;
+        if (Main.isPC) width = Math.Min(width, 320);
+        height = textField.height + 26;
+        x = GameView.width / 2 - width / 2;
+        y = textField.y - 18;
+        int commandY = GameView.height - Screen.softKeyHeight + 1;
+        left = new Command(TextTable.ok, this, sendAction, null, x, commandY);
+        right = new Command(TextTable.clear, this, clearAction, null, x + width - 68, commandY);
+        if (GameView.isTouch)
+        {
+            textField.y -= 5;
+            y -= 20;
+            height += 30;
+            left.x = GameView.width / 2 - 73;
+            right.x = GameView.width / 2 + 5;
+            left.y = right.y = GameView.height - 30;
+        }
+        keyboardCommand = new Command { textCallback = onKeyboardText };
+        keyboardCloseCommand = new Command { textCallback = onKeyboardTextAndClose };
+    }
+
+    public void startChat(ChatInputListener listener, string target)
+    {
+        textField.setFocus(true);
+        this.listener = listener;
+        this.target = target;
+        if (GameView.currentDialog == null)
+        {
+            shown = true;
+            openKeyboard(keyboardCloseCommand);
+        }
+        textField.setText("");
+    }
+
+    /// <summary>Opens the box for the listener that it already has.</summary>
+    public void openChat(ChatInputListener listener, string target)
+    {
+        right.caption = TextTable.close;
+        this.listener ??= listener;
+        this.target = target;
+        if (GameView.currentDialog == null)
+        {
+            shown = true;
+            textField.isFocus = true;
+            openKeyboard(keyboardCommand);
+        }
+        textField.setText("");
+    }
+
+    private void openKeyboard(Command owner)
+    {
+        if (Main.isPC) return;
+        NativeKeyboard.open(title, NativeKeyboard.KIND_TEXT, "", owner);
+        textField.setFocus(true);
+    }
+
+    /// <summary>Opens the box with the first character already typed.</summary>
+    public void startChatWithKey(int key, ChatInputListener listener, string target)
+    {
+        right.caption = TextTable.close;
+        this.target = target;
+        textField.keyPressed(key);
+        captionText = textField.text;
+        if (textField.text == "" || GameView.currentDialog != null) return;
+        this.listener = listener;
+        shown = true;
+    }
+
+    public void close()
+    {
+        textField.setText("");
+        shown = false;
+    }
+
+    public void update()
+    {
+        if (!shown) return;
+        textField.update();
+        if (textField.text != captionText) updateCaption();
+        if (!Main.isPC) return;
+        // Letting go of Return sets its first place alone; only both together are a press.
+        if (GameView.keyPressed[GameKeys.ENTER] && GameView.keyPressed[GameKeys.PC_FIRE])
+        {
+            if (textField.text != "") left.performAction();
+            GameView.keyPressed[GameKeys.ENTER] = false;
+            GameView.keyPressed[GameKeys.PC_FIRE] = false;
+        }
+        if (GameKeys.take(GameKeys.CLEAR)) right.performAction();
+    }
+
+    public void updateKey()
+    {
+        if (!shown) return;
+        if (GameKeys.take(GameKeys.SOFT_LEFT) || Screen.isCommandPressed(left)) left.performAction();
+        if (GameKeys.take(GameKeys.SOFT_RIGHT) || Screen.isCommandPressed(right)) right.performAction();
+        if (GameView.lastKeyChar != 0)
+        {
+            keyPress(GameView.lastKeyChar);
+            GameView.lastKeyChar = 0;
+        }
+        GameView.clearKeyHold();
+        GameView.clearKeyPressed();
+    }
+
+    public void keyPress(int key)
+    {
+        if (!shown) return;
+        textField.keyPressed(key);
+        updateCaption();
+    }
+
+    /// <summary>The right key deletes while there is text, and closes the empty box.</summary>
+    private void updateCaption()
+    {
+        captionText = textField.text;
+        right.caption = captionText == "" ? TextTable.close : TextTable.clear;
+    }
+
+    public void perform(int action, object? param)
+    {
+        if (action == sendAction) send();
+        else if (action == clearAction) clearOrClose();
+    }
+
+    private void send()
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (listener == null || now - lastSendTime < sendInterval) return;
+        lastSendTime = now;
+        deliver(textField.text);
+        textField.clearSharedKeyboard();
+    }
+
+    private void clearOrClose()
+    {
+        if (textField.text == "")
+        {
+            shown = false;
+            listener?.onCancelChat();
+        }
+        textField.deleteChar();
+    }
+
+    private void deliver(string text)
+    {
+        listener?.onChatFromMe(text, target);
+        textField.setText("");
+        right.caption = TextTable.close;
+    }
+
+    public void onKeyboardText(string text)
+    {
+        textField.setText(text);
+        deliver(text);
+    }
+
+    public void onKeyboardTextAndClose(string text)
+    {
+        if (listener != null)
+        {
+            textField.setText(text);
+            deliver(text);
+            textField.clearSharedKeyboard();
+            right.performAction();
+        }
+        shown = false;
+    }
+
+    public void paint(Graphics g)
+    {
+        if (!shown || Main.isIPhone) return;
+        if (Main.isWindowsPhone) PopUp.paintPopupFrame(g, 0, textField.y - 5, GameView.width, height, -1, true);
+        else PopUp.paintPopupFrame(g, x, y, width, height, -1, true);
+        if (Main.isPC)
+        {
+            int titleY = textField.y - (GameView.isTouch ? 17 : 12);
+            GameFont.tahoma7bGreen2.drawString(g, title + target, textField.x, titleY, GameFont.LEFT);
+            GameView.uiPainter.paintSoftKeys(g, left, null, right);
+        }
+        textField.paint(g);
+    }
 }
 
+/// <summary>The lines of one chat channel.</summary>
 public class ChatTab
 {
     public string name;
     public int kind;
     public bool unread = true;
     public readonly ObjectList<TimedNotice> messages = new();
-    public ChatTab(string name, int kind) => throw new NotImplementedException();
+
+    public ChatTab(string name, int kind)
+    {
+        this.name = name;
+        this.kind = kind;
+    }
 }

@@ -1,7 +1,12 @@
 namespace Vorlan;
 
+/// <summary>The list of servers as a grid of buttons over the scenery.</summary>
 public class CommandBarScreen : Screen, ActionListener
 {
+    private const int firstAction = 100;
+    private const int cameraStartX = 100;
+    private const int cameraStartY = 200;
+
     public int selected;
     public Command[] buttons = [];
     public int buttonWidth = 76;
@@ -9,10 +14,82 @@ public class CommandBarScreen : Screen, ActionListener
     public int gap = 5;
     public int columns;
     public int rows;
-    public CommandBarScreen() => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+
+    public CommandBarScreen()
+    {
+        int scenery = (int)(SystemUtils.currentTimeMillis() % 9);
+        MapTiles.backgroundType = scenery is 5 or 6 ? 4 : scenery;
+        GameScreen.setupCamera(true, -1, -1);
+        GameScreen.cameraX = cameraStartX;
+        GameScreen.cameraY = cameraStartY;
+    }
+
+    public override void switchToMe()
+    {
+        SoundManager.getInstance().stopAll();
+        base.switchToMe();
+        selected = ServerSelectScreen.selectedServer;
+        layOutButtons(ServerSelectScreen.serverNames);
+    }
+
+    private void layOutButtons(string[] names)
+    {
+        gap = 5;
+        buttonWidth = 76;
+        buttonHeight = softKeyHeight;
+        int stepX = buttonWidth + gap;
+        int stepY = buttonHeight + gap;
+        columns = 3 * stepX < GameView.width ? 3 : 2;
+        rows = (names.Length + columns - 1) / columns;
+        int left = GameView.halfWidth - columns * stepX / 2;
+        int top = GameView.halfHeight - rows * stepY / 2;
+        buttons = new Command[names.Length];
+        for (int i = 0; i < names.Length; i++)
+            buttons[i] = new Command(names[i], this, firstAction + i, null, left + stepX * (i % columns), top + stepY * (i / columns));
+    }
+
+    public override void update()
+    {
+        GameScreen.cameraX++;
+        if (GameScreen.cameraX > 3 * GameView.width + cameraStartX) GameScreen.cameraX = cameraStartX;
+        foreach (Command button in buttons)
+            if (button.isPointerPressInside()) button.performAction();
+        if ((uint)selected < (uint)buttons.Length) buttons[selected].isFocus = true;
+    }
+
+    public override void updateKey()
+    {
+        // The soft keys take the fire key for themselves, so look at it first.
+        bool fire = GameView.keyPressed[GameKeys.fire];
+        base.updateKey();
+        moveSelection();
+        if ((uint)selected < (uint)buttons.Length && (fire || GameView.keyPressed[GameKeys.KEYPAD_FIRE])) buttons[selected].performAction();
+        GameView.clearKeyPressed();
+    }
+
+    private void moveSelection()
+    {
+        if (buttons.Length == 0) return;
+        int column = selected % columns;
+        int row = selected / columns;
+        if (GameKeys.takeEither(GameKeys.ARROW_LEFT, GameKeys.KEYPAD_LEFT)) selected -= column > 0 ? 1 : 0;
+        else if (GameKeys.takeEither(GameKeys.ARROW_RIGHT, GameKeys.KEYPAD_RIGHT)) selected += column < columns - 1 ? 1 : 0;
+        else if (GameKeys.takeEither(GameKeys.ARROW_UP, GameKeys.KEYPAD_UP)) selected -= row > 0 ? columns : 0;
+        else if (GameKeys.takeEither(GameKeys.ARROW_DOWN, GameKeys.KEYPAD_DOWN)) selected += row < rows - 1 ? columns : 0;
+        selected = Math.Clamp(selected, 0, buttons.Length - 1);
+    }
+
+    public override void paint(Graphics g)
+    {
+        GameView.paintBackground(g);
+        foreach (Command button in buttons) button.paint(g);
+        base.paint(g);
+    }
+
+    public void perform(int action, object? param)
+    {
+        ServerSelectScreen.selectedServer = action - firstAction;
+        GameView.serverSelectScreen.connectSelected();
+        GameView.serverSelectScreen.switchToMe();
+    }
 }

@@ -1,15 +1,69 @@
 namespace Vorlan;
 
-public class InfoDialog
+/// <summary>The small box at the top of the screen: a short notice, or "please wait" with the loading icon.</summary>
+public static class InfoDialog
 {
+    private const int waitTicks = 1000;
+    private const int hiddenAbove = 4990;
+    private const int boxWidth = 150;
+    private const int boxHeight = 55;
+    private const int textRoom = boxWidth - 8;
+
     public static bool shown;
     public static string text = "";
     public static string? secondText;
     public static int timeLeft;
     public static bool waiting;
-    public static void show(string? text, string? secondText, int time) => throw new NotImplementedException();
-    public static void showWait() => throw new NotImplementedException();
-    public static void hide() => throw new NotImplementedException();
-    public static void update() => throw new NotImplementedException();
-    public static void paint(Graphics g) => throw new NotImplementedException();
+
+    public static void show(string? text, string? secondText, int time)
+    {
+        if (text == null) return;
+        shown = true;
+        InfoDialog.text = text;
+        InfoDialog.secondText = secondText;
+        timeLeft = time;
+    }
+
+    public static void showWait()
+    {
+        show(TextTable.pleaseWait, null, waitTicks);
+        waiting = true;
+    }
+
+    public static void hide()
+    {
+        text = "";
+        secondText = null;
+        waiting = false;
+        timeLeft = 0;
+        shown = false;
+    }
+
+    public static void update()
+    {
+        if (timeLeft < 1) return;
+        timeLeft--;
+        if (timeLeft == 0) hide();
+    }
+
+    public static void paint(Graphics g)
+    {
+        if (!shown || waiting && timeLeft > hiddenAbove || GameScreen.isPopupListOpen) return;
+        GameView.uiPainter.paintDialogBox(GameView.halfWidth - boxWidth / 2, 10, boxWidth, boxHeight, g);
+        GameFont font = GameFont.tahoma8b;
+        if (waiting)
+        {
+            GameView.paintLoadingIcon(GameView.halfWidth - font.getWidth(text) / 2 - 10, 38, g);
+            FittedText.draw(g, font, text, GameView.halfWidth + 5, 31, GameFont.CENTER, textRoom - 20);
+        }
+        else if (secondText != null)
+        {
+            FittedText.draw(g, font, text, GameView.halfWidth, 23, GameFont.CENTER, textRoom);
+            FittedText.draw(g, GameFont.tahoma7Green2, secondText, GameView.halfWidth, 40, GameFont.CENTER, textRoom);
+        }
+        else
+        {
+            FittedText.draw(g, font, text, GameView.halfWidth, 31, GameFont.CENTER, textRoom);
+        }
+    }
 }

@@ -1,7 +1,14 @@
 namespace Vorlan;
 
+/// <summary>The small figure that hovers beside the player and carries the picture question and its answer.</summary>
 public static class MobCaptchaPanel
 {
+    private const int frameSize = 40;
+    private const int frameCount = 3;
+    private const int ticksPerFrame = 5;
+    private const int alertPaints = 5;
+    private const int solvedEffect = 18;
+
     public static Image? image;
     public static int targetY;
     public static int y;
@@ -17,6 +24,72 @@ public static class MobCaptchaPanel
     public static int frame;
     public static int facing = 1;
     public static bool alert;
-    public static void loadImages() => throw new NotImplementedException();
-    public static void paint(Graphics g, int x, int y) => throw new NotImplementedException();
+
+    public static void loadImages() => image = GameView.loadImage("/mainImage/myTexture2dmobCapcha.png");
+
+    /// <summary>Draws the figure and moves it on; the place is that of the player's character on the map.</summary>
+    public static void paint(Graphics g, int playerX, int playerY)
+    {
+        aim(playerX, playerY);
+        GameScreen game = GameScreen.getInstance();
+        g.drawImage(GameScreen.captchaImage, x, y - 40, Graphics.HCENTER | Graphics.VCENTER);
+        PopUp.paintPopupFrame(g, x - 25, y - 70, 50, 20, 0xFFFFFF, false);
+        GameFont.tahoma7bBrown.drawString(g, game.captchaInput, x, y - 65, GameFont.CENTER);
+        if (solved) leave(game);
+        int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
+        g.drawRegion(image, 0, frame * frameSize, frameSize, frameSize, facing == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR,
+            x, y + 3 + bob, Graphics.HCENTER | Graphics.VCENTER);
+        move();
+    }
+
+    private static void aim(int playerX, int playerY)
+    {
+        int screenX = playerX - GameScreen.cameraX;
+        if (alert)
+        {
+            alertTicks++;
+            if (alertTicks == alertPaints)
+            {
+                alert = false;
+                alertTicks = 0;
+            }
+            targetX = screenX;
+            targetY = playerY - GameScreen.cameraY;
+        }
+        else if (GameView.gameTick % 3 == 0)
+        {
+            Char me = Char.myChar();
+            if (me.dir == 1) targetX = screenX - 20;
+            else if (me.dir == -1) targetX = screenX + 20;
+            targetY = me.cy - 40 - GameScreen.cameraY;
+        }
+        facing = screenX < x ? -1 : 1;
+    }
+
+    private static void leave(GameScreen game)
+    {
+        solved = false;
+        EffectRegistry.addEffect(new Effect(solvedEffect, x + GameScreen.cameraX, y + GameScreen.cameraY, 2, 10, -1));
+        game.captchaMob = null;
+        targetX = -GameScreen.cameraX;
+        targetY = -GameScreen.cameraY;
+    }
+
+    private static void move()
+    {
+        if (targetY != y)
+        {
+            stepY = (targetY - y) * 4;
+            Scroll.ease(ref y, targetY, ref accY);
+        }
+        if (targetX != x)
+        {
+            stepX = (targetX - x) * 4;
+            Scroll.ease(ref x, targetX, ref accX);
+        }
+        frameTicks++;
+        if (frameTicks < ticksPerFrame) return;
+        frameTicks = 0;
+        frame = (frame + 1) % frameCount;
+    }
 }

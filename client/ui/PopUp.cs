@@ -1,11 +1,21 @@
 namespace Vorlan;
 
+/// <summary>A label that stands on the map, such as the name of an exit; also the painter of all pop-up frames.</summary>
 public class PopUp
 {
+    private const int lineHeight = 12;
+    private const int tile = 10;
+    private const int showDelay = 50;
+    private const int nearDistance = 100;
+    private const int mapMargin = 30;
+    private const int colorSelectedFill = 0xB7E8B0;
+    private const int colorPlainFill = 0xFFE5C7;
+
     public static readonly ObjectList<PopUp> popups = new();
     public static Image? imgCorner;
     public static Image? imgFrame;
     public static Image? imgFrameSelected;
+
     public int wrapWidth;
     public string[] lines = [];
     public int x;
@@ -18,14 +28,162 @@ public class PopUp
     public Command? command;
     public bool isVisible = true;
     public bool isOffScreen;
-    public PopUp(string text, int x, int y) => throw new NotImplementedException();
-    public void setLines(string[] lines, int x, int y) => throw new NotImplementedException();
-    public static void add(PopUp popup) => throw new NotImplementedException();
-    public static void updateAll() => throw new NotImplementedException();
-    public static void paintAll(Graphics g) => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted) => throw new NotImplementedException();
-    public static void paintPopupFrame(Graphics g, int x, int y, int w, int h, int color, bool imageFrame) => throw new NotImplementedException();
-    public static void loadImages() => throw new NotImplementedException();
+
+    /// <summary>Wraps the text and stands above this point of the map.</summary>
+    public PopUp(string text, int x, int y)
+    {
+        wrapWidth = GameView.width == 128 ? 128 : text.Length < 10 ? 60 : 100;
+        lines = GameFont.tahoma7bBrown.splitToLines(text, wrapWidth - 10);
+        place(x, y);
+    }
+
+    public void setLines(string[] lines, int x, int y)
+    {
+        int widest = 0;
+        foreach (string line in lines) widest = Math.Max(widest, GameFont.tahoma7bBrown.getWidth(line));
+        wrapWidth = widest + 20;
+        this.lines = lines;
+        place(x, y);
+    }
+
+    private void place(int anchorX, int anchorY)
+    {
+        x = anchorX - wrapWidth / 2 - 1;
+        y = anchorY - lineHeight * lines.Length - 18;
+        w = roundUp(wrapWidth + 2);
+        h = roundUp(lineHeight * lines.Length + 13);
+        int mapWidth = MapTiles.mapWidth * MapTiles.tileSize;
+        if (anchorX is >= 0 and <= MapTiles.tileSize) x += w / 2 + 30;
+        if (anchorX >= mapWidth - MapTiles.tileSize && anchorX <= mapWidth) x -= w / 2 + 6;
+        while (x <= mapMargin) x += 2;
+        while (x + w >= mapWidth - mapMargin) x -= 2;
+    }
+
+    private static int roundUp(int size) => (size + tile - 1) / tile * tile;
+
+    public static void add(PopUp popup) => popups.addElement(popup);
+
+    public static void updateAll()
+    {
+        for (int i = 0; i < popups.size(); i++) popups.items[i].update();
+    }
+
+    public static void paintAll(Graphics g)
+    {
+        for (int i = 0; i < popups.size(); i++) popups.items[i].paint(g);
+    }
+
+    public void update()
+    {
+        isOffScreen = isFarAway();
+        if (pressTicks > 0)
+        {
+            pressTicks--;
+            if (pressTicks == 0) command?.performAction();
+        }
+        if (questGated) followQuest();
+    }
+
+    private bool isFarAway()
+    {
+        bool aboveOrBelow = y + h < GameScreen.cameraY || GameScreen.cameraY + GameView.height < y;
+        Char me = Char.myChar();
+        if (me.currentTask is { taskId: 0 })
+            return aboveOrBelow || x + w < GameScreen.cameraX || GameScreen.cameraX + GameView.width < x;
+        return aboveOrBelow || Math.Abs(x + w / 2 - me.cx) > nearDistance;
+    }
+
+    /// <summary>In the first task the exits show only at its second step; otherwise a new label waits a second.</summary>
+    private void followQuest()
+    {
+        QuestTask? task = Char.myChar().currentTask;
+        if (task is { taskId: 0 })
+        {
+            if (task.stepIndex == 1) isVisible = true;
+            else if (task.stepIndex is >= 0 and <= 5) isVisible = false;
+            return;
+        }
+        if (isVisible) return;
+        if (task == null) HintPointer.shown = false;
+        waitTicks++;
+        if (waitTicks < showDelay) return;
+        isVisible = true;
+        if (task == null) HintPointer.shown = true;
+    }
+
+    public void paint(Graphics g)
+    {
+        if (!isVisible || lines.Length == 0 || isOffScreen || SpeechBubble.pagedBubble != null) return;
+        bool highlighted = pressTicks != 0;
+        int top = y - GameView.groundOffset;
+        paintBackground(g, x, top, w, h, highlighted);
+        GameFont font = highlighted ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bWhite;
+        int lineY = top + h / 2 - lineHeight * lines.Length / 2;
+        foreach (string line in lines)
+        {
+            font.drawString(g, line, x + w / 2, lineY, GameFont.CENTER);
+            lineY += lineHeight;
+        }
+    }
+
+    public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted) =>
+        g.fillRectColor(x, y, w, h, highlighted ? 0xFFFFFF : 0, 90);
+
+    /// <summary>The frame of bubbles, boxes, forms and tabs: flat in a colour, or of pictures, where colour 1 is the selected style.</summary>
+    public static void paintPopupFrame(Graphics g, int x, int y, int w, int h, int color, bool imageFrame)
+    {
+        if (imageFrame) paintImageFrame(g, x, y, w, h, color == 1);
+        else paintFlatFrame(g, x, y, w, h, color);
+    }
+
+    private static void paintFlatFrame(Graphics g, int x, int y, int w, int h, int color)
+    {
+        const int cornerWidth = 7, cornerHeight = 6;
+        g.setColor(0);
+        g.fillRect(x + 6, y, w - 13, h);
+        g.fillRect(x, y + 6, w, h - 11);
+        g.setColor(color);
+        g.fillRect(x + 6, y + 1, w - 12, h - 2);
+        g.fillRect(x + 1, y + 6, w - 2, h - 12);
+        int right = x + w - cornerWidth;
+        int bottom = y + h - cornerHeight;
+        g.drawRegion(imgCorner, 0, 0, cornerWidth, cornerHeight, Graphics.TRANSFORM_NONE, x, y, 0);
+        g.drawRegion(imgCorner, 0, 0, cornerWidth, cornerHeight, Graphics.TRANSFORM_MIRROR, right, y, 0);
+        g.drawRegion(imgCorner, 0, 0, cornerWidth, cornerHeight, Graphics.TRANSFORM_FLIP_V, x, bottom, 0);
+        g.drawRegion(imgCorner, 0, 0, cornerWidth, cornerHeight, Graphics.TRANSFORM_ROT180, right, bottom, 0);
+    }
+
+    private static void paintImageFrame(Graphics g, int x, int y, int w, int h, bool selected)
+    {
+        Image? strip = selected ? imgFrameSelected : imgFrame;
+        int right = x + w - tile;
+        int bottom = y + h - tile;
+        paintTile(g, strip, 0, x, y);
+        paintTile(g, strip, 2, right, y);
+        paintTile(g, strip, 5, x, bottom);
+        paintTile(g, strip, 7, right, bottom);
+        for (int left = x + tile; left < right; left += tile)
+        {
+            paintTile(g, strip, 1, left, y);
+            paintTile(g, strip, 6, left, bottom);
+        }
+        for (int top = y + tile; top < bottom; top += tile)
+        {
+            paintTile(g, strip, 3, x, top);
+            paintTile(g, strip, 4, right, top);
+        }
+        g.setColor(selected ? colorSelectedFill : colorPlainFill);
+        g.fillRect(x + tile, y + tile, w - 2 * tile, h - 2 * tile);
+    }
+
+    private static void paintTile(Graphics g, Image? strip, int index, int x, int y) =>
+        g.drawRegion(strip, 0, index * tile, tile, tile, Graphics.TRANSFORM_NONE, x, y, 0);
+
+    public static void loadImages()
+    {
+        imgCorner ??= GameView.loadImage("/mainImage/myTexture2dbd3.png");
+        imgFrame ??= GameView.loadImage("/mainImage/myTexture2dimgPopup.png");
+        imgFrameSelected ??= GameView.loadImage("/mainImage/myTexture2dimgPopup2.png");
+        InfoBox.loadImages();
+    }
 }

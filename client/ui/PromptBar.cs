@@ -1,7 +1,12 @@
 namespace Vorlan;
 
+/// <summary>A request of another player at the top right, with a button to accept it and a countdown.</summary>
 public class PromptBar : ActionListener
 {
+    private const int shortText = 45;
+    private const int shortTime = 15;
+    private const int secondMs = 1000;
+
     public Command leftCommand = null!;
     public Command rightCommand = null!;
     public string[]? lines;
@@ -12,8 +17,67 @@ public class PromptBar : ActionListener
     public int secondsLeft;
     public long lastSecondAt;
     public long now;
-    public void show(string text, Command left, Command right) => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+
+    private string secondsText = "";
+    private string acceptText = "";
+
+    public void show(string text, Command left, Command right)
+    {
+        lines = [text];
+        height = 29;
+        leftCommand = left;
+        rightCommand = right;
+        left.image = right.image = GameScreen.imgNut;
+        left.focusImage = right.focusImage = GameScreen.imgNutFocus;
+        left.width = right.width = Graphics.getImageWidth(left.image);
+        left.height = right.height = Graphics.getImageHeight(left.image);
+        lastSecondAt = SystemUtils.currentTimeMillis();
+        setSecondsLeft(text.Length < shortText ? shortTime : text.Length / 3);
+        ScrollingText.reset();
+    }
+
+    private void setSecondsLeft(int seconds)
+    {
+        secondsLeft = seconds;
+        secondsText = seconds.ToString();
+        acceptText = (TextField.isQwerty ? TextTable.pressYToAccept : TextTable.pressHashToAccept) + secondsText + ")";
+    }
+
+    public void update()
+    {
+        if (lines == null) return;
+        bool hasRoom = width + 155 < GameView.width - 50;
+        x = GameView.width - width - (hasRoom ? 55 : 5);
+        y = hasRoom ? 5 : 45;
+        leftCommand.x = x - 35;
+        leftCommand.y = y;
+        now = SystemUtils.currentTimeMillis();
+        if (now - lastSecondAt >= secondMs)
+        {
+            lastSecondAt = now;
+            setSecondsLeft(secondsLeft - 1);
+        }
+        if (secondsLeft <= 0) GameScreen.getInstance().promptBar = null;
+    }
+
+    public void paint(Graphics g)
+    {
+        bool touch = GameView.isTouch;
+        PopUp.paintPopupFrame(g, x, y, width, touch ? height : height + 10, 0xFFFFFF, false);
+        if (lines != null) ScrollingText.paint(g, lines[0], x + 5, y + height / 2 - (touch ? 4 : 6), width - 10, height, GameFont.tahoma7);
+        if (touch)
+        {
+            leftCommand.paint(g);
+            GameFont.tahoma7Yellow.drawStringBorder(g, secondsText, leftCommand.x + leftCommand.width / 2,
+                leftCommand.y + leftCommand.height + 5, GameFont.CENTER, GameFont.tahoma7Grey);
+        }
+        else
+        {
+            GameFont.tahoma7bBlue.drawString(g, acceptText, x + width / 2, y + height - 6, GameFont.CENTER);
+        }
+    }
+
+    public void perform(int action, object? param)
+    {
+    }
 }

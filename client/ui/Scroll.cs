@@ -1,7 +1,13 @@
 namespace Vorlan;
 
+/// <summary>The scroller behind every list: drag with a rubber band, fling, easing, and selection by tap or long press.</summary>
 public class Scroll
 {
+    private const int dragDistance = 19;
+    private const int longHoldTicks = 5;
+    private const int usedPress = -1000;
+    private const int fullSpeed = 1000;
+
     public int targetX;
     public int targetY;
     public int scrollX;
@@ -25,13 +31,168 @@ public class Scroll
     public int itemCount;
     public int columns;
     public bool vertical = true;
-    public void setStyle(int itemCount, int itemSize, int x, int y, int width, int height, bool vertical, int columns) => throw new NotImplementedException();
-    public void setSelect(int pos) => throw new NotImplementedException();
-    public void clear() => throw new NotImplementedException();
-    public ScrollResult updateKey() => throw new NotImplementedException();
-    public void updateScroll() => throw new NotImplementedException();
+
+    private readonly ScrollResult result = new();
+
+    public void setStyle(int itemCount, int itemSize, int x, int y, int width, int height, bool vertical, int columns)
+    {
+        this.itemCount = itemCount;
+        this.itemSize = itemSize;
+        this.x = x;
+        this.y = y;
+        this.width = width;
+        this.height = height;
+        this.vertical = vertical;
+        this.columns = columns;
+        int perRow = Math.Max(1, columns);
+        if (vertical) limitY = Math.Max(0, (itemCount + perRow - 1) / perRow * itemSize - height);
+        else limitX = Math.Max(0, columns * itemSize - width);
+    }
+
+    /// <summary>Glides so that the item at this offset lies in the middle.</summary>
+    public void setSelect(int pos)
+    {
+        if (vertical) targetY = Math.Clamp(pos - (height - itemSize) / 2, 0, limitY);
+        else targetX = Math.Clamp(pos - (width - itemSize) / 2, 0, limitX);
+    }
+
+    public void clear()
+    {
+        targetX = targetY = 0;
+        scrollX = scrollY = 0;
+        remainderX = remainderY = 0;
+        width = height = 0;
+        limitX = limitY = 0;
+    }
+
+    /// <summary>Follows the pointer. The result is valid until the next call.</summary>
+    public ScrollResult updateKey()
+    {
+        result.finished = vertical
+            ? follow(GameView.pointerY, y, ref targetY, ref scrollY, limitY)
+            : follow(GameView.pointerX, x, ref targetX, ref scrollX, limitX);
+        result.pressed = pressed;
+        result.selected = selected;
+        return result;
+    }
+
+    private bool follow(int pointer, int start, ref int target, ref int current, int limit)
+    {
+        if (GameView.isPointerDown) drag(pointer, start, ref target, ref current, limit);
+        return GameView.isPointerJustRelease && pressed && release(pointer, start, ref target, ref current, limit);
+    }
+
+    private void drag(int pointer, int start, ref int target, ref int current, int limit)
+    {
+        if (!pressed)
+        {
+            if (!GameView.isPointerClickIn(x, y, width, height)) return;
+            Array.Fill(lastPos, pointer);
+            pressed = true;
+            pressPos = pointer;
+            selected = -1;
+            wasScrolling = speed != 0;
+            speed = 0;
+            return;
+        }
+        holdTicks++;
+        if (holdTicks > longHoldTicks && pointer == pressPos && !wasScrolling)
+        {
+            pressPos = usedPress;
+            selected = itemUnderPointer(target + pointer - start);
+        }
+        int moved = pointer - lastPos[0];
+        if (moved != 0) selected = -1;
+        lastPos[2] = lastPos[1];
+        lastPos[1] = lastPos[0];
+        lastPos[0] = pointer;
+        bool stretched = current < 0 || current > limit;
+        current -= stretched ? moved / 2 : moved;
+        target = Math.Clamp(target - moved, 0, limit);
+    }
+
+    private bool release(int pointer, int start, ref int target, ref int current, int limit)
+    {
+        bool finished = false;
+        bool dragged = Math.Abs(pointer - lastPos[0]) > dragDistance || Math.Abs(pointer - pressPos) > dragDistance || wasScrolling;
+        if (!dragged)
+        {
+            speed = 0;
+            pressPos = usedPress;
+            target = current;
+            selected = itemUnderPointer(current + pointer - start);
+            finished = true;
+        }
+        else if (selected == -1 && !wasScrolling)
+        {
+            if (current < 0) target = 0;
+            else if (current > limit) target = limit;
+            else speed = flingSpeed(pointer - lastPos[2]);
+        }
+        else if (selected >= 0 && holdTicks > longHoldTicks)
+        {
+            finished = true;
+        }
+        holdTicks = 0;
+        pressed = false;
+        GameView.isPointerJustRelease = false;
+        return finished;
+    }
+
+    private int itemUnderPointer(int offset)
+    {
+        if (!vertical || columns <= 1) return itemAt(offset, itemSize, vertical ? itemCount : Math.Max(itemCount, columns));
+        int row = itemAt(offset, itemSize, itemCount);
+        int column = itemAt(targetX + GameView.pointerX - x, itemSize, columns);
+        int index = column + columns * row;
+        return row >= 0 && column >= 0 && index < itemCount ? index : -1;
+    }
+
+    public void updateScroll()
+    {
+        if (pressed) return;
+        if (speed != 0)
+        {
+            if (vertical) fling(ref targetY, ref scrollY, limitY);
+            else fling(ref targetX, ref scrollX, limitX);
+        }
+        if (scrollX != targetX) ease(ref scrollX, targetX, ref remainderX);
+        if (scrollY != targetY) ease(ref scrollY, targetY, ref remainderY);
+    }
+
+    private void fling(ref int target, ref int current, int limit)
+    {
+        target += speed / 100;
+        if (target < 0) target = 0;
+        else if (target > limit) target = limit;
+        else current = target;
+        speed = slowDown(speed);
+    }
+
+    /// <summary>Covers a quarter of the way and keeps the fraction in sixteenths.</summary>
+    public static void ease(ref int current, int target, ref int remainder)
+    {
+        int step = remainder + 4 * (target - current);
+        current += step >> 4;
+        remainder = step & 15;
+    }
+
+    /// <summary>The speed after one more tick, in hundredths of a pixel.</summary>
+    public static int slowDown(int speed) => Math.Abs(9 * speed) <= 999 ? 0 : 9 * speed / 10;
+
+    /// <summary>The speed with which a list runs on after the pointer's last movement.</summary>
+    public static int flingSpeed(int moved) => moved > 10 ? -fullSpeed : moved < -10 ? fullSpeed : 0;
+
+    /// <summary>The item at this offset, or -1 beside the list.</summary>
+    public static int itemAt(int offset, int size, int count)
+    {
+        if (offset < 0 || size <= 0) return -1;
+        int index = offset / size;
+        return index < count ? index : -1;
+    }
 }
 
+/// <summary>What a scroller noticed in one pass.</summary>
 public class ScrollResult
 {
     public bool pressed;
