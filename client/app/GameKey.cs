@@ -7,6 +7,8 @@ public static class GameKey
     public const int HASH = 11;
     public const int LEFT_SOFT = 12;
     public const int RIGHT_SOFT = 13;
+    public const int CLEAR = 14;
+    public const int ENTER = 15;
     public const int TAB = 16;
     public const int PICK_UP = 17;
 
@@ -22,4 +24,15 @@ public static class GameKey
     public static int left => Main.isPC ? 23 : 4;
     public static int right => Main.isPC ? 24 : 6;
     public static int fire => Main.isPC ? 25 : 5;
+
+    /// <summary>Tells whether a key went down, and clears it so that nobody else reacts to it.</summary>
+    public static bool take(int key)
+    {
+        if (!GameView.keyPressed[key]) return false;
+        GameView.keyPressed[key] = false;
+        return true;
+    }
+
+    /// <summary>As take, for an arrow or the digit that stands for it on a keypad.</summary>
+    public static bool takeEither(int arrow, int digit) => take(digit) | take(arrow);
 }

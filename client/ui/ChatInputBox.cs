@@ -130,20 +130,20 @@ public class ChatInputBox : ActionListener
         if (textField.text != captionText) updateCaption();
         if (!Main.isPC) return;
         // Letting go of Return sets its first place alone; only both together are a press.
-        if (GameView.keyPressed[GameKeys.ENTER] && GameView.keyPressed[GameKeys.PC_FIRE])
+        if (GameView.keyPressed[GameKey.ENTER] && GameView.keyPressed[GameKey.fire])
         {
             if (textField.text != "") left.performAction();
-            GameView.keyPressed[GameKeys.ENTER] = false;
-            GameView.keyPressed[GameKeys.PC_FIRE] = false;
+            GameView.keyPressed[GameKey.ENTER] = false;
+            GameView.keyPressed[GameKey.fire] = false;
         }
-        if (GameKeys.take(GameKeys.CLEAR)) right.performAction();
+        if (GameKey.take(GameKey.CLEAR)) right.performAction();
     }
 
     public void updateKey()
     {
         if (!shown) return;
-        if (GameKeys.take(GameKeys.SOFT_LEFT) || Screen.isCommandPressed(left)) left.performAction();
-        if (GameKeys.take(GameKeys.SOFT_RIGHT) || Screen.isCommandPressed(right)) right.performAction();
+        if (GameKey.take(GameKey.LEFT_SOFT) || Screen.isCommandPressed(left)) left.performAction();
+        if (GameKey.take(GameKey.RIGHT_SOFT) || Screen.isCommandPressed(right)) right.performAction();
         if (GameView.lastKeyChar != 0)
         {
             keyPress(GameView.lastKeyChar);

@@ -60,10 +60,10 @@ public class CommandBarScreen : Screen, ActionListener
     public override void updateKey()
     {
         // The soft keys take the fire key for themselves, so look at it first.
-        bool fire = GameView.keyPressed[GameKeys.fire];
+        bool fire = GameView.keyPressed[GameKey.fire];
         base.updateKey();
         moveSelection();
-        if ((uint)selected < (uint)buttons.Length && (fire || GameView.keyPressed[GameKeys.KEYPAD_FIRE])) buttons[selected].performAction();
+        if ((uint)selected < (uint)buttons.Length && (fire || GameView.keyPressed[5])) buttons[selected].performAction();
         GameView.clearKeyPressed();
     }
 
@@ -72,10 +72,10 @@ public class CommandBarScreen : Screen, ActionListener
         if (buttons.Length == 0) return;
         int column = selected % columns;
         int row = selected / columns;
-        if (GameKeys.takeEither(GameKeys.ARROW_LEFT, GameKeys.KEYPAD_LEFT)) selected -= column > 0 ? 1 : 0;
-        else if (GameKeys.takeEither(GameKeys.ARROW_RIGHT, GameKeys.KEYPAD_RIGHT)) selected += column < columns - 1 ? 1 : 0;
-        else if (GameKeys.takeEither(GameKeys.ARROW_UP, GameKeys.KEYPAD_UP)) selected -= row > 0 ? columns : 0;
-        else if (GameKeys.takeEither(GameKeys.ARROW_DOWN, GameKeys.KEYPAD_DOWN)) selected += row < rows - 1 ? columns : 0;
+        if (GameKey.takeEither(GameKey.left, 4)) selected -= column > 0 ? 1 : 0;
+        else if (GameKey.takeEither(GameKey.right, 6)) selected += column < columns - 1 ? 1 : 0;
+        else if (GameKey.takeEither(GameKey.up, 2)) selected -= row > 0 ? columns : 0;
+        else if (GameKey.takeEither(GameKey.down, 8)) selected += row < rows - 1 ? columns : 0;
         selected = Math.Clamp(selected, 0, buttons.Length - 1);
     }
 

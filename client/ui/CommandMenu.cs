@@ -235,15 +235,15 @@ public class CommandMenu
     private void updateKeys()
     {
         bool free = GameScreen.instance is not { specialMode: true };
-        if (GameKeys.take(GameKeys.up) || GameKeys.take(GameKeys.left)) select(selected <= 0 ? commands.size() - 1 : selected - 1);
-        else if (GameKeys.take(GameKeys.down) || GameKeys.take(GameKeys.right)) select(selected >= commands.size() - 1 ? 0 : selected + 1);
-        else if (GameKeys.take(GameKeys.fire)) waitToPerform = keyDelay;
-        else if (free && GameKeys.take(GameKeys.SOFT_LEFT))
+        if (GameKey.take(GameKey.up) || GameKey.take(GameKey.left)) select(selected <= 0 ? commands.size() - 1 : selected - 1);
+        else if (GameKey.take(GameKey.down) || GameKey.take(GameKey.right)) select(selected >= commands.size() - 1 ? 0 : selected + 1);
+        else if (GameKey.take(GameKey.fire)) waitToPerform = keyDelay;
+        else if (free && GameKey.take(GameKey.LEFT_SOFT))
         {
             waitToPerform = keyDelay;
             SoundManager.getInstance().playMenuSound();
         }
-        else if (free && !marked && GameKeys.take(GameKeys.SOFT_RIGHT))
+        else if (free && !marked && GameKey.take(GameKey.RIGHT_SOFT))
         {
             cancel();
             GameView.clearKeyPressed();

@@ -30,11 +30,11 @@ public abstract class DialogBase
     {
         int gameKey = key switch
         {
-            KEY_ENTER or KEY_FIRE => GameKeys.fire,
-            KEY_UP or KEY_UP_2 => GameKeys.up,
-            KEY_DOWN or KEY_DOWN_2 => GameKeys.down,
-            KEY_SOFT_LEFT or KEY_SOFT_LEFT_2 => GameKeys.SOFT_LEFT,
-            KEY_SOFT_RIGHT or KEY_SOFT_RIGHT_2 => GameKeys.SOFT_RIGHT,
+            KEY_ENTER or KEY_FIRE => GameKey.fire,
+            KEY_UP or KEY_UP_2 => GameKey.up,
+            KEY_DOWN or KEY_DOWN_2 => GameKey.down,
+            KEY_SOFT_LEFT or KEY_SOFT_LEFT_2 => GameKey.LEFT_SOFT,
+            KEY_SOFT_RIGHT or KEY_SOFT_RIGHT_2 => GameKey.RIGHT_SOFT,
             _ => -1,
         };
         if (gameKey < 0) return;
@@ -44,9 +44,9 @@ public abstract class DialogBase
 
     public virtual void update()
     {
-        performWhenPressed(center, GameKeys.fire);
-        performWhenPressed(left, GameKeys.SOFT_LEFT);
-        performWhenPressed(right, GameKeys.SOFT_RIGHT);
+        performWhenPressed(center, GameKey.fire);
+        performWhenPressed(left, GameKey.LEFT_SOFT);
+        performWhenPressed(right, GameKey.RIGHT_SOFT);
         GameView.clearKeyPressed();
         GameView.clearKeyHold();
     }

@@ -102,8 +102,8 @@ public class InputFormScreen : Screen, ActionListener
     {
         if (fields.Length > 0)
         {
-            if (GameKeys.takeEither(GameKeys.ARROW_UP, GameKeys.KEYPAD_UP)) moveFocus(-1);
-            else if (GameKeys.takeEither(GameKeys.ARROW_DOWN, GameKeys.KEYPAD_DOWN) || GameKeys.take(GameKeys.TAB)) moveFocus(1);
+            if (GameKey.takeEither(GameKey.up, 2)) moveFocus(-1);
+            else if (GameKey.takeEither(GameKey.down, 8) || GameKey.take(GameKey.TAB)) moveFocus(1);
         }
         base.updateKey();
         GameView.clearKeyPressed();

@@ -82,13 +82,13 @@ public class SelectListPopup : ActionListener
 
     public void updateKey()
     {
-        if (GameKeys.take(GameKeys.SOFT_LEFT) || Screen.isCommandPressed(left)) left.performAction();
-        if (GameKeys.take(GameKeys.SOFT_RIGHT) || Screen.isCommandPressed(right)) right.performAction();
+        if (GameKey.take(GameKey.LEFT_SOFT) || Screen.isCommandPressed(left)) left.performAction();
+        if (GameKey.take(GameKey.RIGHT_SOFT) || Screen.isCommandPressed(right)) right.performAction();
         if (GameView.isTouch && scroll != null) selected = scroll.updateKey().selected;
         if (count > 0)
         {
-            if (GameKeys.take(GameKeys.up)) select(selected <= 0 ? count - 1 : selected - 1);
-            if (GameKeys.take(GameKeys.down)) select(selected >= count - 1 ? 0 : selected + 1);
+            if (GameKey.take(GameKey.up)) select(selected <= 0 ? count - 1 : selected - 1);
+            if (GameKey.take(GameKey.down)) select(selected >= count - 1 ? 0 : selected + 1);
         }
         if (selected != -1) chosen = selected;
         GameView.clearKeyHold();

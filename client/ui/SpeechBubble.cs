@@ -181,20 +181,20 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     {
         if (isScrollable) updateBoxScroll();
         if (scroller != null) updateScroller(scroller);
-        if (GameKeys.take(GameKeys.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
+        if (GameKey.take(GameKey.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
         {
             Screen.pressedArea = -1;
             (centreCommand ?? leftCommand ?? rightCommand)?.performAction();
         }
         if (scroller is { pressed: true }) return;
-        performWhenPressed(leftCommand, GameKeys.SOFT_LEFT);
-        performWhenPressed(rightCommand, GameKeys.SOFT_RIGHT);
+        performWhenPressed(leftCommand, GameKey.LEFT_SOFT);
+        performWhenPressed(rightCommand, GameKey.RIGHT_SOFT);
     }
 
     private void updateBoxScroll()
     {
-        if (GameKeys.take(GameKeys.down)) scrollBy(1);
-        if (GameKeys.take(GameKeys.up)) scrollBy(-1);
+        if (GameKey.take(GameKey.down)) scrollBy(1);
+        if (GameKey.take(GameKey.up)) scrollBy(-1);
         if (!GameView.isPointerMove || !GameView.isPointerHoldIn(x, 0, wrapWidth + 2, h))
         {
             lastDragY = 0;
@@ -207,8 +207,8 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     private static void updateScroller(Scroll scroller)
     {
         if (GameView.isTouch) scroller.updateKey();
-        if (GameView.keyPressed[GameKeys.up]) scroller.targetY = Math.Max(0, scroller.targetY - lineHeight);
-        if (GameKeys.take(GameKeys.down)) scroller.targetY = Math.Min(scroller.limitY, scroller.targetY + lineHeight);
+        if (GameView.keyPressed[GameKey.up]) scroller.targetY = Math.Max(0, scroller.targetY - lineHeight);
+        if (GameKey.take(GameKey.down)) scroller.targetY = Math.Min(scroller.limitY, scroller.targetY + lineHeight);
     }
 
     private static void performWhenPressed(Command? command, int key)
