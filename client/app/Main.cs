@@ -1,14 +1,25 @@
+using System.Globalization;
+
 namespace Vorlan;
 
+/// <summary>
+/// The one class that the window's loop calls: at the start, on every tick, on every frame and at the end. It keeps
+/// the switches of the platform and hands each call to the client's parts in a fixed order.
+/// </summary>
 public class Main
 {
     public const sbyte PC_VERSION = 4;
     public const sbyte IP_APPSTORE = 5;
     public const sbyte WINDOWSPHONE = 6;
     public const sbyte IP_JB = 3;
+    private const int ignoredTicks = 9;
+    private const int animationSteps = 9;
+    private const string deviceRecord = "deviceId";
+
     public static Main? main;
     public static Graphics g = null!;
     public static AppShell midlet = null!;
+    /// <summary>The folder of the application's resources.</summary>
     public const string res = "res";
     public static string mainThreadName = "";
     public static bool started;
@@ -19,28 +30,189 @@ public class Main
     public static bool isIPhone;
     public static bool IphoneVersionApp;
     public static string IMEI = "";
-    public static int versionIp;
     public static int numberQuit = 1;
-    public static int typeClient = 4;
-    public static int waitTick;
+    public static int typeClient = PC_VERSION;
+    /// <summary>Counts the ticks from 0 to 8 and again: paints choose animation frames by it.</summary>
     public static int f;
     public static bool isResume;
     public static bool isMiniApp = true;
     public static bool isQuitApp;
     public static int a = 1;
+
     public long fixedTickCount;
     public bool setupDone;
-    public void onStart() => throw new NotImplementedException();
-    public void onFixedStep() => throw new NotImplementedException();
-    public void onEvent(bool repaint) => throw new NotImplementedException();
-    public void onPause(bool paused) => throw new NotImplementedException();
-    public void onQuit() => throw new NotImplementedException();
-    public void onFrame() => throw new NotImplementedException();
-    public void handleInput() => throw new NotImplementedException();
-    public static void setsizeChange() => throw new NotImplementedException();
-    public static void closeKeyBoard() => throw new NotImplementedException();
-    public static void exit() => throw new NotImplementedException();
-    public static void doClearRMS() => throw new NotImplementedException();
-    public static string GetMacAddress() => throw new NotImplementedException();
-    public static void setBackup(string text) => throw new NotImplementedException();
+    private bool hasQuit;
+
+    /// <summary>Whether the calling thread is the one that ticks and paints.</summary>
+    public static bool isMainThread() => (Thread.CurrentThread.Name ?? "") == mainThreadName;
+
+    public void onStart()
+    {
+        if (started) return;
+        if (Thread.CurrentThread.Name != "Main") Thread.CurrentThread.Name = "Main";
+        mainThreadName = "Main";
+        isPC = !OperatingSystem.IsAndroid() && !OperatingSystem.IsIOS();
+        started = true;
+    }
+
+    /// <summary>One tick of the game.</summary>
+    public void onFixedStep()
+    {
+        guard("LocalStore = ", LocalStore.update);
+        if (++fixedTickCount <= ignoredTicks) return;
+        main ??= this;
+        setsizeChange();
+        guard("NativeKeyboard = ", NativeKeyboard.update);
+        guard("GameView = ", updateCanvas);
+        guard("Image = ", Image.update);
+        guard("ResourceReader = ", ResourceReader.update);
+        guard("HttpTextFetcher = ", HttpTextFetcher.update);
+        f = (f + 1) % animationSteps;
+    }
+
+    private static readonly Action updateCanvas = () => AppShell.canvas.update();
+    private static readonly Action dispatchMessages = () => GameSession.getInstance().update();
+    private static readonly Action dispatchSecondMessages = () => NetSession.getInstance().update();
+    private static readonly Action paintCanvas = () => AppShell.canvas.paint(g);
+
+    /// <summary>One frame: input, the messages that arrived, and the paint.</summary>
+    public void onEvent(bool repaint)
+    {
+        if (fixedTickCount <= ignoredTicks) return;
+        guard("Input = ", handleInput);
+        guard("GameSession = ", dispatchMessages);
+        guard("NetSession = ", dispatchSecondMessages);
+        if (!repaint) return;
+        guard("Paint = ", paintCanvas);
+        g.reset();
+    }
+
+    public void onFrame() { }
+
+    public void onPause(bool paused)
+    {
+        isResume = !paused;
+        if (paused && GameView.isWaiting()) isQuitApp = true;
+        closeKeyBoard();
+        if (isQuitApp) exit();
+    }
+
+    public void onQuit()
+    {
+        if (hasQuit) return;
+        hasQuit = true;
+        DebugLog.warning("APP QUIT");
+        guard("GameSession = ", GameSession.getInstance().close);
+        guard("NetSession = ", NetSession.getInstance().close);
+        if (isPC) Host.quit(0);
+    }
+
+    /// <summary>The one-time set-up: everything that needs the window's size, in the order in which it builds on itself.</summary>
+    public static void setsizeChange()
+    {
+        if (main!.setupDone) return;
+        ScreenScale.initScreenSize();
+        IMEI = isPC ? loadDeviceId() : "";
+        if (isWindowsPhone) typeClient = WINDOWSPHONE;
+        isPC = true;
+        typeClient = IphoneVersionApp ? IP_APPSTORE : PC_VERSION;
+        isIpod = DeviceInfo.generation == DeviceModel.iPodTouch4Gen;
+        isIphone4 = DeviceInfo.generation == DeviceModel.iPhone4;
+        g = new Graphics();
+        midlet = new AppShell();
+        MapTiles.loadImages();
+        UiPainter.loadImages();
+        PopUp.loadImages();
+        GameScreen.loadImages();
+        PlayerInfoTicker.getInstance().init();
+        GamePanel.loadImages();
+        CommandMenu.loadImages();
+        KeyCodes.remapForPc();
+        SoundManager.getInstance().loadSounds(MapTiles.mapId);
+        main.setupDone = true;
+    }
+
+    /// <summary>Hands the frame's input to the canvas, in logical coordinates and game keys.</summary>
+    public void handleInput()
+    {
+        if (Host.focusLost) GameView.releaseAll();
+        int x = (int)(Host.pointerX / Graphics.zoom);
+        int y = Graphics.verticalShift + (int)(Host.pointerY / Graphics.zoom);
+        if (Host.pointerPressed) GameView.onPointerPressed(x, y);
+        if (Host.pointerHeld) GameView.onPointerDragged(x, y);
+        if (Host.pointerReleased) GameView.onPointerReleased(x, y);
+
+        bool isTyping = TextField.activeField != null && !Host.controlHeld;
+        foreach (var key in Host.keyEvents)
+        {
+            // What a focused text field takes as text must not act as a hot key too.
+            if (key.pressed && isTyping && HostKey.isCharacter(key.key)) continue;
+            int code = codeOf(key);
+            if (code == 0) continue;
+            if (key.pressed) GameView.onKeyPressed(code);
+            else GameView.onKeyReleased(code);
+        }
+        if (Host.typedText.Length > 0) GameView.onTextInput(Host.typedText);
+
+        if (!isPC) return;
+        GameView.onMouseWheel((int)(Host.wheelDelta * 10));
+        GameView.onMouseMoved((int)Host.pointerX / Graphics.zoom, (int)Host.pointerY / Graphics.zoom);
+    }
+
+    private static int codeOf(in KeyEvent key) => (key.pressed && key.shift, key.key) switch
+    {
+        (true, '-') => '_',
+        (true, '2') => '@',
+        _ => KeyCodeMap.getKey(key.key),
+    };
+
+    public static void closeKeyBoard()
+    {
+        if (!OnScreenKeyboard.visible || TextField.sharedKeyboard == null) return;
+        TextField.sharedKeyboard.active = false;
+        TextField.sharedKeyboard = null;
+    }
+
+    /// <summary>Ends the client in good order.</summary>
+    public static void exit()
+    {
+        if (isPC) main?.onQuit();
+        else a = 0;
+    }
+
+    /// <summary>Drops the stored pictures when they were made for another zoom.</summary>
+    public static void doClearRMS()
+    {
+        if (!isPC) return;
+        int storedZoom = LocalStore.loadByteRecord("lastZoomlevel");
+        if (storedZoom == Graphics.zoom) return;
+        if (storedZoom != -1) LocalStore.clearPictureRecords();
+        LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
+    }
+
+    public static string GetMacAddress() => "";
+
+    public static void setBackup(string text) { }
+
+    /// <summary>A random id, made once, by which the server knows this installation.</summary>
+    private static string loadDeviceId()
+    {
+        if (LocalStore.loadString(deviceRecord) is { Length: > 0 } stored) return stored;
+        var id = Guid.NewGuid().ToString("N", CultureInfo.InvariantCulture);
+        LocalStore.saveString(deviceRecord, id);
+        return id;
+    }
+
+    /// <summary>A failure ends its own step only; the next steps and the next tick go on.</summary>
+    private static void guard(string prefix, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure(prefix, failure);
+        }
+    }
 }

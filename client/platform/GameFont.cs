@@ -1,10 +1,17 @@
 namespace Vorlan;
 
-public class GameFont
+/// <summary>
+/// The fonts of the client. All text is measured, wrapped and drawn through them, in logical pixels. At zoom 1 a font
+/// is a picture of its glyphs; at all other zooms a typeface drawn in the colour of a style.
+/// </summary>
+public partial class GameFont
 {
+    // Alignment: where x lies in the text.
     public const int LEFT = 0;
     public const int RIGHT = 1;
     public const int CENTER = 2;
+
+    // Kinds of the texts that rise over the map.
     public const int KIND_RED = 0;
     public const int KIND_YELLOW = 1;
     public const int KIND_GREEN = 2;
@@ -16,84 +23,183 @@ public class GameFont
     public const int KIND_GREEN_BORDER = 8;
     public const int KIND_RED_BORDER = 9;
     public const int KIND_BLUE_BORDER = 10;
-    public const int hpTextStyle = 0;
-    public const int kiTextStyle = 10;
+
     public const int labelYShift = 1;
-    public static readonly int[] styleColors = new int[31];
-    public static GameFont? plainBlack;
-    public static GameFont tahoma7bRed = null!;
-    public static GameFont tahoma7bBlue = null!;
-    public static GameFont tahoma7bWhite = null!;
-    public static GameFont tahoma7bYellow = null!;
-    public static GameFont tahoma7bYellow2 = null!;
-    public static GameFont tahoma7bBrown = null!;
-    public static GameFont tahoma7bGreen2 = null!;
-    public static GameFont tahoma7bGreen = null!;
-    public static GameFont tahoma7bFocus = null!;
-    public static GameFont tahoma7bUnfocus = null!;
-    public static GameFont tahoma7 = null!;
-    public static GameFont tahoma7Blue1 = null!;
-    public static GameFont nameBlue = null!;
-    public static GameFont tahoma7Green2 = null!;
-    public static GameFont tahoma7Yellow = null!;
-    public static GameFont tahoma7Grey = null!;
-    public static GameFont tahoma7Red = null!;
-    public static GameFont tahoma7Blue = null!;
-    public static GameFont tahoma7Green = null!;
-    public static GameFont tahoma7White = null!;
-    public static GameFont tahoma8b = null!;
-    public static GameFont numberYellow = null!;
-    public static GameFont numberRed = null!;
-    public static GameFont numberGreen = null!;
-    public static GameFont numberGray = null!;
-    public static GameFont numberOrange = null!;
-    public static GameFont outlineRed = null!;
-    public static GameFont outlineWhite = null!;
-    public static GameFont outlineYellow = null!;
-    public static GameFont outlineGreen = null!;
-    public static GameFont outlineOrange = null!;
-    public static GameFont outlineBlue = null!;
-    public static GameFont? outlineBlack;
-    public static GameFont nameRed = null!;
-    public static GameFont nameYellow = null!;
-    public static GameFont nameGreen = null!;
-    public static GameFont nameGrey = null!;
-    public static GameFont infoYellow = null!;
-    public static GameFont infoGreen = null!;
-    public static GameFont infoWhite = null!;
-    public static GameFont tahoma7bGreenAlias = null!;
-    public static GameFont addonTahoma7 = null!;
-    public static GameFont addonRed = null!;
-    public static GameFont addonYellow = null!;
+    private const int firstOutlinedStyle = 25;
+    private const int blackStyle = 31;
+
+    /// <summary>Added to every character's width.</summary>
     public int charSpacing;
     public Image? image;
     public string charset = "";
+    /// <summary>The place of each glyph in the image: x, y, width, height.</summary>
     public int[][] glyphs = [];
     public FontFace? guiFont;
     public int height;
-    public int sampleWidth;
-    public Color color;
+    /// <summary>The style, 0 to 31, which stands for a typeface, a lift and a colour.</summary>
     public sbyte style;
+    /// <summary>How far the text is lifted.</summary>
     public int yOffset;
     public string imagePath = "";
-    public GameFont(string charset, string imagePath, string glyphPath, int charSpacing) => throw new NotImplementedException();
-    public GameFont(sbyte style) => throw new NotImplementedException();
-    public static void loadFonts() => throw new NotImplementedException();
-    public int getWidth(string text) => throw new NotImplementedException();
-    public int getHeight() => throw new NotImplementedException();
-    public void drawString(Graphics g, string text, int x, int y, int align) => throw new NotImplementedException();
-    public void drawStringBorder(Graphics g, string text, int x, int y, int align, GameFont? border) => throw new NotImplementedException();
-    public void drawScreenText(Graphics g, string text, int x, int y, int align) => throw new NotImplementedException();
-    public void drawScreenText(Graphics g, string text, int x, int y, int align, GameFont? border) => throw new NotImplementedException();
-    public string[] splitToLines(string text, int maxWidth) => throw new NotImplementedException();
-    public ObjectList<string> splitToLineList(string text, int maxWidth) => throw new NotImplementedException();
-    private void loadImage() => throw new NotImplementedException();
-    private int measureGuiWidth(string text) => throw new NotImplementedException();
-    private int estimateWidth(string text) => throw new NotImplementedException();
-    private void drawGuiText(Graphics g, string text, int x, int y, int align, int colorIndex) => throw new NotImplementedException();
-    private void drawGuiLabel(Graphics g, string text, int x, int y, int align) => throw new NotImplementedException();
-    private void drawGuiBold(Graphics g, string text, int x, int y, int align) => throw new NotImplementedException();
-    private static Color tableColor(int index) => throw new NotImplementedException();
-    private static Color bigStyleColor(int style) => throw new NotImplementedException();
-    private void setColorIndex(int index) => throw new NotImplementedException();
+
+    /// <summary>A font of glyph pictures.</summary>
+    public GameFont(string charset, string imagePath, string glyphPath, int charSpacing)
+    {
+        this.charset = charset;
+        this.imagePath = imagePath;
+        this.charSpacing = charSpacing;
+        if (Graphics.zoom == 1) image = GameView.loadImage(imagePath);
+        loadGlyphs(glyphPath);
+    }
+
+    /// <summary>A typeface in the colour of the style.</summary>
+    public GameFont(sbyte style)
+    {
+        this.style = style;
+        var (asset, lift) = style switch
+        {
+            >= 1 and <= 9 or 19 => ("barmeneb", 1),
+            >= 10 and <= 18 => ("chelthm", 2),
+            0 or >= 20 and <= 24 => ("chelthm", 0),
+            _ => ("staccato", 0),
+        };
+        yOffset = lift;
+        guiFont = FontFace.load($"FontSys/x{Graphics.zoom}/{asset}");
+        height = guiFont.lineHeight + 2;
+    }
+
+    /// <summary>Reads the glyphs' places. A file that ends early leaves the rest without one.</summary>
+    private void loadGlyphs(string path)
+    {
+        if (ResourceLoader.openResource(path) is not { } reader) return;
+        try
+        {
+            glyphs = new int[reader.reader.checkedCount(reader.readShort(), 0)][];
+            for (int i = 0; i < glyphs.Length; i++)
+            {
+                glyphs[i] = [reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort()];
+                height = glyphs[i][3];
+            }
+        }
+        catch (Exception failure)
+        {
+            DebugLog.logError(failure.Message);
+        }
+        reader.close();
+    }
+
+    public int getWidth(string text)
+    {
+        if (guiFont != null) return (int)guiFont.measureWidth(text) / Graphics.zoom;
+        int width = 0;
+        foreach (char letter in text) width += glyphOf(letter)[2] + charSpacing;
+        return width;
+    }
+
+    /// <summary>The height of a line.</summary>
+    public int getHeight() => guiFont == null ? height : height / Graphics.zoom;
+
+    /// <summary>Draws one line whose top is y.</summary>
+    public void drawString(Graphics g, string text, int x, int y, int align)
+    {
+        if (guiFont != null) drawGuiText(g, text, x, y, align, 0);
+        else drawGlyphs(g, text, x, y, align, null);
+    }
+
+    /// <summary>Draws one line over a shadow in the colour of the border font.</summary>
+    public void drawStringBorder(Graphics g, string text, int x, int y, int align, GameFont? border)
+    {
+        if (guiFont == null)
+        {
+            drawGlyphs(g, text, x, y, align, border);
+            return;
+        }
+        if (border != null) drawGuiText(g, text, x, y + 1, align, border.style);
+        drawGuiText(g, text, x, y, align, 0);
+    }
+
+    public void drawScreenText(Graphics g, string text, int x, int y, int align) => drawString(g, text, x, y, align);
+
+    /// <summary>Draws one line for the map: thick, so that it can be read on any ground.</summary>
+    public void drawScreenText(Graphics g, string text, int x, int y, int align, GameFont? border)
+    {
+        if (guiFont == null) drawStringBorder(g, text, x, y, align, border);
+        else if (border == null) drawString(g, text, x, y, align);
+        else drawGuiBold(g, text, x, y, align);
+    }
+
+    /// <summary>Draws one line that has only so much room: narrower letters, and if that isn't enough "…" at the end.</summary>
+    public void drawStringFit(Graphics g, string text, int x, int y, int align, int room)
+    {
+        if (guiFont == null || getWidth(text) <= room)
+        {
+            drawString(g, text, x, y, align);
+            return;
+        }
+        var label = labelStyle(align);
+        (text, label.squeeze) = guiFont.fit(text, room * Graphics.zoom);
+        drawGuiLabel(g, text, x, y - yOffset, label);
+    }
+
+    private int[] glyphOf(char letter)
+    {
+        int index = Math.Max(charset.IndexOf(letter), 0);
+        return index < glyphs.Length && glyphs[index] != null ? glyphs[index] : noGlyph;
+    }
+
+    private static readonly int[] noGlyph = [0, 0, 0, 0];
+
+    private void drawGlyphs(Graphics g, string text, int x, int y, int align, GameFont? border)
+    {
+        if (image == null) return;
+        if (align == RIGHT) x -= getWidth(text);
+        else if (align != LEFT) x -= getWidth(text) >> 1;
+        bool hasShadow = border?.image != null && !GameView.lowGraphic;
+        foreach (char letter in text)
+        {
+            var glyph = glyphOf(letter);
+            int left = glyph[0], top = glyph[1], width = glyph[2], height = glyph[3];
+            if (top + height > image.height)
+            {
+                // Glyphs that found no room below continue in the right half of the picture.
+                left = image.width / 2;
+                top -= image.height;
+            }
+            if (hasShadow)
+            {
+                g.drawRegion(border!.image, left, top, width, height, Graphics.TRANSFORM_NONE, x + 1, y, Graphics.LEFT | Graphics.TOP);
+                g.drawRegion(border.image, left, top, width, height, Graphics.TRANSFORM_NONE, x, y + 1, Graphics.LEFT | Graphics.TOP);
+            }
+            g.drawRegion(image, left, top, width, height, Graphics.TRANSFORM_NONE, x, y, Graphics.LEFT | Graphics.TOP);
+            x += width + charSpacing;
+        }
+    }
+
+    private void drawGuiText(Graphics g, string text, int x, int y, int align, int colorIndex)
+    {
+        var label = labelStyle(align);
+        if (colorIndex > 0 && style < firstOutlinedStyle) label.color = tableColor(colorIndex);
+        drawGuiLabel(g, text, x, y - yOffset, label);
+    }
+
+    private void drawGuiBold(Graphics g, string text, int x, int y, int align)
+    {
+        var label = labelStyle(align);
+        if (label.outline == 0) label.outlineColor = label.color;
+        label.outline += Graphics.zoom;
+        drawGuiLabel(g, text, x, y - yOffset, label);
+    }
+
+    // Texts begin and end one pixel left of their x, and the caret of the text fields counts on it.
+    private static void drawGuiLabel(Graphics g, string text, int x, int y, in LabelStyle label) =>
+        g.drawTextLabel(text, label.align is LEFT or RIGHT ? x - 1 : x, y + labelYShift, label);
+
+    private LabelStyle labelStyle(int align)
+    {
+        var label = new LabelStyle { font = guiFont!, align = align, color = textColor };
+        if (style is < firstOutlinedStyle or blackStyle) return label;
+        label.outline = Graphics.zoom;
+        label.outlineColor = outlineColor;
+        return label;
+    }
 }

@@ -1,28 +1,102 @@
 namespace Vorlan;
 
+/// <summary>
+/// What the game has of its surroundings: the window's size and renderer, this frame's input, and a few system
+/// services. The program's window fills it in, or a test.
+/// </summary>
 public static class Host
 {
     public static int windowWidth = 1024;
     public static int windowHeight = 600;
     public static Renderer renderer = null!;
+
+    /// <summary>A new source of sound, or null without a sound device.</summary>
     public static Func<AudioSource?> createAudioSource = () => null;
+    /// <summary>Opens a web address in the browser. AppShell.platformRequest checks the address first.</summary>
     public static Action<string> openLink = _ => { };
+    /// <summary>Ends the program with the exit code.</summary>
     public static Action<int> quit = _ => { };
     public static Func<string> readClipboard = () => "";
+
+    /// <summary>The pointer in pixels of the picture, from its top left.</summary>
     public static float pointerX;
     public static float pointerY;
+    /// <summary>Whether the primary button went down in this frame, is held, or went up in this frame.</summary>
     public static bool pointerPressed;
     public static bool pointerHeld;
     public static bool pointerReleased;
+    /// <summary>How far the wheel was turned in this frame.</summary>
     public static float wheelDelta;
     public static bool controlHeld;
+    /// <summary>The keys that went down or up in this frame, in order.</summary>
     public static readonly List<KeyEvent> keyEvents = new();
+    /// <summary>The text typed in this frame, as the system's keyboard layout and input method made it.</summary>
     public static string typedText = "";
+    /// <summary>Whether the window was left in this frame, so that no release of a held key will come.</summary>
+    public static bool focusLost;
+
+    public static void movePointer(float x, float y)
+    {
+        pointerX = x;
+        pointerY = y;
+    }
+
+    public static void changePointerButton(bool down)
+    {
+        if (down == pointerHeld) return;
+        pointerHeld = down;
+        if (down) pointerPressed = true;
+        else pointerReleased = true;
+    }
+
+    public static void turnWheel(float delta) => wheelDelta += delta;
+
+    public static void changeKey(int key, bool down, bool shift) => keyEvents.Add(new KeyEvent { key = key, pressed = down, shift = shift });
+
+    public static void typeText(string text) => typedText += text;
+
+    public static void loseFocus()
+    {
+        changePointerButton(false);
+        controlHeld = false;
+        focusLost = true;
+    }
+
+    /// <summary>Forgets the input of the frame that was handled.</summary>
+    public static void endFrame()
+    {
+        pointerPressed = false;
+        pointerReleased = false;
+        wheelDelta = 0;
+        typedText = "";
+        focusLost = false;
+        keyEvents.Clear();
+    }
 }
 
+/// <summary>One key going down or up.</summary>
 public struct KeyEvent
 {
+    /// <summary>One of HostKey, or the character of the key.</summary>
     public int key;
     public bool pressed;
     public bool shift;
+}
+
+/// <summary>The keys that stand for no character. All others are known by theirs, letters by the small one.</summary>
+public static class HostKey
+{
+    public const int BACKSPACE = 8;
+    public const int TAB = 9;
+    public const int RETURN = 13;
+    public const int UP = 0x10001;
+    public const int DOWN = 0x10002;
+    public const int LEFT = 0x10003;
+    public const int RIGHT = 0x10004;
+    public const int F1 = 0x10011;
+    public const int F2 = 0x10012;
+    public const int F3 = 0x10013;
+
+    /// <summary>Whether the key types a character.</summary>
+    public static bool isCharacter(int key) => key is >= ' ' and < UP;
 }

@@ -1,38 +1,89 @@
 namespace Vorlan;
 
-public class Image
+/// <summary>A picture of the client: pixels made for the current zoom, with their size.</summary>
+public partial class Image
 {
+    private static readonly HashSet<string> reportedMissing = new();
+
     public Texture texture = new(1, 1);
+    /// <summary>The size in window pixels; 0 for an empty image.</summary>
     public int width;
     public int height;
+    /// <summary>The stored bytes were no picture: whoever keeps them drops them and asks again.</summary>
     public bool isBroken;
-    public const int waitStepMs = 5;
-    public const int waitRounds = 500;
-    public static Image? result;
-    public static string pendingPath = "";
-    public static byte[]? pendingBytes;
-    public static Image? pendingSource;
-    public static int pendingX;
-    public static int pendingY;
-    public static int pendingWidth;
-    public static int pendingHeight;
-    public static int pendingTransform;
-    public static int status;
-    public static Image createFromPath(string path) => throw new NotImplementedException();
-    public static Image? createFromBytes(sbyte[] data, int offset, int length) => throw new NotImplementedException();
-    public static Image? createFromEncoded(byte[]? data) => throw new NotImplementedException();
-    public static Image createBlank(int width, int height) => throw new NotImplementedException();
-    public static Image createEmpty() => throw new NotImplementedException();
-    public static Image createFromRegion(Image source, int x, int y, int width, int height, int transform) => throw new NotImplementedException();
-    public static Image createFromRgb(int[] colors, int width, int height, bool ignored) => throw new NotImplementedException();
-    public int getWidth() => throw new NotImplementedException();
-    public int getHeight() => throw new NotImplementedException();
-    public void getRGB(int[] data, int offset, int scanLength, int x, int y, int width, int height) => throw new NotImplementedException();
-    public static Image? postCreateEmpty() => throw new NotImplementedException();
-    public static Image? postCreateFromPath(string path) => throw new NotImplementedException();
-    public static Image? postCreateFromEncoded(byte[] data) => throw new NotImplementedException();
-    public static Image? postCreateFromRegion(Image source, int x, int y, int width, int height, int transform) => throw new NotImplementedException();
-    public static Image? postCreateBlank(int width, int height) => throw new NotImplementedException();
-    public static void update() => throw new NotImplementedException();
-    private void setPixelSampling() => throw new NotImplementedException();
+
+    private Image()
+    {
+    }
+
+    private Image(Texture texture)
+    {
+        this.texture = texture;
+        width = texture.width;
+        height = texture.height;
+    }
+
+    /// <summary>The width in logical pixels.</summary>
+    public int getWidth() => width / Graphics.zoom;
+
+    /// <summary>The height in logical pixels.</summary>
+    public int getHeight() => height / Graphics.zoom;
+
+    /// <summary>Loads an application picture by its path without ".png". A missing one is an error, logged once.</summary>
+    public static Image createFromPath(string path)
+    {
+        var file = ResourceLoader.loadBytes(path, ".png");
+        var texture = file == null ? null : Texture.decode(file);
+        if (texture != null) return new Image(texture);
+        bool isNew;
+        lock (reportedMissing) isNew = reportedMissing.Add(path);
+        if (isNew) DebugLog.warning((file == null ? "No picture " : "No readable picture ") + path);
+        throw new FileNotFoundException("NULL POINTER EXCEPTION AT Image __createImage " + path);
+    }
+
+    /// <summary>Decodes a part of the bytes; null when the part reaches beyond them.</summary>
+    public static Image? createFromBytes(sbyte[] data, int offset, int length)
+    {
+        if (offset < 0 || length < 0 || (long)offset + length > data.Length) return null;
+        return createFromEncoded(ArrayConvert.toUnsigned(data).AsSpan(offset, length));
+    }
+
+    /// <summary>Decodes a PNG picture; null without bytes, a broken image when they are no picture.</summary>
+    public static Image? createFromEncoded(ReadOnlySpan<byte> data)
+    {
+        if (data.IsEmpty) return null;
+        return Texture.decode(data) is { } texture ? new Image(texture) : new Image(new Texture(1, 1)) { isBroken = true };
+    }
+
+    public static Image createBlank(int width, int height) => new(new Texture(width, height));
+
+    public static Image createEmpty() => new();
+
+    /// <summary>A copy of a part of another image, mirrored when the transform says so.</summary>
+    public static Image createFromRegion(Image source, int x, int y, int width, int height, int transform)
+    {
+        var copy = new Texture(width, height);
+        bool mirror = transform == Graphics.TRANSFORM_MIRROR;
+        for (int row = 0; row < height; row++)
+            for (int column = 0; column < width; column++)
+                copy.pixels[row * width + column] = source.texture.pixelAt(mirror ? x + width - 1 - column : x + column, y + row);
+        return new Image(copy);
+    }
+
+    /// <summary>An opaque image from packed colours, given row by row from the bottom left.</summary>
+    public static Image createFromRgb(int[] colors, int width, int height, bool ignored)
+    {
+        var texture = new Texture(width, height);
+        for (int i = 0; i < colors.Length; i++)
+            texture.pixels[(height - 1 - i / width) * width + i % width] = 0xFF000000 | (uint)colors[i];
+        return new Image(texture);
+    }
+
+    /// <summary>Reads packed colours from column x on, beginning with row y and going up.</summary>
+    public void getRGB(int[] data, int offset, int scanLength, int x, int y, int width, int height)
+    {
+        for (int row = 0; row < height; row++)
+            for (int column = 0; column < width; column++)
+                data[row * width + column] = (int)(texture.pixelAt(x + column, y - row) & 0xFFFFFF);
+    }
 }

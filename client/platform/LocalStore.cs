@@ -1,26 +1,244 @@
+using System.Runtime.InteropServices;
+
 namespace Vorlan;
 
+/// <summary>
+/// The client's local state as named records, one file each. Files are touched on the main thread only: other
+/// threads leave their request in a single slot, which the tick serves.
+/// </summary>
 public static class LocalStore
 {
-    public static string folder = "";
+    private const int idle = 0;
+    private const int busy = 1;
+    private const int saveRequested = 2;
+    private const int loadRequested = 3;
+    public const int waitStepMs = 5;
+    public const int waitRounds = 500;
+    /// <summary>Ends the names of files still being written. No record's name can hold it.</summary>
+    private const char unfinishedMark = '~';
+
+    /// <summary>The folder of the records, which belongs to this client alone.</summary>
+    public static string folder = Path.Combine(PasswordVault.userFolder, "records");
+
     public static int status;
     public static sbyte[]? pendingData;
     public static string pendingName = "";
-    public const int waitStepMs = 5;
-    public const int waitRounds = 500;
-    public static void saveRecord(string name, sbyte[]? data) => throw new NotImplementedException();
-    public static sbyte[]? loadRecord(string name) => throw new NotImplementedException();
-    public static void saveString(string name, string text) => throw new NotImplementedException();
-    public static string? loadString(string name) => throw new NotImplementedException();
-    public static void saveByteRecord(string name, int value) => throw new NotImplementedException();
-    public static int loadByteRecord(string name) => throw new NotImplementedException();
-    public static void saveLink(string link) => throw new NotImplementedException();
-    public static void deleteRecord(string name) => throw new NotImplementedException();
-    public static void clearAll() => throw new NotImplementedException();
-    public static void clearPictureRecords() => throw new NotImplementedException();
-    public static void update() => throw new NotImplementedException();
-    private static void saveRecordDirect(string name, sbyte[] data) => throw new NotImplementedException();
-    private static sbyte[]? loadRecordDirect(string name) => throw new NotImplementedException();
-    private static void postSave(string name, sbyte[] data) => throw new NotImplementedException();
-    private static sbyte[]? postLoad(string name) => throw new NotImplementedException();
+    private static readonly Lock posting = new();
+
+    /// <summary>Saves the bytes under the name. On the main thread a failure reaches the caller.</summary>
+    public static void saveRecord(string name, sbyte[]? data)
+    {
+        ArgumentNullException.ThrowIfNull(data);
+        if (Main.isMainThread()) saveRecordDirect(name, data);
+        else postSave(name, data);
+    }
+
+    /// <summary>The record's bytes, or null when it is missing or can't be read.</summary>
+    public static sbyte[]? loadRecord(string name) => Main.isMainThread() ? loadRecordDirect(name) : postLoad(name);
+
+    /// <summary>Saves a text; remembered passwords are stored encrypted. A failure is logged.</summary>
+    public static void saveString(string name, string text)
+    {
+        try
+        {
+            if (isPassword(name))
+            {
+                saveRecord(name, PasswordVault.protect(name, text));
+                return;
+            }
+            var writer = new ByteWriter();
+            writer.writeUTF(text);
+            saveRecord(name, writer.toByteArray());
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning($"Record {name} was not saved: {failure.Message}");
+        }
+    }
+
+    /// <summary>The saved text, or null when there is none.</summary>
+    public static string? loadString(string name)
+    {
+        try
+        {
+            if (loadRecord(name) is not { } data) return null;
+            if (isPassword(name) && PasswordVault.isProtected(data)) return PasswordVault.reveal(name, data);
+            return new ResourceReader(data).readUTF();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning($"Record {name} can't be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Saves the low byte of the value. A failure is logged.</summary>
+    public static void saveByteRecord(string name, int value)
+    {
+        try
+        {
+            saveRecord(name, [(sbyte)value]);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning($"Record {name} was not saved: {failure.Message}");
+        }
+    }
+
+    /// <summary>The saved byte, or -1 when there is none.</summary>
+    public static int loadByteRecord(string name) => loadRecord(name) is { Length: > 0 } data ? data[0] : -1;
+
+    public static void saveLink(string link) => saveString("VLIPlink", link);
+
+    public static void deleteRecord(string name)
+    {
+        try
+        {
+            File.Delete(fileOf(name));
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning($"Record {name} was not deleted: {failure.Message}");
+        }
+    }
+
+    /// <summary>Deletes every record. One that resists doesn't save the others; it is reported at the end.</summary>
+    public static void clearAll() => deleteFiles(_ => true);
+
+    /// <summary>Deletes the pictures that were stored for one zoom.</summary>
+    public static void clearPictureRecords() => deleteFiles(isPictureRecord);
+
+    /// <summary>Serves the request of another thread. The first step of every tick.</summary>
+    public static void update()
+    {
+        int request = Volatile.Read(ref status);
+        if (request is not (saveRequested or loadRequested)) return;
+        Volatile.Write(ref status, busy);
+        try
+        {
+            if (request == loadRequested) pendingData = loadRecordDirect(pendingName);
+            else saveRecordDirect(pendingName, pendingData!);
+        }
+        finally
+        {
+            Volatile.Write(ref status, idle);
+        }
+    }
+
+    private static bool isPassword(string name) => name == "pass" || name.StartsWith("passAo", StringComparison.Ordinal);
+
+    /// <summary>"x" and a zoom, or a zoom and one of the prefixes of pictures that the server sent.</summary>
+    private static bool isPictureRecord(string name)
+    {
+        if (name.Length < 2) return false;
+        if (name[0] == 'x') return char.IsAsciiDigit(name[1]);
+        if (!char.IsAsciiDigit(name[0])) return false;
+        var rest = name.AsSpan(1);
+        return rest.StartsWith("Small") || rest.StartsWith("bgItem") || rest.StartsWith("ImgByName_");
+    }
+
+    private static void deleteFiles(Func<string, bool> isChosen)
+    {
+        if (!Directory.Exists(folder)) return;
+        Exception? firstFailure = null;
+        foreach (var file in Directory.GetFiles(folder))
+        {
+            if (!isChosen(Path.GetFileName(file))) continue;
+            try
+            {
+                File.Delete(file);
+            }
+            catch (Exception failure)
+            {
+                firstFailure ??= failure;
+            }
+        }
+        if (firstFailure != null) throw new IOException("Some records were not deleted: " + firstFailure.Message, firstFailure);
+    }
+
+    /// <summary>Parts of some names come from the server: whatever they hold, the file lies in the folder.</summary>
+    private static string fileOf(string name)
+    {
+        var fileName = Uri.EscapeDataString(name).Replace(unfinishedMark.ToString(), "%7E");
+        var root = Path.GetFullPath(folder);
+        var file = Path.GetFullPath(Path.Combine(root, fileName));
+        if (fileName.Length == 0 || Path.GetDirectoryName(file) != root.TrimEnd(Path.DirectorySeparatorChar))
+            throw new ArgumentException($"\"{name}\" can't name a record");
+        return file;
+    }
+
+    /// <summary>Writes beside the old file and then takes its place, so that no crash leaves half a record.</summary>
+    private static void saveRecordDirect(string name, sbyte[] data)
+    {
+        var file = fileOf(name);
+        var unfinished = file + unfinishedMark + Environment.ProcessId;
+        Directory.CreateDirectory(folder);
+        try
+        {
+            File.WriteAllBytes(unfinished, MemoryMarshal.AsBytes(data.AsSpan()));
+            File.Move(unfinished, file, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(unfinished);
+            throw;
+        }
+    }
+
+    private static sbyte[]? loadRecordDirect(string name)
+    {
+        try
+        {
+            var file = fileOf(name);
+            return File.Exists(file) ? ArrayConvert.toSigned(File.ReadAllBytes(file)) : null;
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning($"Record {name} can't be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static void postSave(string name, sbyte[] data)
+    {
+        lock (posting)
+        {
+            if (Volatile.Read(ref status) != idle)
+            {
+                DebugLog.error($"Cannot save RMS {name} because current is saving {pendingName}");
+                return;
+            }
+            pendingName = name;
+            pendingData = data;
+            Volatile.Write(ref status, saveRequested);
+        }
+        if (!waitForTick()) DebugLog.error("TOO LONG TO SAVE RMS " + name);
+    }
+
+    private static sbyte[]? postLoad(string name)
+    {
+        lock (posting)
+        {
+            if (Volatile.Read(ref status) != idle)
+            {
+                DebugLog.error($"Cannot load RMS {name} because current is loading {pendingName}");
+                return null;
+            }
+            pendingName = name;
+            pendingData = null;
+            Volatile.Write(ref status, loadRequested);
+        }
+        if (!waitForTick()) DebugLog.error("TOO LONG TO LOAD RMS " + name);
+        return pendingData;
+    }
+
+    private static bool waitForTick()
+    {
+        for (int round = 0; round < waitRounds; round++)
+        {
+            Thread.Sleep(waitStepMs);
+            if (Volatile.Read(ref status) == idle) return true;
+        }
+        return false;
+    }
 }

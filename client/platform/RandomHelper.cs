@@ -3,6 +3,10 @@ namespace Vorlan;
 public class RandomHelper
 {
     public readonly Random source = new();
-    public int nextInt(int max) => throw new NotImplementedException();
-    public int nextIntAny() => throw new NotImplementedException();
+
+    /// <summary>0 to max - 1.</summary>
+    public int nextInt(int max) => source.Next(max);
+
+    /// <summary>0 to 2147483646.</summary>
+    public int nextIntAny() => source.Next();
 }

@@ -1,28 +1,72 @@
 namespace Vorlan;
 
+/// <summary>Reads a data file of the application, or bytes already in memory.</summary>
 public class ResourceReader
 {
-    public const int waitStepMs = 5;
-    public const int waitRounds = 500;
-    public static ResourceReader? loadedReader;
-    public static int loadState;
-    public static string loadPath = "";
     public readonly DataReader reader;
-    public ResourceReader(string path) => throw new NotImplementedException();
-    public ResourceReader(sbyte[] data) => throw new NotImplementedException();
-    public static ResourceReader? open(string path) => throw new NotImplementedException();
-    public sbyte readByte() => throw new NotImplementedException();
-    public int readUnsignedByte() => throw new NotImplementedException();
-    public short readShort() => throw new NotImplementedException();
-    public string readUTF() => throw new NotImplementedException();
-    public int available() => throw new NotImplementedException();
-    public void close() => throw new NotImplementedException();
-    public static void update() => throw new NotImplementedException();
+
+    /// <summary>Opens the resource of that path; one that is missing is an error.</summary>
+    public ResourceReader(string path)
+    {
+        var data = ResourceLoader.loadBytes(path) ?? throw new FileNotFoundException("No resource " + path);
+        reader = new DataReader(ArrayConvert.toSigned(data));
+    }
+
+    public ResourceReader(sbyte[] data) => reader = new DataReader(data);
+
+    public static ResourceReader? open(string path)
+    {
+        var data = ResourceLoader.loadBytes(path);
+        return data == null ? null : new ResourceReader(ArrayConvert.toSigned(data));
+    }
+
+    public sbyte readByte() => reader.readByte();
+
+    public int readUnsignedByte() => reader.readUnsignedByte();
+
+    public short readShort() => reader.readShort();
+
+    public string readUTF() => reader.readUTF();
+
+    public int available() => reader.available();
+
+    public void close() => reader.close();
+
+    /// <summary>Called every tick. Files can be read on any thread, so nothing waits for it.</summary>
+    public static void update() { }
 }
 
+/// <summary>Finds the application's resources: files under "res" beside the program.</summary>
 public static class ResourceLoader
 {
+    /// <summary>The folder that holds "res".</summary>
     public static string folder = AppContext.BaseDirectory;
-    public static ResourceReader? openResource(string path) => throw new NotImplementedException();
-    public static byte[]? loadBytes(string path, params string[] extensions) => throw new NotImplementedException();
+
+    /// <summary>Opens a data file such as "/mymap/5"; null when there is none.</summary>
+    public static ResourceReader? openResource(string path) => ResourceReader.open(Main.res + path);
+
+    /// <summary>The contents of the first file found under the path, as it stands or with one of the endings.</summary>
+    public static byte[]? loadBytes(string path, params string[] extensions)
+    {
+        try
+        {
+            return find(path, extensions) is { } file ? File.ReadAllBytes(file) : null;
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning($"Resource {path} can't be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    public static bool exists(string path, params string[] extensions) => find(path, extensions) != null;
+
+    private static string? find(string path, string[] extensions)
+    {
+        var file = Path.Combine(folder, path);
+        if (File.Exists(file)) return file;
+        foreach (var extension in extensions)
+            if (File.Exists(file + extension)) return file + extension;
+        return null;
+    }
 }

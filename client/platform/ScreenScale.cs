@@ -1,25 +1,59 @@
 namespace Vorlan;
 
+/// <summary>The size of the window in pixels, captured once at the start.</summary>
 public static class ScreenScale
 {
     public static bool scalingOn;
     public static float screenWidth;
     public static float screenHeight;
-    public static readonly ObjectList<System.Numerics.Matrix4x4> matrixStack = new();
-    public static void initScreenSize() => throw new NotImplementedException();
-    public static float scaleX(float v) => throw new NotImplementedException();
+
+    public static void initScreenSize()
+    {
+        screenWidth = Host.windowWidth;
+        screenHeight = Host.windowHeight;
+        scalingOn = false;
+    }
+
+    public static float scaleX(float v) => scalingOn ? screenWidth * v / Host.windowWidth : v;
 }
 
+/// <summary>Chooses the zoom for the window and tells its size in logical pixels.</summary>
 public class DisplayProfile
 {
+    private const int mediumArea = 691_200;
+    private const int largeArea = 2_073_600;
+    private const int smallestZoom = 2;
+    /// <summary>The record of the player's choice: 1 for pictures one step smaller than the window allows.</summary>
+    private const string screenSizeRecord = "levelScreenKN";
+
     public static DisplayProfile instance = null!;
     public GameView canvas = null!;
-    public DisplayProfile() => throw new NotImplementedException();
-    public static void chooseZoom(int width, int height) => throw new NotImplementedException();
-    public int getScreenWidth() => throw new NotImplementedException();
-    public int getScreenHeight() => throw new NotImplementedException();
-    public int getLogicalWidth() => throw new NotImplementedException();
-    public int getLogicalHeight() => throw new NotImplementedException();
-    public void keyReleasedToCanvas(int key) => throw new NotImplementedException();
-    public void setCanvas(GameView canvas) => throw new NotImplementedException();
+
+    public DisplayProfile()
+    {
+        chooseZoom(getScreenWidth(), getScreenHeight());
+        if (LocalStore.loadByteRecord(screenSizeRecord) == 1) Graphics.zoom = Math.Max(Graphics.zoom - 1, smallestZoom);
+        Main.doClearRMS();
+    }
+
+    public static void chooseZoom(int width, int height)
+    {
+        int area = width * height;
+        Graphics.zoom = area < mediumArea ? smallestZoom : area < largeArea ? 3 : 4;
+    }
+
+    public int getScreenWidth() => (int)ScreenScale.screenWidth;
+
+    public int getScreenHeight() => (int)ScreenScale.screenHeight;
+
+    public int getLogicalWidth() => toLogical(getScreenWidth());
+
+    public int getLogicalHeight() => toLogical(getScreenHeight());
+
+    // Pixels left over by the division count as logical ones, so that the last column is never bare.
+    private static int toLogical(int pixels) => pixels / Graphics.zoom + pixels % Graphics.zoom;
+
+    public void keyReleasedToCanvas(int key) => GameView.onKeyReleased(key);
+
+    public void setCanvas(GameView canvas) => this.canvas = canvas;
 }
