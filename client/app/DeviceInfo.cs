@@ -1,5 +1,6 @@
 namespace Vorlan;
 
+/// <summary>The model of a phone or tablet; on a desktop it stays unknown.</summary>
 public static class DeviceInfo
 {
     public static DeviceModel generation = DeviceModel.Unknown;

@@ -2,10 +2,274 @@ namespace Vorlan;
 
 public partial class GameView
 {
-    public static void connectToServer() => throw new NotImplementedException();
-    public static void connectToServer2() => throw new NotImplementedException();
-    public void onConnectionFail(bool isMainSession) => throw new NotImplementedException();
-    public void onDisconnected(bool isMainSession) => throw new NotImplementedException();
-    public static void resetToLoginScreen(Screen screen) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+    /// <summary>Entries of the server list that the first connect falls back to, one for each retry flag.</summary>
+    private static readonly int[] fallbackServers = [0, 2];
+
+    /// <summary>The server list connects once more by itself after a drop; when that fails too, the notice of the drop stays.</summary>
+    private static bool isReconnecting;
+
+    /// <summary>Opens the main session unless it is open already.</summary>
+    public static void connectToServer()
+    {
+        var session = GameSession.getInstance();
+        if (!session.isConnected())
+            session.connect(AppShell.host, AppShell.port);
+    }
+
+    /// <summary>Opens the second session; the one operation of the canvas that a network thread may call.</summary>
+    public static void connectToServer2()
+    {
+        var session = NetSession.getInstance();
+        if (session.isConnected())
+            return;
+        DebugLog.logTrace("IP2= " + AppShell.host2 + " PORT 2= " + AppShell.port2);
+        session.connect(AppShell.host2, AppShell.port2);
+    }
+
+    /// <summary>Reacts to what the sessions reported since the last tick. A report is taken away before its reaction runs, so one that fails doesn't repeat.</summary>
+    private void handleConnectionEvents()
+    {
+        if (take(ref Controller.connectOkPending, Controller.MAIN_SESSION))
+            onMainConnected();
+        if (take(ref Controller.connectOkPending, Controller.SECOND_SESSION))
+            onSecondConnected();
+        if (take(ref Controller.disconnectPending, Controller.MAIN_SESSION))
+        {
+            DebugLog.info("disconnect");
+            onDisconnected(true);
+        }
+        if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))
+        {
+            DebugLog.info("disconnect");
+            onSecondDropped();
+        }
+        if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
+        {
+            DebugLog.info("connect fail");
+            onConnectionFail(true);
+        }
+        if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
+        {
+            DebugLog.info("connect fail");
+            onSecondFailed();
+        }
+    }
+
+    private static bool take(ref int pending, int session) => (Interlocked.And(ref pending, ~session) & session) != 0;
+
+    private static void onMainConnected()
+    {
+        isReconnecting = false;
+        Array.Clear(ServerSelectScreen.retryFlags);
+        ServerSelectScreen.useSelectedAddress();
+        DebugLog.logTrace("Connect ok");
+        ServerSelectScreen.serverState = 2;
+        ServerSelectScreen.storeSelection();
+        LocalStore.saveLink(AppShell.host + ":" + AppShell.port);
+        RequestService.getInstance().sendClientInfo();
+        RequestService.getInstance().sendDeviceId();
+        // Answers that the last link still owed won't come: their pictures are asked for again.
+        SmallImageCache.dropPlaceholders();
+    }
+
+    private static void onSecondConnected()
+    {
+        RequestService.getInstance().sendClientInfoSecond();
+        RequestService.getInstance().sendDeviceIdSecond();
+    }
+
+    private void onSecondDropped()
+    {
+        if (RequestService.resourceViaMain)
+            return;
+        if (currentScreen is ServerSelectScreen serverList && !ServerSelectScreen.dataReady)
+            serverList.cancelDownload();
+        else if (currentScreen is LoginScreen)
+            onDisconnected(false);
+    }
+
+    private void onSecondFailed()
+    {
+        if (RequestService.resourceViaMain)
+            return;
+        if (currentScreen is ServerSelectScreen serverList && ServerSelectScreen.downloadRequested)
+            serverList.cancelDownload();
+        else if (currentScreen is LoginScreen)
+            onConnectionFail(false);
+    }
+
+    public void onConnectionFail(bool isMainSession)
+    {
+        if (currentScreen is LogoScreen)
+        {
+            tryFallbackServer();
+            return;
+        }
+        clearSendQueues();
+        ServerSelectScreen.waitTicks = 0;
+        if (Controller.isDownloading)
+        {
+            startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+            return;
+        }
+        LoginScreen.waiting = false;
+        if (loginScreen == null)
+            loginScreen = new LoginScreen();
+        else
+            returnToServerList = true;
+        LoginScreen.serverName = ServerSelectScreen.selectedName;
+
+        if (currentScreen is not ServerSelectScreen)
+            startOkDialogWithAction(TextTable.lostConnection + LoginScreen.serverName, ACTION_ONLY_CLOSE);
+        else if (!isReconnecting)
+            endDialog();
+        isReconnecting = false;
+
+        Char.isLoadingMap = false;
+        if (isMainSession)
+            ServerSelectScreen.serverState = 0;
+        SystemUtils.onSessionReset();
+    }
+
+    /// <summary>The very first connect failed: the client still shows its logo, and the player can't choose yet.</summary>
+    private static void tryFallbackServer()
+    {
+        ServerSelectScreen.restoreBuiltInList();
+        for (int i = 0; i < fallbackServers.Length; i++)
+        {
+            int server = fallbackServers[i];
+            if (ServerSelectScreen.retryFlags[i] || server >= ServerSelectScreen.serverNames.Length)
+                continue;
+            ServerSelectScreen.retryFlags[i] = true;
+            ServerSelectScreen.selectedServer = server;
+            ServerSelectScreen.useSelectedAddress();
+            ServerSelectScreen.storeSelection();
+            connectToServer();
+            return;
+        }
+        startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+    }
+
+    public void onDisconnected(bool isMainSession)
+    {
+        Interlocked.Exchange(ref Controller.connectFailPending, 0);
+        clearSendQueues();
+        returnToServerList = true;
+        if (Controller.isDownloading)
+        {
+            startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+            return;
+        }
+        Char.isLoadingMap = false;
+        if (isMainSession)
+            ServerSelectScreen.serverState = 0;
+
+        bool isQuiet = Main.typeClient == Main.WINDOWSPHONE && currentScreen is ServerSelectScreen or LoginScreen;
+        if (!isQuiet)
+        {
+            startOkDialog(TextTable.connectFailed);
+            isReconnecting = true;
+        }
+        SystemUtils.onSessionReset();
+    }
+
+    private static void clearSendQueues()
+    {
+        GameSession.getInstance().clearSendQueue();
+        NetSession.getInstance().clearSendQueue();
+    }
+
+    /// <summary>Leaves the game: drops everything that belongs to it, closes both sessions and shows the given screen. A step that fails doesn't keep the others from running.</summary>
+    public static void resetToLoginScreen(Screen screen)
+    {
+        attempt(SoundManager.getInstance().stopAll);
+        attempt(dropWorld);
+        attempt(dropOverlays);
+        attempt(resetCamera);
+        attempt(resetPanels);
+        attempt(clearMapLists);
+        attempt(closePanels);
+        if (Graphics.zoom == 1)
+            attempt(SmallImageCache.clearHook);
+        attempt(GameSession.getInstance().close);
+        attempt(NetSession.getInstance().close);
+        attempt(screen.switchToMe);
+    }
+
+    private static void attempt(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Loi tai doResetToLoginScr ", failure);
+        }
+    }
+
+    private static void dropWorld()
+    {
+        LoginScreen.waiting = false;
+        MapTiles.bgVariant = 0;
+        MapTiles.loadedBgVariant = 0;
+        Char.clearMyChar();
+        GameScreen.clearInstance();
+        GameScreen.clearMapObjects();
+    }
+
+    private static void dropOverlays()
+    {
+        InfoDialog.hide();
+        GameScreen.mainTicker.clear();
+        GameScreen.secondTicker.clear();
+        HintPointer.shown = false;
+        SpeechBubble.pagedBubble = null;
+        Controller.queuePaused = false;
+    }
+
+    private static void resetCamera()
+    {
+        GameScreen.setupCamera(true, -1, -1);
+        GameScreen.cameraX = 100;
+    }
+
+    private static void resetPanels()
+    {
+        panel.currentTab = 0;
+        panel.selected = isTouch ? -1 : 0;
+        panel.initLayout();
+        panel2 = null;
+    }
+
+    private static void clearMapLists()
+    {
+        GameScreen.paintEnabled = true;
+        ClanMessage.messages.removeAllElements();
+        GameScreen.chars.removeAllElements();
+        GameScreen.mobs.removeAllElements();
+        GameScreen.npcs.removeAllElements();
+        GameScreen.mapItems.removeAllElements();
+        MapTiles.backgroundItems.removeAllElements();
+        WeatherEffects.effects.removeAllElements();
+        MapEffectBase.mapEffects.removeAllElements();
+        EffectRegistry.effects.removeAllElements();
+    }
+
+    /// <summary>Closes the menu and the panel, and empties the lists in which the last account would live on.</summary>
+    private static void closePanels()
+    {
+        menu.shown = false;
+        panel.flagList.removeAllElements();
+        panel.friendList.removeAllElements();
+        panel.enemyList.removeAllElements();
+        panel.giveItems.removeAllElements();
+        panel.receiveItems.removeAllElements();
+        panel.worldChatList.removeAllElements();
+        while (panel.chatTabs.Count > 1)
+            panel.chatTabs.RemoveAt(panel.chatTabs.Count - 1);
+        panel.isShow = false;
+        if (panel.popupList != null)
+            panel.popupList.shown = false;
+    }
 }

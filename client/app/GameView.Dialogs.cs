@@ -2,19 +2,154 @@ namespace Vorlan;
 
 public partial class GameView
 {
-    public static void startOkDialog(string text) => throw new NotImplementedException();
-    public static void startOkDialogWithAction(string text, int action, object? param = null) => throw new NotImplementedException();
-    public static void startWaitDialogWithText(string text, bool ignored = false) => throw new NotImplementedException();
-    public static void startYesNoDialog(string text, Command? left, Command? right) => throw new NotImplementedException();
-    public static void startYesNoDialogWithActions(string text, int yesAction, object? yesParam, int noAction, object? noParam) => throw new NotImplementedException();
-    public static void startLinkDialog(string leftCaption, string rightCaption, string link, string text) => throw new NotImplementedException();
-    public static void startWaitDialog() => throw new NotImplementedException();
-    public static void endDialog() => throw new NotImplementedException();
-    public static void closeKeyboardShift() => throw new NotImplementedException();
-    public static Image? loadImage(string name) => throw new NotImplementedException();
-    public static Image? loadImageStored(string name) => throw new NotImplementedException();
-    public static string fixImagePath(string path) => throw new NotImplementedException();
-    public static void resetTrans(Graphics g) => throw new NotImplementedException();
-    public static void paintLoadingIcon(int x, int y, Graphics g) => throw new NotImplementedException();
-    public static void paintWaitScreen(Graphics g) => throw new NotImplementedException();
+    /// <summary>Canvas actions that the standard dialogs hand out.</summary>
+    public const int ACTION_OPEN_LINK = 8881;
+    public const int ACTION_CLOSE_DIALOG = 8882;
+    public const int ACTION_EXIT = 8885;
+
+    private const int loadingIconSize = 16;
+    private const int inputDialogLength = 500;
+
+    /// <summary>A notice with an OK key that closes it.</summary>
+    public static void startOkDialog(string text)
+    {
+        closeKeyboardShift();
+        messageDialog.show(text, null, new Command(TextTable.ok, instance, ACTION_CLOSE_DIALOG, null), null);
+        currentDialog = messageDialog;
+    }
+
+    /// <summary>A notice whose OK key performs an action of the canvas.</summary>
+    public static void startOkDialogWithAction(string text, int action, object? param = null)
+    {
+        closeKeyboardShift();
+        messageDialog.show(text, null, new Command(TextTable.ok, instance, action, param), null);
+        messageDialog.show();
+    }
+
+    /// <summary>A wait box with a loading icon that the player may cancel.</summary>
+    public static void startWaitDialogWithText(string text)
+    {
+        closeKeyboardShift();
+        messageDialog.show(text, null, new Command(TextTable.cancel, instance, ACTION_CLOSE_DIALOG, null), null);
+        currentDialog = messageDialog;
+        messageDialog.showLoadingIcon = true;
+    }
+
+    public static void startYesNoDialog(string text, Command? left, Command? right)
+    {
+        closeKeyboardShift();
+        messageDialog.show(text, left, null, right);
+        messageDialog.show();
+    }
+
+    /// <summary>A question answered by actions of the canvas; the fire key says yes.</summary>
+    public static void startYesNoDialogWithActions(string text, int yesAction, object? yesParam, int noAction, object? noParam)
+    {
+        closeKeyboardShift();
+        messageDialog.show(
+            text,
+            new Command(TextTable.yes, instance, yesAction, yesParam),
+            new Command("", instance, yesAction, yesParam),
+            new Command(TextTable.no, instance, noAction, noParam));
+        messageDialog.show();
+    }
+
+    /// <summary>A question whose left key opens a web address.</summary>
+    public static void startLinkDialog(string leftCaption, string rightCaption, string link, string text)
+    {
+        messageDialog.show(
+            text,
+            new Command(leftCaption, instance, ACTION_OPEN_LINK, link),
+            null,
+            new Command(rightCaption, instance, ACTION_CLOSE_DIALOG, null));
+        currentDialog = messageDialog;
+    }
+
+    /// <summary>Covers everything with the wait screen until an answer of the server takes it away.</summary>
+    public static void startWaitDialog()
+    {
+        closeKeyboardShift();
+        Char.isLoadingMap = true;
+    }
+
+    public static void endDialog()
+    {
+        if (inputDialog != null)
+            inputDialog.textField.maxLength = inputDialogLength;
+        currentDialog = null;
+        InfoDialog.hide();
+    }
+
+    /// <summary>Lets the picture sink back that an on-screen keyboard had lifted.</summary>
+    public static void closeKeyboardShift()
+    {
+        Graphics.verticalShift = 0;
+        keyboardTicks = 0;
+        Main.closeKeyBoard();
+    }
+
+    /// <summary>The picture of the current zoom level from the client's resources, none when there is no such file.</summary>
+    public static Image? loadImage(string name)
+    {
+        try
+        {
+            return Image.createFromPath(pathOfImage(name));
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Like <see cref="loadImage"/>, with the copy that a server sent earlier in place of a missing file.</summary>
+    public static Image? loadImageStored(string name)
+    {
+        if (loadImage(name) is { } image)
+            return image;
+
+        string path = pathOfImage(name);
+        string record = "x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..];
+        try
+        {
+            if (LocalStore.loadRecord(record) is not { } data)
+                return null;
+            var stored = Image.createFromBytes(data, 0, data.Length);
+            if (stored is { isBroken: false })
+                return stored;
+            LocalStore.deleteRecord(record);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.logError("Loi ham khong tim thay a: " + failure.Message);
+        }
+        return null;
+    }
+
+    /// <summary>Resources are looked up without their extension.</summary>
+    public static string fixImagePath(string path) => path.Replace(".png", "");
+
+    private static string pathOfImage(string name) => fixImagePath(Main.res + "/x" + Graphics.zoom + name);
+
+    /// <summary>Back to the screen's own corner, with the whole screen to draw on.</summary>
+    public static void resetTrans(Graphics g)
+    {
+        g.translate(-g.getTranslateX(), -g.getTranslateY());
+        g.setClip(0, 0, width, height);
+    }
+
+    public static void paintLoadingIcon(int x, int y, Graphics g) =>
+        g.drawRegion(loadingIcon, 0, loadingIconSize * Main.f, loadingIconSize, loadingIconSize, 0, x, y, Graphics.HCENTER | Graphics.VCENTER);
+
+    public static void paintWaitScreen(Graphics g)
+    {
+        resetTrans(g);
+        g.setColor(0x000000);
+        g.fillRect(0, 0, width, height);
+        g.drawImage(LoginScreen.titleLogo, width / 2, height / 2, Graphics.HCENTER | Graphics.BOTTOM);
+        paintLoadingIcon(halfWidth, height / 2 + 24, g);
+        string text = TextTable.pleaseWait;
+        if (LoginScreen.reloginSeconds >= 1)
+            text += " " + LoginScreen.reloginSeconds + "s";
+        GameFont.tahoma7bWhite.drawString(g, text, width / 2, height / 2, GameFont.CENTER);
+    }
 }

@@ -2,12 +2,23 @@ namespace Vorlan;
 
 public partial class GameView
 {
-    public static readonly bool[] keyPressed = new bool[30];
-    public static readonly bool[] keyReleased = new bool[30];
-    public static readonly bool[] keyHold = new bool[30];
+    private const int keyCount = 30;
+
+    /// <summary>A held pointer that moves farther than this is a drag, no click.</summary>
+    private const int clickTolerance = 9;
+
+    /// <summary>Went down since a reader last cleared it; by the places of <see cref="GameKey"/>.</summary>
+    public static readonly bool[] keyPressed = new bool[keyCount];
+    public static readonly bool[] keyReleased = new bool[keyCount];
+    public static readonly bool[] keyHold = new bool[keyCount];
+
+    /// <summary>Last typed character, 0 for none.</summary>
     public static int lastKeyChar;
     public static long lastKeyTime;
+
     public static bool isPointerDown;
+
+    /// <summary>Down and not dragged; with <see cref="isPointerJustRelease"/> it makes a tap.</summary>
     public static bool isPointerClick;
     public static bool isPointerJustRelease;
     public static bool isPointerMove;
@@ -15,27 +26,217 @@ public partial class GameView
     public static int pointerY;
     public static int pointerDownX;
     public static int pointerDownY;
+
+    /// <summary>A press that the game screen has not yet taken as the start of a map drag.</summary>
     public static bool pointerPressedFlag;
+
+    /// <summary>Ring of the last drag positions, for the joystick.</summary>
     public static readonly ScreenPoint?[] pointerTrail = new ScreenPoint?[4];
     public static int pointerTrailIndex;
+
     public static int mouseX;
     public static int mouseY;
     public static int wheelDelta;
-    public static void onPointerPressed(int x, int y) => throw new NotImplementedException();
-    public static void onPointerDragged(int x, int y) => throw new NotImplementedException();
-    public static void onPointerReleased(int x, int y) => throw new NotImplementedException();
-    public static void onMouseMoved(int x, int y) => throw new NotImplementedException();
-    public static void onMouseWheel(int value) => throw new NotImplementedException();
-    public static void onKeyPressed(int key) => throw new NotImplementedException();
-    public static void onKeyReleased(int key) => throw new NotImplementedException();
-    public static void onTextInput(string text) => throw new NotImplementedException();
-    public static void releaseAll() => throw new NotImplementedException();
-    public static void clearKeyPressed() => throw new NotImplementedException();
-    public static void clearKeyHold() => throw new NotImplementedException();
-    public static void clearAllPointerEvent() => throw new NotImplementedException();
-    public static bool isPointerHoldIn(int x, int y, int w, int h) => throw new NotImplementedException();
-    public static bool isPointerClickIn(int x, int y, int w, int h) => throw new NotImplementedException();
-    public static bool isMouseIn(int x, int y, int w, int h) => throw new NotImplementedException();
-    public static void applyKeyPress(int key) => throw new NotImplementedException();
-    public static void applyKeyRelease(int key) => throw new NotImplementedException();
+
+    public static void onPointerPressed(int x, int y)
+    {
+        isPointerJustRelease = false;
+        pointerPressedFlag = true;
+        isPointerDown = true;
+        isPointerClick = true;
+        isPointerMove = false;
+        lastKeyTime = SystemUtils.currentTimeMillis();
+        pointerDownX = pointerX = x;
+        pointerDownY = pointerY = y;
+    }
+
+    /// <summary>Called every frame while the pointer is held.</summary>
+    public static void onPointerDragged(int x, int y)
+    {
+        if (Math.Abs(x - pointerDownX) > clickTolerance || Math.Abs(y - pointerDownY) > clickTolerance)
+        {
+            isPointerClick = false;
+            isPointerDown = true;
+            isPointerMove = true;
+        }
+        pointerX = x;
+        pointerY = y;
+
+        pointerTrailIndex = (pointerTrailIndex + 1) % pointerTrail.Length;
+        var point = pointerTrail[pointerTrailIndex] ??= new ScreenPoint();
+        point.x = x;
+        point.y = y;
+    }
+
+    public static void onPointerReleased(int x, int y)
+    {
+        isPointerDown = false;
+        isPointerJustRelease = true;
+        isPointerMove = false;
+        Screen.pressedArea = -1;
+        pointerX = x;
+        pointerY = y;
+    }
+
+    public static void onMouseMoved(int x, int y)
+    {
+        mouseX = x;
+        mouseY = y;
+    }
+
+    public static void onMouseWheel(int value)
+    {
+        wheelDelta = value;
+        if (panel is { isShow: true })
+            panel.scrollRows(value);
+    }
+
+    public static void onKeyPressed(int key)
+    {
+        lastKeyTime = SystemUtils.currentTimeMillis();
+        // The field being edited gets the same letter as text, with capitals and accents.
+        if (key >= ' ' && TextField.activeField != null && !Host.controlHeld)
+            return;
+        if (isTypedCharacter(key))
+            lastKeyChar = key;
+        applyKeyPress(key);
+    }
+
+    public static void onKeyReleased(int key)
+    {
+        lastKeyChar = 0;
+        applyKeyRelease(key);
+    }
+
+    /// <summary>Text as the system composed it, with capitals and accents, for the field that is being edited.</summary>
+    public static void onTextInput(string text)
+    {
+        lastKeyTime = SystemUtils.currentTimeMillis();
+        TextField.activeField?.typeText(text);
+    }
+
+    /// <summary>The window lost the focus: no release will arrive for what is held now.</summary>
+    public static void releaseAll()
+    {
+        clearKeyHold();
+        lastKeyChar = 0;
+        isPointerDown = false;
+        isPointerClick = false;
+        isPointerMove = false;
+        pointerPressedFlag = false;
+        Screen.pressedArea = -1;
+    }
+
+    public static void clearKeyPressed()
+    {
+        Array.Clear(keyPressed);
+        isPointerJustRelease = false;
+    }
+
+    public static void clearKeyHold() => Array.Clear(keyHold);
+
+    public static void clearAllPointerEvent()
+    {
+        isPointerClick = false;
+        isPointerDown = false;
+        pointerPressedFlag = false;
+        isPointerJustRelease = false;
+        if (GameScreen.instance is { } gameScreen)
+        {
+            gameScreen.dragging = false;
+            gameScreen.lastTapTime = 0;
+        }
+    }
+
+    /// <summary>True while the pointer is held inside the rectangle or was just released there, edges included.</summary>
+    public static bool isPointerHoldIn(int x, int y, int w, int h) =>
+        (isPointerDown || isPointerJustRelease) && isInside(pointerX, pointerY, x, y, w, h);
+
+    public static bool isPointerClickIn(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
+
+    public static bool isMouseIn(int x, int y, int w, int h) => isInside(mouseX, mouseY, x, y, w, h);
+
+    public static void applyKeyPress(int key)
+    {
+        if (currentDialog != null)
+        {
+            currentDialog.keyPress(key);
+            lastKeyChar = 0;
+            return;
+        }
+        currentScreen?.keyPress(key);
+
+        int place = placeOfKey(key);
+        if (place < 0 || isDigitIgnored(place))
+            return;
+        if (isMovementKey(place) && currentScreen is GameScreen or RaceScreen && Char.myChar().isMoveLocked)
+        {
+            clearKeyHold();
+            clearKeyPressed();
+            return;
+        }
+        keyHold[place] = true;
+        keyPressed[place] = true;
+        if (place == pcFire)
+        {
+            keyHold[GameKey.ENTER] = true;
+            keyPressed[GameKey.ENTER] = true;
+        }
+    }
+
+    public static void applyKeyRelease(int key)
+    {
+        int place = placeOfKey(key);
+        if (place < 0 || isDigitIgnored(place))
+            return;
+        keyHold[place] = false;
+        bool isReported = place <= GameKey.RIGHT_SOFT || place == GameKey.PICK_UP || place == pcFire;
+        if (isReported)
+            keyReleased[place] = true;
+        if (place == pcFire)
+        {
+            keyHold[GameKey.ENTER] = true;
+            keyPressed[GameKey.ENTER] = true;
+        }
+    }
+
+    private const int pcUp = 21;
+    private const int pcDown = 22;
+    private const int pcLeft = 23;
+    private const int pcRight = 24;
+    private const int pcFire = 25;
+
+    /// <summary>Place of a key code in the key arrays, -1 for a key that is no game key.</summary>
+    private static int placeOfKey(int key) => key switch
+    {
+        >= '0' and <= '9' => key - '0',
+        '*' => GameKey.STAR,
+        '#' => GameKey.HASH,
+        -6 or -21 => GameKey.LEFT_SOFT,
+        -7 or -22 => GameKey.RIGHT_SOFT,
+        -8 => GameKey.CLEAR,
+        -26 => GameKey.TAB,
+        'q' => GameKey.PICK_UP,
+        -1 or -38 => pcUp,
+        -2 or -39 => pcDown,
+        -3 => pcLeft,
+        -4 => pcRight,
+        -5 or 10 => pcFire,
+        _ => -1,
+    };
+
+    private static bool isMovementKey(int place) => place is >= pcUp and <= pcFire;
+
+    /// <summary>Most digits are hot keys: they count only where the game is played, and not while a chat line is typed.</summary>
+    private static bool isDigitIgnored(int place)
+    {
+        if (place is not (>= 1 and <= 6 or 8) || currentScreen is RaceScreen)
+            return false;
+        bool isPlaying = currentScreen is GameScreen && digitKeysInGame && ChatInputBox.instance is not { shown: true };
+        return !isPlaying;
+    }
+
+    private static bool isTypedCharacter(int key) => key is >= '0' and <= '9' or >= 'A' and <= 'z' or 8 or 10 or 13 or 31 or 32;
+
+    private static bool isInside(int px, int py, int x, int y, int w, int h) => x <= px && px <= x + w && y <= py && py <= y + h;
 }

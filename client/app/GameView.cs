@@ -1,14 +1,31 @@
 namespace Vorlan;
 
+/// <summary>
+/// The canvas: everything that screens, dialogs and panels share, and the order in which they are updated and painted.
+/// Nearly all of it is static; the one object exists to listen to commands.
+/// </summary>
 public partial class GameView : ActionListener
 {
+    private const int lastTick = 10000;
+    private const int idleLimitMs = 20000;
+    private const int keyboardShift = 94;
+
+    /// <summary>Current time in milliseconds, refreshed every fifth tick.</summary>
     public static long timeNow;
+
+    /// <summary>Counts the updates from 1 and starts again after 10000; animations are timed by it.</summary>
     public static int gameTick;
+
+    /// <summary>True for one update at least every 780 ms; <see cref="pulse7800"/> every 7800 ms.</summary>
     public static bool pulse780;
     public static bool pulse7800;
-    public static long lastPulse780;
-    public static long lastPulse7800;
+    private static long lastPulse780;
+    private static long lastPulse7800;
+
+    /// <summary>Lowered by one each update; the message handlers set it.</summary>
     public static int countdown;
+
+    /// <summary>Size of the screen in logical pixels.</summary>
     public static int width;
     public static int height;
     public static int halfWidth;
@@ -17,48 +34,411 @@ public partial class GameView : ActionListener
     public static bool isWide240;
     public static bool isNarrow;
     public static bool isWide320;
+
     public static bool lowGraphic;
     public static bool isPlaySound = true;
     public static bool digitKeysInGame = true;
+
+    /// <summary>Set while a map is being put together: the current screen isn't updated.</summary>
     public static bool suspendScreenUpdate;
     public static bool showAgeRating;
     public static int keyboardTicks;
+
     public static GameView instance = null!;
     public static Screen? currentScreen;
     public static DialogBase? currentDialog;
     public static CommandMenu menu = null!;
-    public static GamePanel panel = null!;
-    public static GamePanel? panel2;
-    public static bool panel2HasFocus;
-    public static LoginScreen? loginScreen;
-    public static AccountInfoScreen? accountScreen;
     public static MessageDialog messageDialog = null!;
     public static InputDialog inputDialog = null!;
+    public static UiPainter uiPainter = null!;
+
+    public static GamePanel panel = null!;
+    public static GamePanel? panel2;
+
+    /// <summary>With both panels open, the keys go to the second.</summary>
+    public static bool panel2HasFocus;
+
     public static ServerSelectScreen serverSelectScreen = null!;
     public static CommandBarScreen? serverButtonScreen;
-    public static UiPainter uiPainter = null!;
+
+    /// <summary>Made when it is needed; showing the server list drops it, so the next one reads the stored account again.</summary>
+    public static LoginScreen? loginScreen;
+    public static AccountInfoScreen? accountScreen;
+
     public static Image? loadingIcon;
     public static Image? imgAge;
     public static Image? imgTextFieldFrame;
     public static readonly Image?[] imgBorders = new Image?[3];
+
+    /// <summary>Width and height of the first border picture, then of the second.</summary>
     public static readonly int[] imgBorderSizes = new int[4];
     public static readonly Image?[] blueFrames = new Image?[7];
     public static readonly Image?[] violetFrames = new Image?[7];
-    public Graphics ownGraphics = null!;
+
+    /// <summary>Everything is painted with this context.</summary>
+    public readonly Graphics ownGraphics = new();
+
+    /// <summary>The next update leaves the game for the server list.</summary>
     public bool returnToServerList;
-    public GameView() => throw new NotImplementedException();
-    public void init() => throw new NotImplementedException();
-    public static GameView getInstance() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public static bool isWaiting() => throw new NotImplementedException();
-    public static string getPlatformName() => throw new NotImplementedException();
-    public static bool isEnabled() => throw new NotImplementedException();
-    public static bool isInGameCamera(int x, int y) => throw new NotImplementedException();
-    public static void startFlashMessage(string text, int type) => throw new NotImplementedException();
-    public static void clearInput() => throw new NotImplementedException();
-    public static void clearAll() => throw new NotImplementedException();
-    public void startHook() => throw new NotImplementedException();
-    public bool startSideEffect(int direction, int x, int y) => throw new NotImplementedException();
-    public void updateSideEffects() => throw new NotImplementedException();
+
+    public GameView() => init();
+
+    public static GameView getInstance() => instance;
+
+    public void init()
+    {
+        DisplayProfile.instance.setCanvas(this);
+        width = DisplayProfile.instance.getLogicalWidth();
+        height = DisplayProfile.instance.getLogicalHeight();
+        halfWidth = width / 2;
+        halfHeight = height / 2;
+        isTouch = true;
+        isWide240 = width > 239;
+        isNarrow = width < 320;
+        isWide320 = width > 319;
+        if (height <= 160)
+        {
+            UiPainter.commandBarHeight = 15;
+            Screen.softKeyHeight = 17;
+        }
+        instance = this;
+
+        GameFont.loadFonts();
+        Screen.lineHeight = GameFont.tahoma8b.getHeight() + 8;
+        menu = new CommandMenu();
+        messageDialog = new MessageDialog();
+        inputDialog = new InputDialog();
+        uiPainter = new UiPainter();
+        panel = new GamePanel();
+
+        applyClientType();
+        loadSharedImages();
+        applySettings();
+        Util.init();
+        SmallImageCache.initPlaceholder();
+        GamePanel.panelWidth = Math.Min(176, width);
+        PlayerInfoTicker.getInstance().init();
+
+        serverSelectScreen = new ServerSelectScreen();
+        ServerSelectScreen.createClearDataButton();
+        serverButtonScreen = new CommandBarScreen();
+    }
+
+    /// <summary>A server may have given this client another type; a value that no build has is put right.</summary>
+    private static void applyClientType()
+    {
+        const int lastVariant = 7;
+        int stored = LocalStore.loadByteRecord("clienttype");
+        if (stored > lastVariant)
+            LocalStore.saveByteRecord("clienttype", SystemUtils.buildVariant);
+        else if (stored != -1)
+            SystemUtils.buildVariant = stored;
+
+        bool hasOwnIcon = SystemUtils.buildVariant == lastVariant && string.IsNullOrEmpty(LocalStore.loadString("fake"));
+        loadingIcon = loadImage(hasOwnIcon ? "/mainImage/wait.png" : "/mainImage/myTexture2df.png");
+    }
+
+    private static void loadSharedImages()
+    {
+        imgTextFieldFrame = loadImage("/mainImage/myTexture2der.png");
+        imgAge = loadImage("/mainImage/12+.png");
+        for (int i = 0; i < imgBorders.Length; i++)
+            imgBorders[i] = loadImage("/mainImage/myTexture2dbd" + i + ".png");
+        for (int i = 0; i < 2; i++)
+        {
+            imgBorderSizes[2 * i] = imgBorders[i]?.getWidth() ?? 0;
+            imgBorderSizes[2 * i + 1] = imgBorders[i]?.getHeight() ?? 0;
+        }
+        Command.buttonLeft = loadImage("/mainImage/btn0left.png");
+        Command.buttonMiddle = loadImage("/mainImage/btn0mid.png");
+        Command.buttonRight = loadImage("/mainImage/btn0right.png");
+        Command.focusLeft = loadImage("/mainImage/btn1left.png");
+        Command.focusMiddle = loadImage("/mainImage/btn1mid.png");
+        Command.focusRight = loadImage("/mainImage/btn1right.png");
+        for (int i = 0; i < blueFrames.Length; i++)
+        {
+            blueFrames[i] = loadImage("/effectdata/blue/" + i + ".png");
+            violetFrames[i] = loadImage("/effectdata/violet/" + i + ".png");
+        }
+    }
+
+    private static void applySettings()
+    {
+        GamePanel.graphicsLevel = LocalStore.loadByteRecord("lowGraphic");
+        lowGraphic = GamePanel.graphicsLevel == 1;
+        if (lowGraphic)
+            AutoPlayPanel.instance.showBackground = false;
+        GameScreen.showServerNotices = LocalStore.loadByteRecord("serverchat") != 1;
+        Char.showAuras = LocalStore.loadByteRecord("isPaintAura") == 1;
+        Char.showEffects = LocalStore.loadByteRecord("isPaintAura2") == 1;
+    }
+
+    /// <summary>One tick: the open element on top gets the input, then the current screen and everything timed moves on.</summary>
+    public void update()
+    {
+        if (gameTick % 5 == 0)
+            timeNow = SystemUtils.currentTimeMillis();
+        Util.updateHook();
+        try
+        {
+            foreach (var entry in TimedEffectRegistry.entries.entries)
+                entry.Value.update();
+            answerAddOn();
+            updateKeyboardShift();
+            updatePulses();
+            if (countdown > 0)
+                countdown--;
+            updateTick();
+            if (currentScreen != null)
+                updateScreen();
+            DelayedAction.update();
+            InfoDialog.update();
+            if (returnToServerList)
+            {
+                returnToServerList = false;
+                resetToLoginScreen(serverSelectScreen);
+            }
+            handleConnectionEvents();
+            if (Main.isResume)
+            {
+                Main.isResume = false;
+                if (currentDialog?.left is { listener: not null } command)
+                    command.performAction();
+            }
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("GameView.update = ", failure);
+        }
+    }
+
+    /// <summary>The add-on can't open dialogs or log in from its own loops; it asks for it here.</summary>
+    private static void answerAddOn()
+    {
+        var addOn = AutoPlayPanel.instance;
+        if (addOn.loginWaitNotice)
+        {
+            addOn.loginWaitNotice = false;
+            startOkDialog("Please wait 20s");
+        }
+        if (!addOn.loginNow)
+            return;
+        addOn.loginNow = false;
+        loginScreen ??= new LoginScreen();
+        loginScreen.quickAccount = false;
+        connectToServer();
+        RequestService.getInstance().sendLogin(addOn.savedUser ?? "", addOn.savedPassword ?? "", AppShell.version, 0);
+        showLoginWait();
+    }
+
+    /// <summary>The login request is on its way, or there is no link to carry it.</summary>
+    public static void showLoginWait()
+    {
+        if (GameSession.getInstance().isConnected())
+            startWaitDialog();
+        else
+            startOkDialog(TextTable.connectFailed);
+    }
+
+    /// <summary>An on-screen keyboard that stays open lifts the whole picture.</summary>
+    private static void updateKeyboardShift()
+    {
+        if (!OnScreenKeyboard.visible)
+        {
+            Graphics.verticalShift = 0;
+            keyboardTicks = 0;
+            return;
+        }
+        keyboardTicks++;
+        if (keyboardTicks > (Main.isWindowsPhone ? 5 : 10))
+            Graphics.verticalShift = keyboardShift;
+    }
+
+    private static void updatePulses()
+    {
+        long now = SystemUtils.currentTimeMillis();
+        pulse780 = !pulse780 && now - lastPulse780 >= 780;
+        if (pulse780)
+            lastPulse780 = now;
+        pulse7800 = !pulse7800 && now - lastPulse7800 >= 7800;
+        if (pulse7800)
+            lastPulse7800 = now;
+    }
+
+    private static void updateTick()
+    {
+        gameTick++;
+        if (gameTick <= lastTick)
+            return;
+        gameTick = 0;
+        bool isIdle = SystemUtils.currentTimeMillis() - lastKeyTime > idleLimitMs;
+        if (isIdle && currentScreen is LoginScreen)
+            AppShell.exitApp();
+    }
+
+    private static void updateScreen()
+    {
+        updateOpenElement();
+        if (!suspendScreenUpdate)
+            currentScreen!.update();
+        if (!panel.isShow && SpeechBubble.scrollBubble == null)
+            currentScreen!.updateKey();
+        HintPointer.update();
+        SoundManager.getInstance().update();
+    }
+
+    /// <summary>Only the first open element of this list is updated and gets the keys.</summary>
+    private static void updateOpenElement()
+    {
+        var addOnInput = AutoPlayPanel.instance.inputBox;
+        if (SpeechBubble.scrollBubble is { } scrollBubble)
+        {
+            scrollBubble.update();
+            scrollBubble.updateKey();
+        }
+        else if (SpeechBubble.pagedBubble is { } pagedBubble)
+        {
+            pagedBubble.update();
+            pagedBubble.updateKey();
+        }
+        else if (currentDialog != null)
+        {
+            currentDialog.update();
+        }
+        else if (menu.shown)
+        {
+            menu.update();
+            menu.updateMenuKey();
+        }
+        else if (addOnInput.shown)
+        {
+            addOnInput.update();
+            addOnInput.updateKey();
+        }
+        else if (panel.isShow)
+        {
+            updatePanels();
+        }
+    }
+
+    private static void updatePanels()
+    {
+        panel.update();
+        if (isPointerIn(panel))
+            panel2HasFocus = false;
+        if (panel2 is { isShow: true })
+        {
+            panel2.update();
+            if (isPointerIn(panel2))
+                panel2HasFocus = true;
+        }
+
+        // The first pass takes the keys, the second works on the pointer.
+        var focused = panel2 != null && panel2HasFocus ? panel2 : panel;
+        focused.updateKey();
+        if (panel.chatBox is { shown: true })
+            panel.updateChatBoxKeys();
+        else if (panel2?.chatBox is { shown: true })
+            panel2.updateChatBoxKeys();
+        else if (panel2 == null || isPointerIn(panel))
+            panel.updateKey();
+        else if (panel2.isShow && isPointerIn(panel2))
+            panel2.updateKey();
+
+        bool isBetweenPanels = isPointerClickIn(panel.panelX + panel.panelW, panel.panelY, width - 2 * panel.panelW, panel.panelH);
+        if (isBetweenPanels && isPointerJustRelease && panel.inputEnabled)
+            panel.closePanel();
+    }
+
+    private static bool isPointerIn(GamePanel p) => isPointerClickIn(p.panelX, p.panelY, p.panelW, p.panelH);
+
+    /// <summary>One frame: the current screen, then everything that lies over it. The argument isn't drawn on.</summary>
+    public void paint(Graphics g)
+    {
+        g = ownGraphics;
+        g.reset();
+        try
+        {
+            currentScreen?.paint(g);
+            resetTrans(g);
+            paintPanels(g);
+            Util.paintDebug(g);
+            InfoDialog.paint(g);
+            if (currentDialog != null)
+                currentDialog.paint(g);
+            else if (menu.shown)
+                menu.paint(g);
+            GameScreen.mainTicker.paint(g);
+            GameScreen.secondTicker.paint(g);
+            GameScreen.instance?.promptBar?.paint(g);
+            paintBubbles(g);
+            if (Char.isLoadingMap || LoginScreen.waiting)
+                paintWaitScreen(g);
+            resetTrans(g);
+            EffectRegistry.paintLayer4(g);
+            paintAgeRating(g);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("GameView.paint = ", failure);
+        }
+    }
+
+    private static void paintPanels(Graphics g)
+    {
+        if (panel.isShow)
+        {
+            panel.paint(g);
+            if (panel2 is { isShow: true })
+                panel2.paint(g);
+            if (panel.chatBox is { shown: true })
+                panel.chatBox.paint(g);
+            if (panel2?.chatBox is { shown: true })
+                panel2.chatBox.paint(g);
+        }
+        if (AutoPlayPanel.instance.inputBox.shown)
+            AutoPlayPanel.instance.inputBox.paint(g);
+    }
+
+    private static void paintBubbles(Graphics g)
+    {
+        SpeechBubble.pagedBubble?.paint(g);
+        HintPointer.paint(g);
+        SpeechBubble.scrollBubble?.paint(g);
+        for (int i = 0; i < MapEffectBase.mapEffects.size(); i++)
+        {
+            if (MapEffectBase.mapEffects.elementAt(i) is SpeechBubble bubble && bubble != SpeechBubble.pagedBubble && bubble != SpeechBubble.scrollBubble)
+                bubble.paint(g);
+        }
+    }
+
+    private static void paintAgeRating(Graphics g)
+    {
+        if (TextTable.currentLanguage != TextTable.languageVietnamese || !showAgeRating || suspendScreenUpdate)
+            return;
+        if (currentScreen is LoginScreen or ServerSelectScreen or CommandBarScreen)
+            g.drawImage(imgAge, 5, 5, 0);
+        else if (currentScreen is CreateCharacterScreen)
+            g.drawImage(imgAge, 5, 20, 0);
+    }
+
+    /// <summary>True while the client waits for the server; a pause in that state ends it.</summary>
+    public static bool isWaiting() =>
+        InfoDialog.shown || messageDialog.lines is [var line] && line == TextTable.pleaseWait || Char.isLoadingMap || LoginScreen.waiting;
+
+    public static string getPlatformName() => "Pc platform xxx";
+
+    public static bool isEnabled() => true;
+
+    /// <summary>True for a point of the map that the game screen shows, with a little room below.</summary>
+    public static bool isInGameCamera(int x, int y) =>
+        x >= GameScreen.cameraX && x <= GameScreen.cameraX + GameScreen.viewWidth
+        && y >= GameScreen.cameraY && y <= GameScreen.cameraY + GameScreen.viewHeight + 30;
+
+    /// <summary>Dust at a character's feet; this client shows none.</summary>
+    public bool startSideEffect(int direction, int x, int y) => false;
+
+    public void updateSideEffects()
+    {
+    }
 }

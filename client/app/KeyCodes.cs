@@ -1,5 +1,6 @@
 namespace Vorlan;
 
+/// <summary>Number keys of a phone as places in the canvas's key arrays; see <see cref="GameKey"/> for the others.</summary>
 public static class KeyCodes
 {
     public static int key0 = 0;
@@ -23,5 +24,15 @@ public static class KeyCodes
     public static int key18 = 18;
     public static int key19 = 19;
     public static int key20 = 20;
-    public static void remapForPc() => throw new NotImplementedException();
+
+    /// <summary>A keyboard has no soft keys of a phone: four places shift.</summary>
+    public static void remapForPc()
+    {
+        if (!Main.isPC)
+            return;
+        key12 = 15;
+        key13 = 16;
+        key14 = 17;
+        key15 = 18;
+    }
 }

@@ -1,43 +1,427 @@
 namespace Vorlan;
 
+/// <summary>Account name and password, and the registration of a new account. Every login request starts here.</summary>
 public class LoginScreen : Screen, ActionListener
 {
-    public static string QUICK_PASSWORD = "";
+    private const int ACTION_HOTLINE = 13;
+    private const int ACTION_FORGOT = 1003;
+    private const int ACTION_REGISTER = 2002;
+    private const int ACTION_OK = 2008;
+    private const int ACTION_SEND_REGISTRATION = 4000;
+    private const int ACTION_LEAVE_REGISTER = 10021;
+    private const int ACTION_LOGOUT_YES = 10019;
+    private const int ACTION_LOGOUT_NO = 10020;
+
+    private const int loginAsAccount = 0;
+    private const int loginAsGuest = 1;
+    private const int shortestAccountName = 6;
+
+    /// <summary>Sent in place of a password by guests.</summary>
+    public static string QUICK_PASSWORD = Deployment.guestPassword;
+
+    /// <summary>Name of the chosen server.</summary>
     public static string serverName = "";
+
+    /// <summary>Logo of the game in the current language.</summary>
     public static Image? titleLogo;
+
+    /// <summary>The canvas shows its wait screen and this screen takes no keys.</summary>
     public static bool waiting;
+
+    /// <summary>Seconds until the server lets this player try again; the login then repeats by itself.</summary>
     public static short reloginSeconds;
     public static long reloginLastTime;
     public static bool autoRelogin;
+
+    /// <summary>After an accepted login: the server is told once all four kinds of game data have come.</summary>
     public static bool dataRequested;
-    public static bool[] pendingDownloads = new bool[4];
+    public static readonly bool[] pendingDownloads = new bool[4];
+
+    /// <summary>Corner of the form; the account form lies at the same place.</summary>
     public static int boxX;
     public static int boxY;
-    public TextField userField;
-    public TextField passwordField;
+
+    public readonly TextField userField;
+    public readonly TextField passwordField;
+
+    /// <summary>Field with the keyboard: 0 user, 1 password.</summary>
     public int focus;
-    public int fieldWidth;
+    public readonly int fieldWidth;
     public bool registerMode;
+
+    /// <summary>The player has no account yet and plays under a guest name of the chosen server.</summary>
     public bool quickAccount;
-    public bool remember = true;
-    public Command okButton;
-    public Command forgotButton;
-    public Command registerButton;
-    public Command cancelButton;
-    public Command hotlineButton;
-    public LoginScreen() => throw new NotImplementedException();
-    public void doLogin() => throw new NotImplementedException();
-    public void startRegister() => throw new NotImplementedException();
-    public void leaveRegisterMode() => throw new NotImplementedException();
-    public void validateRegistration() => throw new NotImplementedException();
-    public void sendRegistration(string user) => throw new NotImplementedException();
-    public void rememberCredentials() => throw new NotImplementedException();
-    public void logout() => throw new NotImplementedException();
-    public override void onLeave() => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void keyPress(int key) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+    private readonly bool remember;
+    private bool isRegistering;
+    private int hintLanguage = -1;
+
+    public readonly Command okButton;
+    public readonly Command forgotButton;
+    public readonly Command registerButton;
+    public readonly Command cancelButton;
+    public readonly Command hotlineButton;
+
+    public LoginScreen()
+    {
+        int background = (int)(SystemUtils.currentTimeMillis() % 9);
+        MapTiles.backgroundType = background is 5 or 6 ? 4 : background;
+        GameScreen.setupCamera(true, -1, -1);
+        GameScreen.cameraX = 100;
+        GameScreen.cameraY = 200;
+        Main.closeKeyBoard();
+
+        fieldWidth = GameView.width < 200 ? 140 : 160;
+        userField = newField(TextField.ANY);
+        userField.isFocus = true;
+        userField.setText(LocalStore.loadString("acc"));
+        passwordField = newField(TextField.PASSWORD);
+        passwordField.setText(LocalStore.loadString("pass"));
+        remember = LocalStore.loadByteRecord("check") != 2;
+
+        boxY = GameView.halfHeight - 30;
+        layoutForm();
+        int leftX = GameView.width / 2 - 84;
+        int rightX = GameView.width / 2 + 3;
+        int buttonY = GameView.height > 199 ? boxY + 110 : 0;
+        okButton = new Command(TextTable.ok, this, ACTION_OK, null, leftX, buttonY);
+        registerButton = new Command(TextTable.register, this, ACTION_REGISTER, null, leftX, buttonY);
+        forgotButton = new Command(TextTable.forgotPassword, this, ACTION_FORGOT, null, rightX, buttonY);
+        cancelButton = new Command(TextTable.cancel, this, ACTION_LEAVE_REGISTER, null, rightX, boxY + 110);
+        hotlineButton = new Command("Gọi hotline", this, ACTION_HOTLINE, null, GameView.width - 75, 8);
+        updateSoftKeys();
+    }
+
+    private TextField newField(int inputType)
+    {
+        var field = new TextField { width = fieldWidth, height = lineHeight + 2 };
+        field.setInputType(inputType);
+        return field;
+    }
+
+    private void layoutForm()
+    {
+        boxX = GameView.width / 2 - (GameView.width < 185 ? 76 : 92);
+        userField.x = passwordField.x = boxX + 10;
+        userField.y = boxY + 20;
+        passwordField.y = boxY + 55;
+    }
+
+    private static string guestRecord => "userAo" + ServerSelectScreen.selectedServer;
+
+    private static string guestName => LocalStore.loadString(guestRecord) ?? "";
+
+    /// <summary>Logs in with the stored account or guest name. A new player asks the server for a guest name first.</summary>
+    public void play()
+    {
+        if (!string.IsNullOrEmpty(LocalStore.loadString("acc")) || guestName != "")
+        {
+            doLogin();
+            return;
+        }
+        GameView.connectToServer();
+        RequestService.getInstance().requestGuestAccount("");
+        GameView.showLoginWait();
+    }
+
+    /// <summary>Sends the login request with what is stored. Nothing goes out without a name, and without a password the form asks for it.</summary>
+    public void doLogin()
+    {
+        isRegistering = false;
+        string user = LocalStore.loadString("acc") ?? "";
+        string password = LocalStore.loadString("pass") ?? "";
+        quickAccount = user == "" && guestName != "";
+        if (quickAccount)
+        {
+            user = guestName;
+            password = QUICK_PASSWORD;
+        }
+        if (user == "")
+            return;
+        if (password == "")
+        {
+            focusField(1);
+            return;
+        }
+        GameView.connectToServer();
+        RequestService.getInstance().sendLogin(user, password, AppShell.version, quickAccount ? loginAsGuest : loginAsAccount);
+        GameView.showLoginWait();
+        focus = 0;
+        if (!quickAccount)
+            leaveRegisterMode();
+    }
+
+    public void startRegister()
+    {
+        GameView.endDialog();
+        registerMode = true;
+        focusField(0);
+    }
+
+    public void leaveRegisterMode()
+    {
+        if (quickAccount)
+        {
+            doLogin();
+            return;
+        }
+        registerMode = false;
+        focusField(0);
+    }
+
+    private void focusField(int field)
+    {
+        focus = field;
+        (field == 0 ? passwordField : userField).setFocus(false);
+        (field == 0 ? userField : passwordField).setFocus(true);
+    }
+
+    /// <summary>Checks the typed account and asks the player to confirm it; anything wrong is told and nothing is sent.</summary>
+    public void validateRegistration()
+    {
+        string user = userField.text;
+        string password = passwordField.text;
+        bool mayBePhone = TextTable.currentLanguage != TextTable.languageIndonesian;
+        bool isPhone = mayBePhone && long.TryParse(user, out _);
+
+        string? fault = null;
+        if (user == "")
+            fault = TextTable.noEmailOrPhone;
+        else if (password == "")
+            fault = TextTable.noPassword;
+        else if (user.Length < shortestAccountName)
+            fault = TextTable.accountNameTooShort;
+        else if (isPhone && !isPhoneNumber(user))
+            fault = TextTable.invalidPhone;
+        else if (!isPhone && !(user.Contains('@') && user.Contains('.')))
+            fault = TextTable.invalidEmail;
+        if (fault != null)
+        {
+            GameView.startOkDialog(fault);
+            return;
+        }
+
+        string kind = isPhone ? TextTable.phoneNumber : TextTable.email;
+        string question = TextTable.checkRecoveryInfo + kind + ": " + user + "\n" + TextTable.password + ": " + password;
+        GameView.messageDialog.show(
+            question,
+            new Command(TextTable.accept, this, ACTION_SEND_REGISTRATION, null),
+            null,
+            new Command(TextTable.no, GameView.instance, GameView.ACTION_CLOSE_DIALOG, null));
+        GameView.currentDialog = GameView.messageDialog;
+    }
+
+    private static bool isPhoneNumber(string text) =>
+        text.Length is >= 8 and <= 12 && (text.StartsWith('0') || text.StartsWith("84", StringComparison.Ordinal));
+
+    /// <summary>Asks the server for the account. The remembered one stays until the new one is accepted.</summary>
+    public void sendRegistration(string user)
+    {
+        GameView.startWaitDialogWithText(TextTable.connecting);
+        GameView.connectToServer();
+        GameView.startWaitDialogWithText(TextTable.registering);
+        RequestService.getInstance().sendRegister(user, passwordField.text, guestName);
+        isRegistering = true;
+    }
+
+    /// <summary>The server has accepted the login: keeps name and password as they were typed, or forgets them.</summary>
+    public void rememberCredentials()
+    {
+        if (isRegistering)
+        {
+            isRegistering = false;
+            quickAccount = false;
+        }
+        LocalStore.saveByteRecord("check", remember ? 1 : 2);
+        LocalStore.saveString("acc", remember ? userField.text : "");
+        LocalStore.saveString("pass", remember ? passwordField.text : "");
+    }
+
+    /// <summary>Leaves the game for this screen; a guest is warned, because the guest name can't be found again.</summary>
+    public void logout()
+    {
+        if (quickAccount)
+        {
+            GameView.startYesNoDialog(
+                TextTable.loseAccountWarning,
+                new Command(TextTable.yes, GameView.panel, ACTION_LOGOUT_YES, null),
+                new Command(TextTable.no, GameView.panel, ACTION_LOGOUT_NO, null));
+            return;
+        }
+        GameView.instance.returnToServerList = false;
+        GameView.resetToLoginScreen(this);
+        GameSession.getInstance().close();
+    }
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case ACTION_OK:
+                acceptForm();
+                break;
+            case ACTION_FORGOT:
+                GameView.startOkDialog(TextTable.recoverPasswordHint);
+                break;
+            case ACTION_REGISTER:
+                validateRegistration();
+                break;
+            case ACTION_SEND_REGISTRATION:
+                sendRegistration(userField.text);
+                break;
+            case ACTION_LEAVE_REGISTER:
+                leaveRegisterMode();
+                break;
+            case ACTION_HOTLINE:
+                ServerSelectScreen.openSupportContact();
+                break;
+        }
+    }
+
+    /// <summary>Keeps the typed account for the play button of the front menu. An empty form means: play as a guest.</summary>
+    private void acceptForm()
+    {
+        string user = userField.text.Trim();
+        string password = passwordField.text.Trim();
+        LocalStore.saveString("acc", user);
+        LocalStore.saveString("pass", password);
+        if (!ServerSelectScreen.dataReady)
+            GameView.serverSelectScreen.showDownloadPrompt();
+        else if (user == "" && password == "")
+            play();
+        else
+            GameView.serverSelectScreen.switchToMe();
+    }
+
+    public override void switchToMe()
+    {
+        SoundManager.getInstance().stopAll();
+        userField.setFocus(false);
+        passwordField.setFocus(false);
+        GameView.loadBackground(0);
+        base.switchToMe();
+    }
+
+    public override void keyPress(int key)
+    {
+        if (userField.isFocus)
+            userField.keyPressed(key);
+        else if (passwordField.isFocus)
+            passwordField.keyPressed(key);
+        base.keyPress(key);
+    }
+
+    public override void update()
+    {
+        if (reloginSeconds > 0)
+            countDownRelogin();
+        updateHints();
+        userField.update();
+        passwordField.update();
+        for (int i = 0; i < MapEffectBase.mapEffects.size(); i++)
+            MapEffectBase.mapEffects.elementAt(i)?.update();
+        if (dataRequested && Array.IndexOf(pendingDownloads, true) < 0)
+        {
+            dataRequested = false;
+            SystemUtils.freeMemory();
+            RequestService.getInstance().sendClientReady();
+        }
+        GameScreen.cameraX++;
+        if (GameScreen.cameraX > GameView.width * 3 + 100)
+            GameScreen.cameraX = 100;
+        if (SpeechBubble.scrollBubble == null)
+            updateSoftKeys();
+    }
+
+    private static void countDownRelogin()
+    {
+        GameView.startWaitDialog();
+        long now = SystemUtils.currentTimeMillis();
+        if (now - reloginLastTime < 1000)
+            return;
+        reloginLastTime = now;
+        reloginSeconds--;
+        if (reloginSeconds > 0)
+            return;
+        GameSession.getInstance().close();
+        GameView.loginScreen?.doLogin();
+    }
+
+    private void updateHints()
+    {
+        if (hintLanguage == TextTable.currentLanguage)
+            return;
+        hintLanguage = TextTable.currentLanguage;
+        bool hasPhone = hintLanguage != TextTable.languageIndonesian;
+        userField.hint = hasPhone ? TextTable.phoneNumber + "/" + TextTable.email : TextTable.email;
+        passwordField.hint = TextTable.password;
+    }
+
+    private void updateSoftKeys()
+    {
+        center = registerMode ? registerButton : okButton;
+        left = registerMode ? cancelButton : forgotButton;
+    }
+
+    public override void updateKey()
+    {
+        if (hotlineButton.isPointerPressInside())
+            hotlineButton.performAction();
+        if (waiting)
+            return;
+
+        bool isFormLocked = quickAccount && !registerMode;
+        bool isUp = GameView.keyPressed[GameKey.up];
+        bool isDown = GameView.keyPressed[GameKey.down] || GameView.keyPressed[GameKey.TAB];
+        if (isUp || isDown)
+        {
+            focus = focus == 0 ? 1 : 0;
+            GameView.clearKeyPressed();
+            if (!isFormLocked)
+                focusField(focus);
+        }
+        updateSoftKeys();
+        if (GameView.isPointerJustRelease && !isFormLocked)
+        {
+            if (isPointerIn(userField))
+                focus = 0;
+            else if (isPointerIn(passwordField))
+                focus = 1;
+        }
+        if (Main.isPC && GameView.keyPressed[GameKey.fire])
+            right?.performAction();
+        base.updateKey();
+        GameView.clearKeyPressed();
+    }
+
+    private static bool isPointerIn(TextField field) => GameView.isPointerHoldIn(field.x, field.y, field.width, field.height);
+
+    public override void paint(Graphics g)
+    {
+        GameView.paintBackground(g);
+        ServerSelectScreen.paintVersion(g);
+        if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null)
+            return;
+        if (GameView.currentDialog == null)
+            paintForm(g);
+        base.paint(g);
+    }
+
+    private void paintForm(Graphics g)
+    {
+        layoutForm();
+        PopUp.paintPopupFrame(g, boxX, boxY - 10, GameView.width < 200 ? 160 : 180, 105, -1, true);
+        if (GameView.height > 160)
+        {
+            int logoY = userField.y - 50 + (GameView.height < 221 ? 5 : 0);
+            g.drawImage(titleLogo, GameView.halfWidth, logoY, Graphics.HCENTER | Graphics.VCENTER);
+        }
+        userField.paint(g);
+        passwordField.paint(g);
+        if (GameView.width > 175)
+            return;
+        var font = GameFont.tahoma7bGreen2;
+        font.drawString(g, TextTable.accountShort + ":", userField.x - 35, userField.y + 7, GameFont.LEFT);
+        font.drawString(g, TextTable.passwordShort + ":", passwordField.x - 35, passwordField.y + 7, GameFont.LEFT);
+        font.drawString(g, TextTable.server + ":" + serverName, GameView.width / 2, passwordField.y + 32, GameFont.CENTER);
+    }
 }

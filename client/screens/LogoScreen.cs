@@ -1,15 +1,74 @@
 namespace Vorlan;
 
+/// <summary>The splash at the start. After a moment it loads settings, sounds and the server list, and connects; the server's first answer replaces it.</summary>
 public class LogoScreen : Screen
 {
+    private const int splashTicks = 30;
+
     public static LogoScreen? instance;
     public static int tick;
+
+    /// <summary>Not drawn: while it is there, the splash is white.</summary>
     public static Image? splashImage;
-    public bool settingsLoaded;
-    public LogoScreen() => throw new NotImplementedException();
-    public static void loadSplashImage() => throw new NotImplementedException();
-    public static void resetTick() => throw new NotImplementedException();
-    public static void applyStoredServer() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+    private bool settingsLoaded;
+
+    public LogoScreen() => instance = this;
+
+    public static void loadSplashImage() => splashImage = GameView.loadImage("/gamelogo.png");
+
+    public static void resetTick() => tick = 0;
+
+    public override void update()
+    {
+        if (tick == splashTicks && !settingsLoaded)
+        {
+            settingsLoaded = true;
+            loadSettings();
+        }
+        tick++;
+        ServerSelectScreen.pressClearData();
+    }
+
+    private static void loadSettings()
+    {
+        int serverChat = LocalStore.loadByteRecord("serverchat");
+        if (serverChat != -1)
+            GameScreen.showServerNotices = serverChat == 0;
+        int sound = LocalStore.loadByteRecord("isPlaySound");
+        if (sound != -1)
+            GameView.isPlaySound = sound == 1;
+        if (GameView.isPlaySound)
+            SoundManager.getInstance().loadSounds(MapTiles.mapId);
+        SoundManager.getInstance().buildOptionTexts();
+        ServerSelectScreen.loadStoredServerList();
+    }
+
+    /// <summary>Connects to the server of the last run, or to the one that the list gives a new player.</summary>
+    public static void applyStoredServer()
+    {
+        ServerSelectScreen.restoreSelection();
+        ServerSelectScreen.useSelectedAddress();
+        ServerSelectScreen.useSelectedLanguage();
+        GameView.connectToServer();
+    }
+
+    public override void paint(Graphics g)
+    {
+        if (tick < splashTicks)
+        {
+            if (splashImage != null)
+                fillScreen(g, 0xFFFFFF);
+            return;
+        }
+        fillScreen(g, 0x000000);
+        GameView.paintLoadingIcon(GameView.halfWidth, GameView.halfHeight, g);
+        if (ServerSelectScreen.clearDataButton != null)
+            ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
+    }
+
+    private static void fillScreen(Graphics g, int color)
+    {
+        g.setColor(color);
+        g.fillRect(0, 0, GameView.width, GameView.height);
+    }
 }

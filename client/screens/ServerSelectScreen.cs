@@ -1,50 +1,396 @@
 namespace Vorlan;
 
-public class ServerSelectScreen : Screen, ActionListener
+/// <summary>The front menu: play, change account, choose a server, options. While the game data are missing it offers their download instead.</summary>
+public partial class ServerSelectScreen : Screen, ActionListener
 {
-    public static string serverListText = "";
-    public static string[] serverNames = [];
-    public static string[] serverHosts = [];
-    public static int[] serverPorts = [];
-    public static sbyte[] serverLanguages = [];
-    public static int[] serversPerLanguage = new int[3];
-    public static sbyte defaultServer;
-    public static int selectedServer;
-    public static bool[] retryFlags = new bool[2];
+    private const int ACTION_DOWNLOAD = 2;
+    private const int ACTION_PLAY = 3;
+    private const int ACTION_CANCEL_DOWNLOAD = 4;
+    private const int ACTION_CHANGE_ACCOUNT = 7;
+    private const int ACTION_OPTIONS = 8;
+    private const int ACTION_LOW_GRAPHICS = 9;
+    private const int ACTION_HIGH_GRAPHICS = 10;
+    private const int ACTION_HOTLINE = 13;
+    private const int ACTION_CLEAR_DATA = 14;
+    private const int ACTION_CLEAR_DATA_YES = 15;
+    private const int ACTION_CLEAR_DATA_NO = 16;
+    private const int ACTION_SERVERS = 17;
+
+    private const int buttonSpacing = 30;
+    private const int longestPlayCaption = 23;
+    private const int connectWaitTicks = 30;
+    private const int reconnectAtTick = 50;
+    private const int loginAtTick = 100;
+    private const int progressBarWidth = 100;
+
+    private static readonly string versionText = "v" + AppShell.version;
+
+    /// <summary>Lamp beside the server button: 0 no link, 2 connected, -1 not known yet, blinking.</summary>
     public static int serverState = -1;
+
+    /// <summary>Web address at the top right.</summary>
     public static string linkText = "";
+
     public static bool dataReady;
     public static bool downloadFinished;
     public static bool downloadRequested;
+
+    /// <summary>The player cancelled: further files of that download are ignored.</summary>
     public static bool downloadCancelled;
     public static int downloadTotal;
     public static int downloadCount;
     public static int downloadPercent;
     public static Command? downloadButton;
+
+    /// <summary>Invisible, over the words at the bottom right; works on the logo screen too.</summary>
     public static Command? clearDataButton;
+
     public static int focusIndex;
+
+    /// <summary>Updates until the wait box of a connect closes by itself.</summary>
     public static int waitTicks;
+
+    /// <summary>The server sent the player to another server: connect there and log in again.</summary>
     public static bool reconnectPending;
     public static int reconnectTicks;
+
     public Command[] buttons = [];
+
+    /// <summary>1 with a stored account: the menu then begins with a play button.</summary>
     public int hasAccount;
-    public Command hotlineButton;
-    public ServerSelectScreen() => throw new NotImplementedException();
-    public static void createClearDataButton() => throw new NotImplementedException();
-    public static void pressClearData() => throw new NotImplementedException();
-    public static void loadServerList(string text) => throw new NotImplementedException();
-    public static void loadStoredServerList() => throw new NotImplementedException();
-    public static void saveServerList() => throw new NotImplementedException();
-    public static string hexToText(string hex) => throw new NotImplementedException();
-    public static string decryptList(string text) => throw new NotImplementedException();
-    public void connectSelected() => throw new NotImplementedException();
-    public void buildButtons() => throw new NotImplementedException();
-    public void showWithoutConnect() => throw new NotImplementedException();
-    public void showDownloadPrompt() => throw new NotImplementedException();
-    public void cancelDownload() => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+
+    /// <summary>Only a place to tap, over version and web address.</summary>
+    public readonly Command hotlineButton;
+
+    public ServerSelectScreen()
+    {
+        hotlineButton = new Command("Gọi hotline", this, ACTION_HOTLINE, null, GameView.width - 75, 8);
+    }
+
+    public static void createClearDataButton() =>
+        clearDataButton = new Command("", GameView.serverSelectScreen, ACTION_CLEAR_DATA, null, GameView.width - 78, GameView.height - 26);
+
+    /// <summary>Asks for the deletion of all stored data when its place was tapped.</summary>
+    public static void pressClearData()
+    {
+        if (clearDataButton is { } button && button.isPointerPressInside())
+            button.performAction();
+    }
+
+    public override void switchToMe()
+    {
+        if (!GameSession.getInstance().isConnected())
+            downloadCancelled = false;
+        GameView.connectToServer();
+        showWithoutConnect();
+    }
+
+    public void showWithoutConnect()
+    {
+        GameScreen.cameraX = 0;
+        GameScreen.cameraY = 0;
+        buildButtons();
+        GameView.loginScreen = null;
+        if (int.TryParse(LocalStore.loadString("ResVersion"), out int version) && version > 0)
+        {
+            dataReady = true;
+            GameView.loadBackground(0);
+        }
+        downloadFinished = true;
+        center = new Command("", this, buttons[focusIndex].action, null);
+        SystemUtils.clearLinkState();
+        base.switchToMe();
+    }
+
+    public void showDownloadPrompt()
+    {
+        GameScreen.cameraX = 0;
+        GameScreen.cameraY = 0;
+        buildButtons();
+        dataReady = false;
+        downloadFinished = false;
+        downloadRequested = false;
+        downloadPercent = 0;
+        downloadCount = 0;
+        downloadButton = newDownloadButton(TextTable.download, ACTION_DOWNLOAD, Math.Min(GameView.halfHeight + 45, GameView.height - 26));
+        downloadButton.isFocus = true;
+        base.switchToMe();
+    }
+
+    private Command newDownloadButton(string caption, int action, int y) =>
+        new(caption, this, action, null, GameView.width / 2 - softKeyWidth / 2, y);
+
+    public void buildButtons()
+    {
+        string account = LocalStore.loadString("acc") ?? "";
+        hasAccount = account != "" ? 1 : 0;
+        string play = TextTable.playAccount + ": " + account;
+        if (play.Length > longestPlayCaption)
+            play = play[..longestPlayCaption] + "...";
+
+        var entries = new List<Command>();
+        if (hasAccount == 1)
+            entries.Add(new Command(play, this, ACTION_PLAY, null));
+        entries.Add(new Command(TextTable.changeAccount, this, ACTION_CHANGE_ACCOUNT, null));
+        entries.Add(new Command(TextTable.server + ": " + selectedName, this, ACTION_SERVERS, null));
+        entries.Add(new Command(TextTable.options, this, ACTION_OPTIONS, null));
+        buttons = [.. entries];
+
+        int y = GameView.halfHeight - buttons.Length * buttonSpacing / 2 + 28;
+        foreach (var button in buttons)
+        {
+            button.setWideLayout();
+            button.x = (GameView.width - button.width) / 2;
+            button.y = y;
+            y += buttonSpacing;
+        }
+    }
+
+    private Command serverButton => buttons[hasAccount + 1];
+
+    /// <summary>Leaves the current server for the chosen one.</summary>
+    public void connectSelected()
+    {
+        waitTicks = connectWaitTicks;
+        GameView.startWaitDialogWithText(TextTable.pleaseWait);
+        var session = GameSession.getInstance();
+        if (session.isConnected())
+            session.close();
+        useSelectedAddress();
+        useSelectedLanguage();
+        buildButtons();
+        GameView.connectToServer();
+    }
+
+    public void cancelDownload()
+    {
+        downloadCancelled = true;
+        showDownloadPrompt();
+        center = new Command("", this, ACTION_DOWNLOAD, null);
+    }
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case ACTION_DOWNLOAD:
+                startDownload();
+                break;
+            case ACTION_CANCEL_DOWNLOAD:
+                cancelDownload();
+                break;
+            case ACTION_PLAY:
+                showLogin().play();
+                LoginScreen.serverName = selectedName;
+                break;
+            case ACTION_CHANGE_ACCOUNT:
+                showLogin();
+                break;
+            case ACTION_OPTIONS:
+                openGraphicsMenu();
+                break;
+            case ACTION_LOW_GRAPHICS or ACTION_HIGH_GRAPHICS:
+                LocalStore.saveByteRecord("lowGraphic", action == ACTION_LOW_GRAPHICS ? 1 : 0);
+                GameView.startOkDialogWithAction(TextTable.restartToUpdateData, GameView.ACTION_EXIT);
+                break;
+            case ACTION_HOTLINE:
+                if (!downloadRequested || dataReady)
+                    openSupportContact();
+                break;
+            case ACTION_CLEAR_DATA:
+                GameView.startYesNoDialog(
+                    TextTable.clearDataExplanation,
+                    new Command(TextTable.yes, this, ACTION_CLEAR_DATA_YES, null),
+                    new Command(TextTable.no, this, ACTION_CLEAR_DATA_NO, null));
+                break;
+            case ACTION_CLEAR_DATA_YES:
+                LocalStore.clearAll();
+                GameView.startOkDialogWithAction(TextTable.restartToUpdateData, GameView.ACTION_EXIT);
+                break;
+            case ACTION_CLEAR_DATA_NO:
+                InfoDialog.hide();
+                GameView.currentDialog = null;
+                break;
+            case ACTION_SERVERS:
+                GameView.serverButtonScreen ??= new CommandBarScreen();
+                GameView.serverButtonScreen.switchToMe();
+                break;
+        }
+    }
+
+    private void startDownload()
+    {
+        downloadCancelled = false;
+        downloadButton = newDownloadButton(TextTable.cancel, ACTION_CANCEL_DOWNLOAD, GameView.halfHeight + 65);
+        right = null;
+        center = new Command("", this, ACTION_CANCEL_DOWNLOAD, null);
+        if (downloadRequested)
+            return;
+        GameView.connectToServer();
+        RequestService.getInstance().requestResource(1);
+        downloadRequested = true;
+    }
+
+    private static LoginScreen showLogin()
+    {
+        var login = GameView.loginScreen ??= new LoginScreen();
+        login.switchToMe();
+        return login;
+    }
+
+    private void openGraphicsMenu()
+    {
+        var choices = new ObjectList<Command>();
+        choices.addElement(new Command(TextTable.lowGraphics, this, ACTION_LOW_GRAPHICS, null));
+        choices.addElement(new Command(TextTable.highGraphics, this, ACTION_HIGH_GRAPHICS, null));
+        GameView.menu.startAt(choices, 0);
+        GameView.menu.selected = LocalStore.loadByteRecord("lowGraphic") == 1 ? 0 : 1;
+    }
+
+    /// <summary>Each client type has a support contact of its own.</summary>
+    public static void openSupportContact()
+    {
+        switch (Main.typeClient)
+        {
+            case 1:
+                SystemUtils.openExtraLinkVariant1();
+                break;
+            case Main.IP_JB or Main.IP_APPSTORE:
+                SystemUtils.openExtraLinkVariant3();
+                break;
+            case Main.PC_VERSION:
+                SystemUtils.openSupportPage();
+                break;
+            case Main.WINDOWSPHONE:
+                SystemUtils.openExtraLinkVariant6();
+                break;
+        }
+    }
+
+    public override void update()
+    {
+        if (waitTicks > 0 && --waitTicks == 0)
+            GameView.endDialog();
+        if (reconnectPending)
+            reconnect();
+        GameScreen.cameraX++;
+        if (!dataReady && (downloadFinished || downloadPercent == 100))
+            downloadButton = null;
+        base.update();
+    }
+
+    private void reconnect()
+    {
+        reconnectTicks++;
+        if (reconnectTicks == reconnectAtTick)
+        {
+            connectSelected();
+        }
+        else if (reconnectTicks >= loginAtTick)
+        {
+            reconnectPending = false;
+            reconnectTicks = 0;
+            GameView.loginScreen ??= new LoginScreen();
+            GameView.loginScreen.doLogin();
+            RequestService.getInstance().sendClientReady();
+        }
+    }
+
+    public override void updateKey()
+    {
+        pressClearData();
+        pressIfTapped(hotlineButton);
+        if (!dataReady)
+        {
+            pressIfTapped(downloadButton);
+            base.updateKey();
+            return;
+        }
+        bool isAnyHeld = false;
+        foreach (var button in buttons)
+        {
+            pressIfTapped(button);
+            isAnyHeld |= button.isFocus;
+        }
+        if (!isAnyHeld)
+            buttons[focusIndex].isFocus = true;
+        base.updateKey();
+    }
+
+    private static void pressIfTapped(Command? button)
+    {
+        if (button != null && button.isPointerPressInside())
+            button.performAction();
+    }
+
+    public override void paint(Graphics g)
+    {
+        if (dataReady)
+        {
+            GameView.paintBackground(g);
+        }
+        else
+        {
+            g.setColor(0x000000);
+            g.fillRect(0, 0, GameView.width, GameView.height);
+        }
+        paintVersion(g);
+        paintCornerText(g, TextTable.clearData, GameView.height - 15);
+        if (GameView.currentDialog == null)
+        {
+            if (dataReady)
+                paintMenu(g);
+            else if (!downloadFinished)
+                paintDownload(g);
+        }
+        base.paint(g);
+    }
+
+    /// <summary>Client version and web address at the top right, as all front screens show them.</summary>
+    public static void paintVersion(Graphics g)
+    {
+        paintCornerText(g, versionText, 17);
+        paintCornerText(g, linkText, 2);
+    }
+
+    public static void paintCornerText(Graphics g, string text, int y) =>
+        GameFont.tahoma7White.drawStringBorder(g, text, GameView.width - 2, y, GameFont.RIGHT, GameFont.tahoma7Grey);
+
+    private void paintMenu(Graphics g)
+    {
+        int logoY = Math.Max(25, GameView.halfHeight - (buttons.Length * buttonSpacing / 2 + 15));
+        paintTitle(g, logoY);
+        foreach (var button in buttons)
+            button.paint(g);
+        g.setClip(0, 0, GameView.width, GameView.height);
+        paintLamp(g);
+    }
+
+    private static void paintTitle(Graphics g, int y) =>
+        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, y, Graphics.HCENTER | Graphics.VCENTER);
+
+    private void paintLamp(Graphics g)
+    {
+        const int size = 7;
+        int x = (GameView.width - GameFont.tahoma7bBrown.getWidth(serverButton.caption!) >> 1) - 10;
+        if (serverState != -1)
+            g.drawRegion(GameScreen.imgServerState, 0, size * serverState, size, size, 0, x, serverButton.y + 9, 0);
+        else if (GameView.gameTick % 20 > 10)
+            g.drawRegion(GameScreen.imgServerState, 0, 2 * size, size, size, 0, x, serverButton.y + 10, 0);
+    }
+
+    private static void paintDownload(Graphics g)
+    {
+        paintTitle(g, GameView.halfHeight - 32);
+        string text = downloadRequested ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadDataPrompt;
+        GameFont.tahoma7bWhite.drawString(g, text, GameView.halfWidth, GameView.halfHeight + 24, GameFont.CENTER);
+        if (downloadRequested)
+        {
+            int x = GameView.halfWidth - progressBarWidth / 2;
+            int y = GameView.halfHeight + 45;
+            GameScreen.drawBar(GameScreen.imgLoadBackLeft, GameScreen.imgLoadBackMiddle, GameScreen.imgLoadBackRight, x, y, progressBarWidth, progressBarWidth, g);
+            GameScreen.drawBar(GameScreen.imgLoadFillLeft, GameScreen.imgLoadFillMiddle, GameScreen.imgLoadFillRight, x, y, progressBarWidth, downloadPercent, g);
+        }
+        downloadButton?.paint(g);
+    }
 }
