@@ -113,7 +113,7 @@ public class CommandMenu
     }
 
     /// <summary>Opens a menu that can only be left by choosing.</summary>
-    public void startAtMarked(ObjectList<Command> commands, int position)
+    public void startAtMarked(ObjectList<Command> commands, int position = 0)
     {
         startAt(commands, position);
         marked = true;
