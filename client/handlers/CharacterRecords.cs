@@ -1,8 +1,194 @@
 namespace Vorlan;
 
+/// <summary>Characters as the server describes them whole.</summary>
 public partial class Controller
 {
-    private void handleAddChar(Message msg) => throw new NotImplementedException();
-    public bool readCharRecord(Char c, Message msg) => throw new NotImplementedException();
-    public static void applyBagEffect(Char c) => throw new NotImplementedException();
+    // Things worn on the back that are drawn as an effect.
+    private const int FIRST_BAG_EFFECT = 201;
+    private const int LAST_BAG_EFFECT = 254;
+
+    /// <summary>A character as it comes in a message, read whole before anybody changes.</summary>
+    private sealed class CharRecord
+    {
+        private int powerLevel;
+        private bool isInvisible;
+        private sbyte pkMode;
+        private SkillClassRecord charClass = null!;
+        private sbyte race;
+        private short head;
+        private string name = "";
+        private long hp;
+        private long maxHp;
+        private short body;
+        private short leg;
+        private short bag;
+        private short x;
+        private short y;
+        private short hpRegen;
+        private short mpRegen;
+        private CharEffect[] effects = [];
+        private sbyte[] badges = [];
+
+        public static CharRecord read(DataReader reader)
+        {
+            var record = new CharRecord
+            {
+                powerLevel = reader.readByte(),
+                isInvisible = reader.readBoolean(),
+                pkMode = reader.readByte(),
+                charClass = GameScreen.classes[reader.readByte()],
+                race = reader.readByte(),
+                head = reader.readShort(),
+                name = reader.readUTF(),
+                hp = reader.readLong(),
+                maxHp = reader.readLong(),
+                body = reader.readShort(),
+                leg = reader.readShort(),
+                bag = reader.readShort(),
+            };
+            reader.readByte();
+            record.x = reader.readShort();
+            record.y = reader.readShort();
+            record.hpRegen = reader.readShort();
+            record.mpRegen = reader.readShort();
+            record.effects = new CharEffect[reader.checkedCount(reader.readByte(), 11)];
+            for (int i = 0; i < record.effects.Length; i++)
+                record.effects[i] = new CharEffect(reader.readByte(), reader.readInt(), reader.readInt(), reader.readShort());
+            record.badges = readBytes(reader, reader.readByte());
+            return record;
+        }
+
+        public void applyTo(Char c)
+        {
+            c.powerLevel = powerLevel;
+            c.isInvisible = isInvisible;
+            c.pkMode = pkMode;
+            c.charClass = charClass;
+            c.race = race;
+            c.head = head;
+            c.name = name;
+            c.hp = hp;
+            c.hpDisplay = hp;
+            if (hp == 0)
+                c.actionStatus = Char.STATUS_DEAD;
+            c.maxHp = maxHp;
+            c.bag = bag;
+            c.body = body;
+            c.leg = leg;
+            if (c.extraPart == -1)
+                c.setDefaultExtraPart();
+            if (body == -1)
+                c.setDefaultBody();
+            if (leg == -1)
+                c.setDefaultLeg();
+            c.trackGround = true;
+            c.cx = c.groundX = x;
+            c.cy = c.groundY = y;
+            c.hpRegen = hpRegen;
+            c.mpRegen = mpRegen;
+            foreach (CharEffect effect in effects)
+                addTimedEffect(c, effect);
+            foreach (sbyte badge in badges)
+                addBadge(c, badge);
+        }
+    }
+
+    private static void addTimedEffect(Char c, CharEffect effect)
+    {
+        const int HIDDEN = 11;
+        const int HIDDEN_2 = 12;
+        c.charEffects.items.RemoveAll(old => old.template.id == effect.template.id);
+        c.charEffects.addElement(effect);
+        if (effect.template.type is HIDDEN or HIDDEN_2)
+            c.isInvisible = true;
+    }
+
+    private static void addBadge(Char c, int badge)
+    {
+        if (!c.badgeIds.Contains(badge))
+            c.badgeIds.Add(badge);
+        c.hasBadgeZero = c.badgeIds.Contains(0);
+    }
+
+    private void handleAddChar(Message msg)
+    {
+        const int SPECIAL_CHARACTER = -100;
+        const int MARKED_WITHOUT_CLAN = -2;
+        const int LOOK_LENGTH = 5;
+        DataReader reader = msg.reader;
+        int charId = reader.readInt();
+        int clanId = reader.readInt();
+        CharRecord record = CharRecord.read(reader);
+        int arrivalMode = reader.readByte();
+        sbyte transformKind = reader.readByte();
+        short mountId = reader.readShort();
+        sbyte teamFlag = reader.readByte();
+        bool cardEntered = reader.readByte() == 1;
+        bool hasLook = reader.available() >= LOOK_LENGTH;
+
+        Char c = clanId == SPECIAL_CHARACTER ? new SpecialCharacter() : new Char();
+        c.charId = charId;
+        c.clanId = clanId;
+        c.noClanMark = clanId == MARKED_WITHOUT_CLAN;
+        record.applyTo(c);
+        c.isRisingFromBottom = c.cy >= MapTiles.pixelHeight - RISE_BAND;
+        c.transformKind = transformKind;
+        setMount(c, mountId);
+        c.teamFlag = teamFlag;
+        c.cardEntered = cardEntered;
+        if (hasLook)
+            setLook(c, reader.readShort(), reader.readByte(), reader.readShort());
+
+        arrive(c, arrivalMode);
+        callSummonedMob(c);
+        if (GameScreen.findCharById(charId) == null)
+            GameScreen.chars.addElement(c);
+        GameScreen.getInstance().applyCharFlag(charId, teamFlag);
+    }
+
+    /// <summary>Aura, set effect and hat, and what the character wears on its back.</summary>
+    private static void setLook(Char c, short auraId, sbyte setEffectId, short hatId)
+    {
+        c.auraId = auraId;
+        c.setEffectId = setEffectId;
+        c.hatId = hatId;
+        applyBagEffect(c);
+    }
+
+    /// <summary>Shows the thing on a character's back when it is an effect, else takes such effects off.</summary>
+    private static void applyBagEffect(Char c)
+    {
+        const int AT_CHARACTER = 5;
+        if (c.bag is >= FIRST_BAG_EFFECT and <= LAST_BAG_EFFECT)
+        {
+            c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = AT_CHARACTER });
+            return;
+        }
+        for (int id = FIRST_BAG_EFFECT; id <= LAST_BAG_EFFECT; id++)
+            c.removeEffect(0, id);
+    }
+
+    private static void setMount(Char c, short mountId)
+    {
+        c.wearsMount = mountId != -1;
+        switch (mountId)
+        {
+            case 346 or 347 or 348: c.mountStyleA = false; break;
+            case 349 or 350 or 351: c.mountStyleA = true; break;
+            case 396: c.mountStyleB = true; break;
+            case 532: c.mountStyleC = true; break;
+            case >= Char.PART_ID_LIMIT: c.mountPartId = mountId; break;
+        }
+    }
+
+    /// <summary>A monster of its own that is on the map already comes to the character.</summary>
+    private static void callSummonedMob(Char c)
+    {
+        Mob? mob = GameScreen.mobs.items.Find(mob => mob.isTemporary && mob.mobId == c.charId);
+        if (mob == null)
+            return;
+        c.summonedMob = mob;
+        mob.x = c.cx;
+        mob.y = c.cy - 40;
+    }
 }

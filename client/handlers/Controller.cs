@@ -1,22 +1,208 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
+/// <summary>
+/// Receives every message of the server on the main thread and hands it to the handler of its command.
+/// A handler reads all its fields first and applies them afterwards, so a message that ends too early changes nothing.
+/// </summary>
 public partial class Controller : MessageHandler
 {
     public const int MAIN_SESSION = 1;
     public const int SECOND_SESSION = 2;
-    public static Controller? instance;
+
+    // Bits of the sessions with news; the network threads set them, the canvas takes them.
     public static int connectOkPending;
     public static int connectFailPending;
     public static int disconnectPending;
+
+    /// <summary>Resource files are arriving: a lost link can't be mended by a new login.</summary>
     public static bool isDownloading;
+
+    /// <summary>The sessions keep their messages back while the own character travels.</summary>
     public static bool queuePaused;
-    public static readonly ObjectTable<string, int[][]> mobFrameTables = new();
-    public static Controller getInstance() => throw new NotImplementedException();
-    public void onMessage(Message message) => throw new NotImplementedException();
-    public void onConnectionFail(bool isMainSession) => throw new NotImplementedException();
-    public void onDisconnected(bool isMainSession) => throw new NotImplementedException();
-    public void onConnectOK(bool isMainSession) => throw new NotImplementedException();
-    private void dispatch(Message msg) => throw new NotImplementedException();
-    public static Char? findChar(int charId) => throw new NotImplementedException();
-    public static sbyte[] readBytes(DataReader reader, int length) => throw new NotImplementedException();
+
+    public static Controller? instance;
+
+    private static readonly HashSet<sbyte> unhandledCommands = [];
+
+    /// <summary>Every command of the server, one line each. <see cref="Controller2"/> has the others.</summary>
+    public readonly CommandTable commands;
+
+    public Controller()
+    {
+        commands = new CommandTable("Controller")
+        {
+            // Login (LoginCommands)
+            { LOGIN_REFUSED, handleLoginRefused },
+            { CREATE_CHARACTER, handleCreateCharacter },
+            { SHOW_SERVER_LIST, handleShowServerList },
+            { CLIENT_TYPE_RESET, handleClientTypeReset },
+            { NOT_LOGIN_COMMAND, handleNotLoginCommand },
+            { NOT_MAP_COMMAND, handleNotMapCommand },
+
+            // Data and pictures (GameDataCommands, DownloadCommands, SmallCommands)
+            { GAME_DATA, handleGameData },
+            { RESOURCE_DOWNLOAD, handleResourceDownload },
+            { SMALL_IMAGE, handleSmallImage },
+            { NAMED_IMAGE, handleNamedImage },
+            { EFFECT_TEMPLATE, handleEffectTemplate },
+            { MOB_TEMPLATE, handleMobTemplate },
+            { BACKGROUND_TEMPLATES, handleBackgroundTemplates },
+            { BACKGROUND_IMAGE, handleBackgroundImage },
+            { BAG_FRAMES, handleBagFrames },
+            { CLAN_ICON_FRAMES, handleClanIconFrames },
+            { SMALL_IMAGE_CHECKS, handleSmallImageChecks },
+            { BACKGROUND_IMAGE_CHECKS, handleBackgroundImageChecks },
+            { TILE_TYPES, handleTileTypes },
+
+            // Maps (MapInformation, MapCommands)
+            { MAP_INFO, handleMapInfo },
+            { LEAVE_MAP, handleLeaveMap },
+            { ZONE_LIST, handleZoneList },
+            { RESET_ACTION_STATE, handleResetActionState },
+            { SUMMONED_DRAGON, handleSummonedDragon },
+            { TELEPORT, handleTeleport },
+            { MAGIC_TREE, handleMagicTree },
+            { PICTURE_CHECK, handlePictureCheck },
+
+            // Items on the map and money (MapItemCommands)
+            { ADD_MAP_ITEM, handleAddMapItem },
+            { REMOVE_MAP_ITEM, handleRemoveMapItem },
+            { OWN_PICK_UP, handleOwnPickUp },
+            { OTHER_PICK_UP, handleOtherPickUp },
+            { OWN_THROW, handleOwnThrow },
+            { OTHER_THROW, handleOtherThrow },
+            { PURSE, handlePurse },
+
+            // Monsters and NPCs (MonsterCommands)
+            { MOB_REVIVAL, handleMobRevival },
+            { MOB_DEATH, handleMobDeath },
+            { MOB_REMOVAL, handleMobRemoval },
+            { MOB_ATTACKS_OWN, handleMobAttacksOwn },
+            { MOB_ATTACKS_OTHER, handleMobAttacksOther },
+            { MOB_HIT, handleMobHit },
+            { MOB_MISS, handleMobMiss },
+            { MOB_SUPER_LEVEL, handleMobSuperLevel },
+            { MOB_ROOTED, handleMobRooted },
+            { MOB_FLAG_3, handleMobFlag3 },
+            { NPC_VISIBILITY, handleNpcVisibility },
+
+            // Fights (AttackCommands)
+            { PLAYER_ATTACK_NPC, handlePlayerAttackNpc },
+            { PLAYER_ATTACK_N_P, handlePlayerAttackNP },
+            { ATTACK_CHARS, handleAttackChars },
+            { CHAR_HIT, handleCharHit },
+            { CHAR_REVIVAL, handleCharRevival },
+
+            // Other characters (OtherCharacters, CharacterRecords)
+            { ADD_CHAR, handleAddChar },
+            { CHAR_MOVE, handleCharMove },
+            { CHAR_POSITIONS, handleCharPositions },
+            { CHAR_LEAVES, handleCharLeaves },
+            { CHAR_DEATH, handleCharDeath },
+            { CHAR_CHAT, handleCharChat },
+            { CHAR_TRANSFORMATION, handleCharTransformation },
+            { CHAR_BAG, handleCharBag },
+
+            // The own character (OwnCharacter, OwnStats, OwnItems)
+            { CHAR_COMMAND, handleCharCommand },
+            { OWN_DEATH, handleOwnDeath },
+            { OWN_REVIVAL, handleOwnRevival },
+            { OWN_POSITION, handleOwnPosition },
+            { OWN_STATS, handleOwnStats },
+            { LEVEL_NAMES, handleLevelNames },
+            { POWER_GAIN, handlePowerGain },
+            { GOLD_TO_COLLECT, handleGoldToCollect },
+            { GOLD_COLLECTED, handleGoldCollected },
+            { GOLD_GAIN, handleGoldGain },
+            { MAX_VITALITY, handleMaxVitality },
+            { VITALITY, handleVitality },
+            { ACTIVE_POINTS, handleActivePoints },
+            { SKILL_COOL_DOWNS, handleSkillCoolDowns },
+            { TEXT_TIMER, handleTextTimer },
+            { WORN_ITEMS, handleWornItems },
+            { BAG_ITEMS, handleBagItems },
+
+            // Quests (QuestCommands)
+            { TASK_GET, handleTaskGet },
+            { TASK_NEXT_STEP, handleTaskNextStep },
+            { TASK_UPDATE, handleTaskUpdate },
+            { ADD_HUNT_MISSION, handleAddHuntMission },
+            { HUNT_PROGRESS, handleHuntProgress },
+            { ACHIEVEMENTS, handleAchievements },
+
+            // Talk, questions and notices (TalkCommands, DialogCommands)
+            { NPC_MENU, handleNpcMenu },
+            { OPEN_UI_MENU, handleOpenUiMenu },
+            { OPEN_UI_SAY, handleOpenUiSay },
+            { VALUE_MENU, handleValueMenu },
+            { SINGLE_MENU, handleSingleMenu },
+            { TEXT_INPUT, handleTextInput },
+            { YES_NO_QUESTION, handleYesNoQuestion },
+            { LARGE_MESSAGE, handleLargeMessage },
+            { DUEL_INVITATION, handleDuelInvitation },
+            { CLAN_INVITATION, handleClanInvitation },
+            { ALERT, handleAlert },
+            { NOTICE, handleNotice },
+            { NOTICE_2, handleNotice },
+            { CHAT_LINE, handleChatLine },
+            { DELETE_ACCOUNT_ENTRY, handleDeleteAccountEntry },
+            { PLAYER_POWER, handlePlayerPower },
+
+            // Told, but of no use to this client
+            { READY, CommandTable.ignore },
+            { STORED_VALUES, CommandTable.ignore },
+        };
+    }
+
+    public static Controller getInstance() => instance ??= new Controller();
+
+    public void onMessage(Message message)
+    {
+        if (!Controller2.onMessage(message) && !commands.handle(message) && unhandledCommands.Add(message.command))
+            DebugLog.info("No handler for " + ServerCommand.nameOf(message.command));
+        message.cleanup();
+    }
+
+    public void onConnectOK(bool isMainSession) => SystemUtils.onConnectOK(isMainSession);
+
+    public void onConnectionFail(bool isMainSession) => SystemUtils.onConnectionFail(isMainSession);
+
+    public void onDisconnected(bool isMainSession) => SystemUtils.onDisconnected(isMainSession);
+
+    /// <summary>The own character or another one on the map.</summary>
+    public static Char? findChar(int charId)
+    {
+        Char me = Char.myChar();
+        return charId == me.charId ? me : GameScreen.findCharById(charId);
+    }
+
+    /// <summary>Reads a block of known length; one that is longer than the message fails before anything is made for it.</summary>
+    public static sbyte[] readBytes(DataReader reader, int length)
+    {
+        var bytes = new sbyte[reader.checkedCount(length, 1)];
+        reader.readFully(bytes);
+        return bytes;
+    }
+
+    /// <summary>Reads a block that starts with its length.</summary>
+    private static sbyte[] readBlock(DataReader reader) => readBytes(reader, reader.readInt());
+
+    private static short[] readShorts(DataReader reader, int count)
+    {
+        var values = new short[reader.checkedCount(count, 2)];
+        for (int i = 0; i < values.Length; i++)
+            values[i] = reader.readShort();
+        return values;
+    }
+
+    /// <summary>What is left of the message, without moving on.</summary>
+    private static sbyte[] copyRest(DataReader reader)
+    {
+        int start = reader.position;
+        sbyte[] rest = readBytes(reader, reader.available());
+        reader.position = start;
+        return rest;
+    }
 }

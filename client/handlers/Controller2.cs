@@ -1,7 +1,41 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
+/// <summary>The second table of commands: notices, forms, the session and what the server stores with the client.</summary>
 public static partial class Controller2
 {
-    public static void onMessage(Message message) => throw new NotImplementedException();
-    private static void dispatch(Message msg) => throw new NotImplementedException();
+    /// <summary>One line a command.</summary>
+    public static readonly CommandTable commands = new("Controller2")
+    {
+        // Login and session (SessionCommands)
+        { ACCOUNT_INFO, handleAccountInfo },
+        { CHANGE_SERVER, handleChangeServer },
+        { LOGIN_WAIT, handleLoginWait },
+        { RELOGIN, handleRelogin },
+        { GUEST_LOGIN, handleGuestLogin },
+        { PING, handlePing },
+        { PING_2, handlePing2 },
+        { STORED_RECORD, handleStoredRecord },
+        { IMAGE_SOURCES, handleImageSources },
+
+        // Notices, speech and forms (NoticeCommands)
+        { SERVER_NOTICE, handleServerNotice },
+        { DIGIT_ROLL, handleDigitRoll },
+        { NPC_SPEECH, handleNpcSpeech },
+        { NPC_STATE, handleNpcState },
+        { OWN_PROGRESS_BAR, handleOwnProgressBar },
+        { EVENT_PROGRESS, handleEventProgress },
+        { AUTO_FIGHT_ALLOWED, handleAutoFightAllowed },
+        { INPUT_FORM, handleInputForm },
+        { SKILL_SLOTS, handleSkillSlots },
+
+        // Told, but of no use to this client
+        { ADVERT, CommandTable.ignore },
+        { UNUSED_BYTE, CommandTable.ignore },
+        { UNUSED_VALUES, CommandTable.ignore },
+    };
+
+    /// <summary>False when the command is not one of this table.</summary>
+    public static bool onMessage(Message message) => commands.handle(message);
 }

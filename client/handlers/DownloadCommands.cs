@@ -1,20 +1,118 @@
 namespace Vorlan;
 
+/// <summary>The resource files that a player loads before the server list opens.</summary>
 public partial class Controller
 {
-    private void handleResourceDownload(Message msg) => throw new NotImplementedException();
-    private void checkResourceVersion(DataReader reader) => throw new NotImplementedException();
-    private void startResourceDownload(DataReader reader) => throw new NotImplementedException();
-    private void storeResourceFile(DataReader reader) => throw new NotImplementedException();
-    private void finishResourceDownload(DataReader reader) => throw new NotImplementedException();
-    private void handleSmallImage(Message msg) => throw new NotImplementedException();
-    private void handleEffectTemplate(Message msg) => throw new NotImplementedException();
-    private void handleMobTemplate(Message msg) => throw new NotImplementedException();
-    private void handleBackgroundImage(Message msg) => throw new NotImplementedException();
-    private void handleNamedImage(Message msg) => throw new NotImplementedException();
-    private void handleBackgroundTemplates(Message msg) => throw new NotImplementedException();
-    private void handleBagFrames(Message msg) => throw new NotImplementedException();
-    private void handleClanIconFrames(Message msg) => throw new NotImplementedException();
-    public Image? createImage(sbyte[]? data) => throw new NotImplementedException();
-    public void readMobFrameTable(Message msg, int templateId) => throw new NotImplementedException();
+    private const string VERSION_RECORD = "ResVersion";
+
+    /// <summary>Between the start of a download and its end; what comes outside belongs to a cancelled one.</summary>
+    private bool downloadRunning;
+
+    private int filesReceived;
+
+    private void handleResourceDownload(Message msg)
+    {
+        if (ServerSelectScreen.downloadCancelled)
+        {
+            downloadRunning = false;
+            return;
+        }
+        DataReader reader = msg.reader;
+        switch (reader.readByte())
+        {
+            case 0: checkResourceVersion(reader); break;
+            case 1: startResourceDownload(reader); break;
+            case 2: storeResourceFile(reader); break;
+            case 3: finishResourceDownload(reader); break;
+        }
+    }
+
+    private void checkResourceVersion(DataReader reader)
+    {
+        int version = reader.readInt();
+        bool isCurrent = int.TryParse(LocalStore.loadString(VERSION_RECORD), out int stored) && stored != -1 && stored == version;
+        ServerSelectScreen.dataReady = isCurrent;
+        if (!isCurrent)
+        {
+            GameView.serverSelectScreen.showDownloadPrompt();
+            return;
+        }
+        SmallImageCache.loadBigSheets();
+        LogoScreen.splashImage = null;
+        showServerList();
+    }
+
+    private void startResourceDownload(DataReader reader)
+    {
+        ServerSelectScreen.downloadTotal = reader.readShort();
+        filesReceived = 0;
+        downloadRunning = true;
+        requests.requestResource(2);
+    }
+
+    private void storeResourceFile(DataReader reader)
+    {
+        if (isDownloadStale())
+            return;
+        isDownloading = true;
+        try
+        {
+            string path = reader.readUTF();
+            sbyte[] file = readBlock(reader);
+            GameView.endDialog();
+            LocalStore.saveRecord("x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..], file);
+        }
+        catch (Exception)
+        {
+            failDownload();
+            throw;
+        }
+        filesReceived++;
+        ServerSelectScreen.downloadCount = filesReceived;
+        ServerSelectScreen.downloadPercent = filesReceived * 100 / Math.Max(1, ServerSelectScreen.downloadTotal);
+    }
+
+    private void finishResourceDownload(DataReader reader)
+    {
+        int version = reader.readInt();
+        if (isDownloadStale())
+            return;
+        downloadRunning = false;
+        isDownloading = false;
+        if (filesReceived < ServerSelectScreen.downloadTotal)
+        {
+            failDownload();
+            return;
+        }
+        LocalStore.saveString(VERSION_RECORD, version.ToString());
+        requests.requestResource(3);
+        GameView.endDialog();
+        LogoScreen.splashImage = null;
+        SmallImageCache.loadBigSheets();
+        SystemUtils.freeMemory();
+        ServerSelectScreen.downloadFinished = true;
+        ServerSelectScreen.dataReady = true;
+        GameScreen.prepareHud();
+        showServerList();
+    }
+
+    /// <summary>A new download has started the count again while files of the former one were still on their way.</summary>
+    private bool isDownloadStale()
+    {
+        if (ServerSelectScreen.downloadCount != filesReceived)
+            downloadRunning = false;
+        return !downloadRunning;
+    }
+
+    private void failDownload()
+    {
+        downloadRunning = false;
+        GameView.startOkDialogWithAction(TextTable.errorRestart, EXIT_GAME);
+    }
+
+    private static void showServerList()
+    {
+        if (GameView.currentScreen is not LoginScreen)
+            GameView.serverSelectScreen.switchToMe();
+    }
 }

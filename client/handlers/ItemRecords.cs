@@ -1,10 +1,137 @@
 namespace Vorlan;
 
+/// <summary>Lists of items: a count, then one record a slot.</summary>
 public partial class Controller
 {
-    public static Item? readItem(DataReader reader) => throw new NotImplementedException();
-    public static ItemOption[] readItemOptions(DataReader reader, int count) => throw new NotImplementedException();
-    public void readWornItems(DataReader reader, Char owner) => throw new NotImplementedException();
-    public void readBagItems(DataReader reader) => throw new NotImplementedException();
-    public void readBoxItems(DataReader reader) => throw new NotImplementedException();
+    private const int BODY_CLOTHES = 0;
+    private const int LEG_CLOTHES = 1;
+    private const int BEAN = 6;
+
+    /// <summary>Reads one slot; null when it is empty or holds an item that the client does not know.</summary>
+    private static Item? readItem(DataReader reader)
+    {
+        const int EMPTY = -1;
+        short templateId = reader.readShort();
+        if (templateId == EMPTY)
+            return null;
+        int quantity = reader.readInt();
+        string info = reader.readUTF();
+        string content = reader.readUTF();
+        ItemOption[] options = readItemOptions(reader, reader.readUnsignedByte());
+
+        ItemTemplate? template = ItemTemplates.get(templateId);
+        if (template == null)
+        {
+            DebugLog.warning("Item template " + templateId + " is unknown");
+            return null;
+        }
+        return new Item
+        {
+            template = template,
+            quantity = quantity,
+            info = info,
+            content = content,
+            itemOption = options.Length > 0 ? options : null,
+        };
+    }
+
+    private static ItemOption[] readItemOptions(DataReader reader, int count)
+    {
+        var options = new ItemOption[reader.checkedCount(count, 3)];
+        for (int i = 0; i < options.Length; i++)
+            options[i] = new ItemOption(reader.readUnsignedByte(), reader.readUnsignedShort());
+        return options;
+    }
+
+    private static Item?[] readItems(DataReader reader)
+    {
+        var items = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
+        for (int i = 0; i < items.Length; i++)
+            items[i] = readItem(reader);
+        return items;
+    }
+
+    /// <summary>Puts clothes on; what they leave bare keeps the look of the race.</summary>
+    private static void wearItems(Char owner, Item?[] items)
+    {
+        owner.bodyItems = items;
+        owner.setDefaultBodyAndLeg();
+        foreach (Item? item in items)
+        {
+            if (item?.template.type == BODY_CLOTHES)
+                owner.body = item.template.part;
+            else if (item?.template.type == LEG_CLOTHES)
+                owner.leg = item.template.part;
+        }
+    }
+
+    /// <summary>Fills the bag. Comes after the worn items, which the new ones are compared with.</summary>
+    private static void fillBag(Char owner, Item?[] items)
+    {
+        owner.bagItems = items;
+        GameScreen.beanCount = 0;
+        for (int slot = 0; slot < items.Length; slot++)
+        {
+            Item? item = items[slot];
+            if (item == null)
+                continue;
+            item.slotIndex = slot;
+            if (item.itemOption != null)
+                item.updateCompare();
+            if (item.template.type == BEAN)
+                GameScreen.beanCount += item.quantity;
+        }
+    }
+
+    private static void fillBox(Char owner, Item?[] items)
+    {
+        owner.boxItems = items;
+        GameView.panel.chestItemCount = 0;
+        foreach (Item? item in items)
+        {
+            if (item == null)
+                continue;
+            GameView.panel.chestItemCount++;
+            item.itemOption ??= [];
+            if (item.itemOption.Length > 0)
+                item.updateCompare();
+        }
+    }
+
+    private void handleWornItems(Message msg)
+    {
+        if (msg.reader.readByte() != 0)
+            return;
+        short head = msg.reader.readShort();
+        Item?[] items = readItems(msg.reader);
+
+        Char me = Char.myChar();
+        me.head = head;
+        wearItems(me, items);
+    }
+
+    private void handleBagItems(Message msg)
+    {
+        switch (msg.reader.readByte())
+        {
+            case 0: fillBag(Char.myChar(), readItems(msg.reader)); break;
+            case 2: setBagQuantity(msg.reader); break;
+        }
+    }
+
+    private static void setBagQuantity(DataReader reader)
+    {
+        int slot = reader.readUnsignedByte();
+        int quantity = reader.readInt();
+
+        Item?[] bag = Char.myChar().bagItems;
+        Item? item = slot < bag.Length ? bag[slot] : null;
+        if (item == null)
+            return;
+        if (item.template.type == BEAN)
+            GameScreen.beanCount += quantity - item.quantity;
+        item.quantity = quantity;
+        if (quantity == 0)
+            bag[slot] = null;
+    }
 }

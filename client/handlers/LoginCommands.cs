@@ -1,24 +1,159 @@
 namespace Vorlan;
 
+/// <summary>The way from the server list into the game, and the messages that belong to no map.</summary>
 public partial class Controller
 {
-    public void handleNotLoginCommand(Message msg) => throw new NotImplementedException();
-    private void readServerList(DataReader reader) => throw new NotImplementedException();
-    private void handleLoginRefused(Message msg) => throw new NotImplementedException();
-    private void handleCreateCharacter(Message msg) => throw new NotImplementedException();
-    private void handleShowServerList(Message msg) => throw new NotImplementedException();
-    private void handleClientTypeReset(Message msg) => throw new NotImplementedException();
-    private void handleGameData(Message msg) => throw new NotImplementedException();
-    public void handleNotMapCommand(Message msg) => throw new NotImplementedException();
-    private void acceptLogin(DataReader reader) => throw new NotImplementedException();
-    private void storeMapTemplates(DataReader reader) => throw new NotImplementedException();
-    private void storeSkillData(DataReader reader) => throw new NotImplementedException();
-    private bool isAllDataCurrent() => throw new NotImplementedException();
-    private void loadDataTables() => throw new NotImplementedException();
-    private void readMapGrid(DataReader reader) => throw new NotImplementedException();
-    private void openCardForm() => throw new NotImplementedException();
-    private void clearQuest() => throw new NotImplementedException();
-    private void askNewCharName(DataReader reader) => throw new NotImplementedException();
-    private void setOwnPkPoints(DataReader reader) => throw new NotImplementedException();
-    private void showPlainNotice(DataReader reader) => throw new NotImplementedException();
+    private const int EXIT_GAME = 8885;
+    private const int SEND_NEW_NAME = 88829;
+
+    private static RequestService requests => RequestService.getInstance();
+
+    /// <summary>Ends every wait picture and says why; the screen below it has the way on.</summary>
+    private static void stopWaiting(string reason)
+    {
+        LoginScreen.waiting = false;
+        Char.isLoadingMap = false;
+        GameView.suspendScreenUpdate = false;
+        GameView.startOkDialog(reason);
+    }
+
+    private void handleNotLoginCommand(Message msg)
+    {
+        const sbyte SERVER_LIST = 2;
+        if (msg.reader.readByte() == SERVER_LIST)
+            readServerList(msg.reader);
+    }
+
+    private void readServerList(DataReader reader)
+    {
+        string list = reader.readUTF();
+        reader.readByte();
+        sbyte keepList = reader.readByte();
+
+        if (LocalStore.loadByteRecord("AdminLink") == 1)
+            return;
+        ServerSelectScreen.loadServerList(list);
+        LocalStore.saveByteRecord("AdminLink", keepList);
+    }
+
+    private void handleLoginRefused(Message msg)
+    {
+        bool guestIsVoid = msg.reader.readBoolean();
+        string reason = guestIsVoid ? "" : msg.reader.readUTF();
+
+        LoginScreen.waiting = false;
+        Char.isLoadingMap = false;
+        if (!guestIsVoid)
+        {
+            GameView.startOkDialog(reason);
+            return;
+        }
+        LoginScreen login = GameView.loginScreen ??= new LoginScreen();
+        login.quickAccount = false;
+        forgetGuest();
+        GameView.endDialog();
+        login.doLogin();
+    }
+
+    private static void forgetGuest() => LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "");
+
+    private void handleCreateCharacter(Message msg)
+    {
+        Char.isLoadingMap = true;
+        LoginScreen.autoRelogin = false;
+        if (!GameScreen.dataLoaded)
+            GameScreen.getInstance().reloadData();
+        GameView.endDialog();
+        CreateCharacterScreen.isCreating = true;
+        CreateCharacterScreen.getInstance().switchToMe();
+    }
+
+    private void handleShowServerList(Message msg)
+    {
+        GameView.endDialog();
+        GameView.serverSelectScreen.switchToMe();
+    }
+
+    private void handleClientTypeReset(Message msg)
+    {
+        Main.typeClient = msg.reader.readByte();
+        LocalStore.clearAll();
+        LocalStore.saveByteRecord("clienttype", Main.typeClient);
+        LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
+        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, EXIT_GAME);
+    }
+
+    private void handleNotMapCommand(Message msg)
+    {
+        DataReader reader = msg.reader;
+        switch (reader.readByte())
+        {
+            case 4: acceptLogin(reader); break;
+            case 6: receiveData(DataKind.Maps, reader); break;
+            case 7: receiveData(DataKind.Skills, reader); break;
+            case 8: receiveData(DataKind.Items, reader); break;
+            case 10: readMapGrid(reader); break;
+            case 16: TwoFieldFormScreen.getInstance().switchToMe(); break;
+            case 17: Char.myChar().clearTaskAndNpcMarks(); break;
+            case 18: askNewCharName(reader); break;
+            case 20: setOwnPkPoints(reader); break;
+            case 35: showPlainNotice(reader); break;
+        }
+    }
+
+    private void acceptLogin(DataReader reader)
+    {
+        sbyte dataVersion = reader.readByte();
+        sbyte mapVersion = reader.readByte();
+        sbyte skillVersion = reader.readByte();
+        sbyte itemVersion = reader.readByte();
+        reader.readByte();
+        var powerLevels = new long[reader.checkedCount(reader.readByte(), 8)];
+        for (int i = 0; i < powerLevels.Length; i++)
+            powerLevels[i] = reader.readLong();
+
+        LoginScreen? login = GameView.loginScreen;
+        login?.rememberCredentials();
+        if (login is { quickAccount: true })
+        {
+            LocalStore.saveString("acc", "");
+            LocalStore.saveString("pass", "");
+        }
+        else
+        {
+            forgetGuest();
+        }
+        GameScreen.autoFight = false;
+        GameScreen.autoFightEnabled = false;
+        GameScreen.powerLevels = powerLevels;
+        GameScreen.serverDataVersion = dataVersion;
+        GameScreen.serverMapVersion = mapVersion;
+        GameScreen.serverSkillVersion = skillVersion;
+        GameScreen.serverItemVersion = itemVersion;
+        checkDataVersions();
+    }
+
+    private void askNewCharName(DataReader reader)
+    {
+        int id = reader.readInt();
+        GameView.suspendScreenUpdate = false;
+        GameView.endDialog();
+        var send = new Command(TextTable.ok, GameView.instance, SEND_NEW_NAME, id);
+        GameView.inputDialog.show(TextTable.charNameMustChange, send, TextField.ANY);
+    }
+
+    private void setOwnPkPoints(DataReader reader)
+    {
+        sbyte points = reader.readByte();
+        Char.myChar().pkPoint = points;
+        GameScreen.mainTicker.addInfo(TextTable.pkPointsPrefix + " " + points, 0);
+    }
+
+    private void showPlainNotice(DataReader reader)
+    {
+        string notice = reader.readUTF();
+        GameView.endDialog();
+        GameScreen.getInstance().resetActionState();
+        GameScreen.mainTicker.addInfo(notice, 0);
+    }
 }

@@ -1,26 +1,232 @@
 namespace Vorlan;
 
+/// <summary>What happens to a whole map: leaving it, its zones, the summoned dragon, ships, the bean tree, the picture check.</summary>
 public partial class Controller
 {
-    private void handleLeaveMap(Message msg) => throw new NotImplementedException();
-    private void handleRemoveMapItem(Message msg) => throw new NotImplementedException();
-    private void handleZoneList(Message msg) => throw new NotImplementedException();
-    private void handleResetActionState(Message msg) => throw new NotImplementedException();
-    private void handleSummonedDragon(Message msg) => throw new NotImplementedException();
-    private void summonDragon(DataReader reader) => throw new NotImplementedException();
-    private void dismissDragon() => throw new NotImplementedException();
-    private void handleAddMapItem(Message msg) => throw new NotImplementedException();
-    private void handleOwnPickUp(Message msg) => throw new NotImplementedException();
-    private void handleOtherPickUp(Message msg) => throw new NotImplementedException();
-    private void handleOwnThrow(Message msg) => throw new NotImplementedException();
-    private void handleOtherThrow(Message msg) => throw new NotImplementedException();
-    private void handlePurse(Message msg) => throw new NotImplementedException();
-    private void handleTeleport(Message msg) => throw new NotImplementedException();
-    private void handleMagicTree(Message msg) => throw new NotImplementedException();
-    private void readBeanTree(DataReader reader) => throw new NotImplementedException();
-    private void openBeanTreeMenu(DataReader reader) => throw new NotImplementedException();
-    private void startBeanHarvest(DataReader reader) => throw new NotImplementedException();
-    private void handlePictureCheck(Message msg) => throw new NotImplementedException();
-    private void startPictureCheck(DataReader reader) => throw new NotImplementedException();
-    private void endPictureCheck() => throw new NotImplementedException();
+    private const int BEAN_MENU_CHOICE = 888392;
+
+    private void handleLeaveMap(Message msg)
+    {
+        const int NOBODY = -9999;
+        Char me = Char.myChar();
+        Char.isInputLocked = true;
+        Char.isChangingMap = true;
+        me.mobFocus = null;
+        me.npcFocus = null;
+        me.charFocus = null;
+        me.itemFocus = null;
+        me.focusCandidates.removeAllElements();
+        me.duelTargetId = NOBODY;
+        me.killTargetId = NOBODY;
+
+        GameScreen screen = GameScreen.getInstance();
+        screen.resetActionState();
+        screen.center = null;
+    }
+
+    private void handleZoneList(Message msg) => GameScreen.getInstance().openZoneList(msg);
+
+    private void handleResetActionState(Message msg) => GameScreen.getInstance().resetActionState();
+
+    private void handleSummonedDragon(Message msg)
+    {
+        switch (msg.reader.readByte())
+        {
+            case 0: summonDragon(msg.reader); break;
+            case 1: dismissDragon(); break;
+        }
+    }
+
+    private static void summonDragon(DataReader reader)
+    {
+        int mapId = reader.readShort();
+        reader.readShort();
+        int zone = reader.readUnsignedByte();
+        int summonerId = reader.readInt();
+        reader.readUTF();
+        int x = reader.readShort();
+        int y = reader.readShort();
+        bool isBig = reader.readByte() == 1;
+
+        GameScreen screen = GameScreen.getInstance();
+        screen.bigSummon = isBig;
+        screen.summonX = x;
+        screen.summonY = y;
+        GameScreen.dragonMapId = mapId;
+        GameScreen.dragonZoneId = zone;
+        if (summonerId == Char.myChar().charId)
+        {
+            GameView.panel.hide();
+            screen.startSpecialMode(true);
+        }
+        else if (isDragonHere())
+        {
+            screen.startSpecialMode(false);
+        }
+        else if (Graphics.zoom >= 2)
+        {
+            screen.startFade();
+        }
+    }
+
+    private static void dismissDragon()
+    {
+        GameScreen screen = GameScreen.getInstance();
+        if (isDragonHere())
+        {
+            screen.endSpecialMode();
+            return;
+        }
+        screen.dimmed = false;
+        screen.bigSummon = false;
+    }
+
+    /// <summary>A character leaves the map. Messages for the own one wait until it has left.</summary>
+    private void handleTeleport(Message msg)
+    {
+        const int SHIP_OF_RACE = 1;
+        const int VANISH = 2;
+        const int BIG_SHIP = 3;
+        const int TRAVEL_TICKS = 500;
+        const int VANISH_TICKS = 50;
+
+        int charId = msg.reader.readInt();
+        int kind = msg.reader.readByte();
+        InfoDialog.hide();
+        Char? c = findChar(charId);
+        if (kind == 0 || c == null)
+            return;
+        bool isMine = c == Char.myChar();
+        if (isMine)
+        {
+            queuePaused = true;
+            GameScreen.inputUnlockTicks = kind == VANISH ? VANISH_TICKS : TRAVEL_TICKS;
+            GameScreen.getInstance().center = null;
+        }
+        switch (kind)
+        {
+            case VANISH:
+                c.showAppearEffect();
+                break;
+            case SHIP_OF_RACE:
+                leaveInShip(c, isMine, c.race);
+                break;
+            case BIG_SHIP:
+                leaveInShip(c, isMine, BIG_SHIP);
+                break;
+        }
+    }
+
+    private static void leaveInShip(Char c, bool isMine, int shipKind)
+    {
+        const int LEAVING = 0;
+        var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, LEAVING, isMine, shipKind);
+        if (!isMine)
+        {
+            ship.charId = c.charId;
+            c.leavingInShip = true;
+        }
+        TeleportShip.add(ship);
+    }
+
+    private void handleMagicTree(Message msg)
+    {
+        switch (msg.reader.readByte())
+        {
+            case 0: readBeanTree(msg.reader); break;
+            case 1: openBeanTreeMenu(msg.reader); break;
+            case 2: startBeanHarvest(msg.reader); break;
+        }
+    }
+
+    private static void readBeanTree(DataReader reader)
+    {
+        BeanTree? tree = GameScreen.beanTree;
+        if (tree == null)
+            return;
+        short imageId = reader.readShort();
+        string name = Util.filterText(reader.readUTF());
+        readShorts(reader, 2);
+        reader.readByte();
+        short beans = reader.readShort();
+        short maxBeans = reader.readShort();
+        reader.readUTF();
+        int seconds = reader.readInt();
+        int slots = reader.checkedCount(reader.readByte(), 2);
+        var slotX = new int[slots];
+        var slotY = new int[slots];
+        for (int i = 0; i < slots; i++)
+        {
+            slotX[i] = reader.readByte();
+            slotY[i] = reader.readByte();
+        }
+        bool isGrowing = reader.readBoolean();
+
+        tree.imageId = imageId;
+        tree.name = name;
+        tree.beanCount = beans;
+        tree.maxBeans = maxBeans;
+        tree.beanSlotX = slotX;
+        tree.beanSlotY = slotY;
+        tree.growing = isGrowing;
+        startBeanCountdown(tree, seconds);
+    }
+
+    private static void startBeanCountdown(BeanTree tree, int seconds)
+    {
+        tree.secondsLeft = seconds;
+        tree.lastSecondTime = SystemUtils.currentTimeMillis();
+        tree.refreshLabel = true;
+    }
+
+    private static void openBeanTreeMenu(DataReader reader)
+    {
+        var menu = new ObjectList<Command>();
+        while (reader.available() > 0)
+            menu.addElement(new Command(reader.readUTF(), GameView.instance, BEAN_MENU_CHOICE, null));
+        GameView.menu.startAt(menu);
+    }
+
+    private static void startBeanHarvest(DataReader reader)
+    {
+        short beansLeft = reader.readShort();
+        int seconds = reader.readInt();
+        BeanTree? tree = GameScreen.beanTree;
+        if (tree == null)
+            return;
+        tree.harvestTarget = beansLeft;
+        tree.harvesting = true;
+        startBeanCountdown(tree, seconds);
+    }
+
+    private void handlePictureCheck(Message msg)
+    {
+        switch (msg.reader.readByte())
+        {
+            case 0: startPictureCheck(msg.reader); break;
+            case 1: MobCaptchaPanel.alert = true; break;
+            case 2: endPictureCheck(); break;
+        }
+    }
+
+    private static void startPictureCheck(DataReader reader)
+    {
+        sbyte[] picture = readBytes(reader, reader.readUnsignedShort());
+        string keys = reader.readUTF();
+
+        GameScreen screen = GameScreen.getInstance();
+        GameScreen.captchaImage = createImage(picture);
+        screen.captchaInput = "-----";
+        screen.captchaKeys = keys;
+        screen.captchaKeyState = new int[keys.Length];
+        screen.captchaMob = new Mob();
+        screen.right = null;
+    }
+
+    private static void endPictureCheck()
+    {
+        GameScreen screen = GameScreen.getInstance();
+        MobCaptchaPanel.solved = true;
+        screen.right = screen.focusCommand;
+    }
 }

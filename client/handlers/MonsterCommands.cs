@@ -1,31 +1,215 @@
 namespace Vorlan;
 
+/// <summary>What monsters do and suffer. A monster is named by its place in the map's list.</summary>
 public partial class Controller
 {
-    private void handleMobRevival(Message msg) => throw new NotImplementedException();
-    private void handleMobDeath(Message msg) => throw new NotImplementedException();
-    private void handleMobAttacksOwn(Message msg) => throw new NotImplementedException();
-    private void handleMobAttacksOther(Message msg) => throw new NotImplementedException();
-    private void handleMobHit(Message msg) => throw new NotImplementedException();
-    private void handleMobMiss(Message msg) => throw new NotImplementedException();
-    private void handleMobRemoval(Message msg) => throw new NotImplementedException();
-    private void handleMobSuperLevel(Message msg) => throw new NotImplementedException();
-    private void handleNpcVisibility(Message msg) => throw new NotImplementedException();
-    private void handleSummonedMob(Message msg) => throw new NotImplementedException();
-    private void addSummonedMob(DataReader reader) => throw new NotImplementedException();
-    private void sendSummonedMob(DataReader reader) => throw new NotImplementedException();
-    private void attackCharByMob(DataReader reader) => throw new NotImplementedException();
-    private void hitMobBySummonedMob(DataReader reader) => throw new NotImplementedException();
-    private void hitMobBySkill(DataReader reader) => throw new NotImplementedException();
-    private void killSummonedMob(DataReader reader) => throw new NotImplementedException();
-    private void removeSummonedMob(DataReader reader) => throw new NotImplementedException();
-    private void showMobHit(Mob mob, long hp, long damage) => throw new NotImplementedException();
-    private void handleSummonedMobAttack(Message msg) => throw new NotImplementedException();
-    private void handleMobFlag1(Message msg) => throw new NotImplementedException();
-    private void handleMobFrozen(Message msg) => throw new NotImplementedException();
-    private void handleMobHold(Message msg) => throw new NotImplementedException();
-    private void handleBadges(Message msg) => throw new NotImplementedException();
-    private void readBadgeAnimations(DataReader reader) => throw new NotImplementedException();
-    private void setBadge(DataReader reader, bool on) => throw new NotImplementedException();
-    private void handleMobRooted2(Message msg) => throw new NotImplementedException();
+    private const int PUFF = 60;
+
+    private static Mob? findMob(int index) => GameScreen.mobs.elementAt(index);
+
+    private void handleMobRevival(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        sbyte extra = msg.reader.readByte();
+        sbyte superLevel = msg.reader.readByte();
+        long hp = msg.reader.readLong();
+
+        Mob? mob = findMob(index);
+        if (mob == null)
+            return;
+        mob.extraByte = extra;
+        mob.superLevel = superLevel;
+        if (superLevel != 0)
+            mob.auraKind = Util.randomRange(0, 3);
+        mob.status = Mob.STATUS_MOVE;
+        mob.isKilled = false;
+        mob.x = mob.spawnX;
+        mob.y = mob.spawnY;
+        mob.hp = hp;
+        mob.maxHp = hp;
+        mob.updateHpPercent();
+        EffectAnimation.createAt(PUFF, mob.x, mob.y, 1);
+    }
+
+    private void handleMobDeath(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int index = reader.readUnsignedByte();
+        long damage = reader.readLong();
+        bool isCritical = reader.readBoolean();
+        var drops = new Drop[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 12)];
+        for (int i = 0; i < drops.Length; i++)
+            drops[i] = Drop.read(reader) with { ownerId = reader.readInt() };
+
+        Mob? mob = findMob(index);
+        if (mob == null || mob.status == Mob.STATUS_GONE)
+            return;
+        mob.startDie();
+        showDamage(mob, damage, isCritical);
+        foreach (Drop drop in drops)
+            dropItem(mob, drop);
+    }
+
+    private void handleMobRemoval(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        Drop drop = Drop.read(msg.reader);
+
+        Mob? mob = findMob(index);
+        if (mob == null || mob.status == Mob.STATUS_GONE)
+            return;
+        mob.status = Mob.STATUS_GONE;
+        EffectAnimation.createAt(PUFF, mob.x, mob.y, 1);
+        dropItem(mob, drop);
+    }
+
+    private readonly record struct Drop(short id, short templateId, short x, short y, int ownerId)
+    {
+        public static Drop read(DataReader reader)
+            => new(reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort(), 0);
+    }
+
+    /// <summary>An item flies from the monster to its place; beside the own character it takes the focus from other players.</summary>
+    private static void dropItem(Mob mob, Drop drop)
+    {
+        const int NEAR = 24;
+        ItemMap item = ItemMap.dropItem(drop.id, drop.templateId, mob.x, mob.y, drop.x, drop.y);
+        item.ownerId = drop.ownerId;
+        GameScreen.mapItems.addElement(item);
+        Char me = Char.myChar();
+        if (Math.Abs(item.x - me.cx) < NEAR && Math.Abs(item.y - me.cy) < NEAR)
+            me.charFocus = null;
+    }
+
+    private void handleMobAttacksOwn(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        long damage = msg.reader.readLong();
+        long mpDamage = msg.reader.available() >= 8 ? msg.reader.readLong() : 0;
+
+        Mob? mob = findMob(index);
+        if (mob == null)
+            return;
+        Char.myChar().dieAfterHit = false;
+        Char.isInputLocked = false;
+        attackByMob(mob, Char.myChar(), damage, mpDamage);
+    }
+
+    private void handleMobAttacksOther(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        int charId = msg.reader.readInt();
+        long hpAfter = msg.reader.readLong();
+        long? mp = msg.reader.available() >= 8 ? msg.reader.readLong() : null;
+
+        Mob? mob = findMob(index);
+        Char? c = GameScreen.findCharById(charId);
+        if (mob == null || c == null)
+            return;
+        c.mp = mp ?? c.mp;
+        attackByMob(mob, c, c.hp - hpAfter, 0);
+    }
+
+    /// <summary>The damage shows when the attack lands; while an earlier one is still on its way it shows at once.</summary>
+    private static void attackByMob(Mob mob, Char target, long damage, long mpDamage)
+    {
+        if (mob.hitPending)
+        {
+            target.doInjure(damage, mpDamage, false, true);
+            return;
+        }
+        mob.attackDamage = damage;
+        mob.attackMpDamage = mpDamage;
+        mob.attackChar(target);
+    }
+
+    private void handleMobHit(Message msg)
+    {
+        const int ONLY_HP = 1;
+        const int NO_EFFECT = -1;
+        DataReader reader = msg.reader;
+        int index = reader.readUnsignedByte();
+        long hp = reader.readLong();
+        long damage = reader.readLong();
+        bool isShown = damage != ONLY_HP && reader.available() >= 2;
+        bool isCritical = isShown && reader.readBoolean();
+        int effectId = isShown ? reader.readByte() : NO_EFFECT;
+
+        Mob? mob = findMob(index);
+        if (mob == null)
+            return;
+        mob.hp = hp;
+        mob.updateHpPercent();
+        if (!isShown)
+            return;
+        if (effectId != NO_EFFECT)
+            EffectRegistry.addEffect(new Effect(effectId, mob.x, mob.y, 3, 1, -1));
+        if (damage == 0)
+        {
+            mob.x = mob.spawnX;
+            mob.y = mob.spawnY;
+            showMiss(mob);
+        }
+        else
+        {
+            showDamage(mob, damage, isCritical);
+        }
+    }
+
+    private void handleMobMiss(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        long hp = msg.reader.readLong();
+
+        Mob? mob = findMob(index);
+        if (mob == null)
+            return;
+        mob.hp = hp;
+        mob.updateHpPercent();
+        showMiss(mob);
+    }
+
+    private static void showDamage(Mob mob, long damage, bool isCritical)
+        => GameScreen.addFlyingText("-" + damage, mob.x, mob.y - mob.h, 0, -2, isCritical ? GameFont.KIND_YELLOW_BORDER : GameFont.KIND_ORANGE);
+
+    private static void showMiss(Mob mob)
+        => GameScreen.addFlyingText(TextTable.miss, mob.x, mob.y - mob.h, 0, -2, GameFont.KIND_WHITE_GREY);
+
+    private void handleMobSuperLevel(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        sbyte superLevel = msg.reader.readByte();
+
+        Mob? mob = findMob(index);
+        if (mob == null)
+            return;
+        mob.superLevel = superLevel;
+        if (superLevel >= 1)
+            mob.auraKind = Util.randomRange(0, 3);
+    }
+
+    private void handleMobRooted(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        bool isRooted = msg.reader.readBoolean();
+        if (findMob(index) is { } mob)
+            mob.flagRooted = isRooted;
+    }
+
+    private void handleMobFlag3(Message msg)
+    {
+        int index = msg.reader.readUnsignedByte();
+        bool isOn = msg.reader.readBoolean();
+        if (findMob(index) is { } mob)
+            mob.flag3 = isOn;
+    }
+
+    private void handleNpcVisibility(Message msg)
+    {
+        int templateId = msg.reader.readByte();
+        bool isHidden = msg.reader.readByte() == 0;
+        Npc? npc = GameScreen.findNpcByTemplate(templateId);
+        if (npc != null)
+            npc.isHidden = isHidden;
+    }
 }

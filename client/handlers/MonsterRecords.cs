@@ -2,5 +2,63 @@ namespace Vorlan;
 
 public partial class Controller
 {
-    private Mob readMob(DataReader reader, int index) => throw new NotImplementedException();
+    // Bosses with a class of their own, by template id.
+    private const int BOSS_70 = 70;
+    private const int BOSS_71 = 71;
+    private const int BOSS_72 = 72;
+
+    /// <summary>Reads one monster of a map; its place in the list is its id.</summary>
+    private static Mob readMob(DataReader reader, int index)
+    {
+        bool flag1 = reader.readBoolean();
+        bool rooted = reader.readBoolean();
+        bool flag3 = reader.readBoolean();
+        bool frozen = reader.readBoolean();
+        bool rooted2 = reader.readBoolean();
+        sbyte templateId = reader.readByte();
+        sbyte extra = reader.readByte();
+        long hp = reader.readLong();
+        sbyte level = reader.readByte();
+        long maxHp = reader.readLong();
+        short x = reader.readShort();
+        short y = reader.readShort();
+        sbyte status = reader.readByte();
+        sbyte superLevel = reader.readByte();
+        bool isBig = reader.readBoolean();
+
+        if (templateId < 0 || templateId >= Mob.templates.Length)
+        {
+            DebugLog.warning("Monster template " + templateId + " is unknown");
+            return new Mob { mobId = index, status = Mob.STATUS_GONE };
+        }
+        var mob = new Mob(index, flag1, rooted, flag3, frozen, rooted2, templateId, extra, hp, level, maxHp, x, y, status, superLevel)
+        {
+            shadowX = x,
+            shadowY = y,
+            isBig = isBig,
+        };
+        if (Mob.templates[templateId].type != Mob.TYPE_STILL)
+            spread(mob, index);
+        return makeBoss(mob, extra) ?? mob;
+    }
+
+    /// <summary>Monsters that move often start on one spot: they fan out.</summary>
+    private static void spread(Mob mob, int index)
+    {
+        mob.dir = index % 3 == 0 ? -1 : 1;
+        mob.x += 10 - index % 20;
+    }
+
+    private static Mob? makeBoss(Mob mob, int extra)
+    {
+        if (mob.isBig)
+            return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra) { isBig = true };
+        return mob.templateId switch
+        {
+            BOSS_70 => new EffectDataMob(mob.mobId, mob.x, mob.y, BOSS_70, mob.hp, mob.maxHp, extra),
+            BOSS_71 => new BigMob71(mob.mobId, mob.x, mob.y, BOSS_71, mob.hp, mob.maxHp, extra),
+            BOSS_72 => new BigMob72(mob.mobId, mob.x, mob.y, BOSS_72, mob.hp, mob.maxHp, 3),
+            _ => null,
+        };
+    }
 }

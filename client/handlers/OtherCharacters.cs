@@ -1,21 +1,250 @@
 namespace Vorlan;
 
+/// <summary>Moves, state and looks of characters by their id.</summary>
 public partial class Controller
 {
-    private void handleCharMove(Message msg) => throw new NotImplementedException();
-    private void handleCharPositions(Message msg) => throw new NotImplementedException();
-    private void handleCharLeaves(Message msg) => throw new NotImplementedException();
-    private void handleCharDeath(Message msg) => throw new NotImplementedException();
-    private void handleCharChat(Message msg) => throw new NotImplementedException();
-    private void updateCharLook(Message msg) => throw new NotImplementedException();
-    private void setCharSpeed(DataReader reader) => throw new NotImplementedException();
-    private void setCharVitals(DataReader reader, int sub) => throw new NotImplementedException();
-    private void showCharHit(DataReader reader) => throw new NotImplementedException();
-    private void reviveChar(DataReader reader) => throw new NotImplementedException();
-    private void setPkMode(DataReader reader) => throw new NotImplementedException();
-    private void handleWornItems(Message msg) => throw new NotImplementedException();
-    private void handleBagItems(Message msg) => throw new NotImplementedException();
-    private void setBagQuantity(DataReader reader) => throw new NotImplementedException();
-    private void handleCharTransformation(Message msg) => throw new NotImplementedException();
-    private void handleCharBag(Message msg) => throw new NotImplementedException();
+    private void handleCharMove(Message msg)
+    {
+        int charId = msg.reader.readInt();
+        short x = msg.reader.readShort();
+        short y = msg.reader.readShort();
+        GameScreen.findCharById(charId)?.moveToFromServer(x, y, 0);
+    }
+
+    private void handleCharPositions(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int count = reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 16);
+        for (int i = 0; i < count; i++)
+        {
+            Char? c = GameScreen.findCharById(reader.readInt());
+            short x = reader.readShort();
+            short y = reader.readShort();
+            long hp = reader.readLong();
+            if (c == null)
+                continue;
+            c.cx = x;
+            c.cy = y;
+            c.hp = hp;
+        }
+    }
+
+    private void handleCharLeaves(Message msg)
+    {
+        Char? c = GameScreen.findCharById(msg.reader.readInt());
+        // A ship takes its passenger off the map by itself.
+        if (c == null || c.leavingInShip)
+            return;
+        if (!c.isInvisible)
+            EffectAnimation.createAt(PUFF, c.cx, c.cy, 1);
+        GameScreen.chars.removeElement(c);
+    }
+
+    private void handleCharDeath(Message msg)
+    {
+        int charId = msg.reader.readInt();
+        sbyte pkPoint = msg.reader.readByte();
+        short x = msg.reader.readShort();
+        short y = msg.reader.readShort();
+
+        Char? c = GameScreen.findCharById(charId);
+        if (c == null)
+            return;
+        c.pkPoint = pkPoint;
+        c.setPendingDie(x, y);
+    }
+
+    private void handleCharChat(Message msg)
+    {
+        int charId = msg.reader.readInt();
+        string text = msg.reader.readUTF();
+        findChar(charId)?.addChatText(text);
+    }
+
+    private static void updateCharLook(DataReader reader)
+    {
+        const int MARKED_WITHOUT_CLAN = -2;
+        int charId = reader.readInt();
+        int clanId = reader.readInt();
+        CharRecord record = CharRecord.read(reader);
+        short auraId = reader.readShort();
+        sbyte setEffectId = reader.readByte();
+        short hatId = reader.readShort();
+
+        Char? c = GameScreen.findCharById(charId);
+        if (c == null)
+            return;
+        c.clanId = clanId;
+        c.noClanMark |= clanId == MARKED_WITHOUT_CLAN;
+        record.applyTo(c);
+        setLook(c, auraId, setEffectId, hatId);
+    }
+
+    private static void setCharSpeed(DataReader reader)
+    {
+        Char? c = GameScreen.findCharById(reader.readInt());
+        sbyte speed = reader.readByte();
+        if (c != null)
+            c.speed = speed;
+    }
+
+    /// <summary>HP alone, with the regeneration, or with the regeneration and one part of the body.</summary>
+    private static void setCharVitals(DataReader reader, int sub)
+    {
+        const int ONLY_HP = 9;
+        const int EXTRA_PART = 10;
+        const int BODY = 11;
+        const int LEG = 12;
+        int charId = reader.readInt();
+        long hp = reader.readLong();
+        long maxHp = reader.readLong();
+        short hpRegen = sub == ONLY_HP ? (short)0 : reader.readShort();
+        short mpRegen = sub == ONLY_HP ? (short)0 : reader.readShort();
+        short part = sub is EXTRA_PART or BODY or LEG ? reader.readShort() : (short)0;
+
+        Char? c = GameScreen.findCharById(charId);
+        if (c == null)
+            return;
+        c.hp = hp;
+        c.maxHp = maxHp;
+        if (sub == ONLY_HP)
+            return;
+        c.hpRegen = hpRegen;
+        c.mpRegen = mpRegen;
+        switch (sub)
+        {
+            case EXTRA_PART:
+                c.extraPart = part;
+                if (part == -1)
+                    c.setDefaultExtraPart();
+                break;
+            case BODY:
+                c.body = part;
+                if (part == -1)
+                    c.setDefaultBody();
+                break;
+            case LEG:
+                c.leg = part;
+                if (part == -1)
+                    c.setDefaultLeg();
+                break;
+        }
+    }
+
+    private static void showCharHit(DataReader reader)
+    {
+        int charId = reader.readInt();
+        long hp = reader.readLong();
+        bool isHit = reader.readByte() == 1;
+        long maxHp = reader.readLong();
+
+        Char? c = GameScreen.findCharById(charId);
+        if (c == null)
+            return;
+        c.hp = hp;
+        c.maxHp = maxHp;
+        if (!isHit)
+            return;
+        EffectAnimation.createOnChar(11, c, 5);
+        EffectAnimation.createOnChar(104, c, 4);
+    }
+
+    private static void reviveChar(DataReader reader)
+    {
+        const int REVIVAL = 109;
+        int charId = reader.readInt();
+        long hp = reader.readLong();
+        long maxHp = reader.readLong();
+        short x = reader.readShort();
+        short y = reader.readShort();
+
+        Char? c = GameScreen.findCharById(charId);
+        if (c == null)
+            return;
+        c.hp = hp;
+        c.maxHp = maxHp;
+        c.cx = x;
+        c.cy = y;
+        c.destY = 3;
+        c.actionStatus = Char.STATUS_STAND;
+        EffectAnimation.createOnChar(REVIVAL, c, 2);
+    }
+
+    private static void setPkMode(DataReader reader)
+    {
+        const int ARENA = 130;
+        int charId = reader.readInt();
+        sbyte pkMode = reader.readByte();
+
+        GameScreen screen = GameScreen.getInstance();
+        Char me = Char.myChar();
+        if (MapTiles.mapId == ARENA)
+            screen.startCountdown();
+        if (charId == me.charId)
+        {
+            me.pkMode = pkMode;
+            if (screen.isPkActive() && pkMode != 0)
+                screen.startCountdown();
+            me.npcFocus = null;
+            me.itemFocus = null;
+            if (!screen.canAttackMob(me.mobFocus))
+                me.mobFocus = null;
+        }
+        else if (GameScreen.findCharById(charId) is { } c)
+        {
+            c.pkMode = pkMode;
+            if (c.isPkModeFight())
+                me.charFocus = c;
+        }
+        if (GameScreen.chars.items.Exists(c => c.pkMode != 0 && c.pkMode == me.pkMode))
+        {
+            if (me.mobFocus is { isTemporary: false })
+                me.mobFocus = null;
+            me.npcFocus = null;
+            me.itemFocus = null;
+        }
+    }
+
+    private void handleCharTransformation(Message msg)
+    {
+        const int END = -1;
+        DataReader reader = msg.reader;
+        int kind = reader.readByte();
+        int charId = reader.readInt();
+        short head = -1;
+        short body = -1;
+        short leg = -1;
+        sbyte transformKind = 0;
+        if (kind != END)
+        {
+            head = reader.readShort();
+            body = reader.readShort();
+            leg = reader.readShort();
+            transformKind = reader.readByte();
+        }
+
+        Char? c = findChar(charId);
+        if (c == null)
+            return;
+        c.transformKind = transformKind;
+        if (transformKind != 0)
+        {
+            c.isMoveLocked = false;
+            c.isCastingSpecial = false;
+        }
+        c.head = head == -1 ? c.head : head;
+        c.body = body == -1 ? c.body : body;
+        c.leg = leg == -1 ? c.leg : leg;
+    }
+
+    private void handleCharBag(Message msg)
+    {
+        int charId = msg.reader.readInt();
+        short bag = msg.reader.readShort();
+        Char? c = findChar(charId);
+        if (c == null)
+            return;
+        c.bag = bag;
+        applyBagEffect(c);
+    }
 }

@@ -1,36 +1,328 @@
 namespace Vorlan;
 
+/// <summary>The own character: who it is, its skills, money, HP and KI.</summary>
 public partial class Controller
 {
-    public void handleCharCommand(Message msg) => throw new NotImplementedException();
-    private void loadOwnChar(DataReader reader) => throw new NotImplementedException();
-    public void addSkill(Skill skill) => throw new NotImplementedException();
-    private void changeClass(DataReader reader) => throw new NotImplementedException();
-    private void readSkillList(DataReader reader) => throw new NotImplementedException();
-    private void setMoneyAndVitals(DataReader reader) => throw new NotImplementedException();
-    private void setOwnHp(DataReader reader) => throw new NotImplementedException();
-    private void setOwnMp(DataReader reader) => throw new NotImplementedException();
-    private void sortBox() => throw new NotImplementedException();
-    private void transferGold(DataReader reader) => throw new NotImplementedException();
-    private void learnSkill(DataReader reader) => throw new NotImplementedException();
-    private void readStoredSlots(DataReader reader) => throw new NotImplementedException();
-    private void upgradeSkill(DataReader reader) => throw new NotImplementedException();
-    private void readPlayerMenu(DataReader reader) => throw new NotImplementedException();
-    private void handleOwnDeath(Message msg) => throw new NotImplementedException();
-    private void handleOwnRevival(Message msg) => throw new NotImplementedException();
-    private void handlePowerGain(Message msg) => throw new NotImplementedException();
-    private void handleGoldToCollect(Message msg) => throw new NotImplementedException();
-    private void handleGoldCollected(Message msg) => throw new NotImplementedException();
-    private void handleGoldGain(Message msg) => throw new NotImplementedException();
-    private void handleAddHuntMission(Message msg) => throw new NotImplementedException();
-    private void handleHuntProgress(Message msg) => throw new NotImplementedException();
-    private void handleOwnStats(Message msg) => throw new NotImplementedException();
-    private void handleLevelNames(Message msg) => throw new NotImplementedException();
-    private void handleOwnPosition(Message msg) => throw new NotImplementedException();
-    private void handleMaxVitality(Message msg) => throw new NotImplementedException();
-    private void handleVitality(Message msg) => throw new NotImplementedException();
-    private void handleActivePoints(Message msg) => throw new NotImplementedException();
-    private void handleAchievements(Message msg) => throw new NotImplementedException();
-    private void readAchievements(DataReader reader) => throw new NotImplementedException();
-    private void handleTextTimer(Message msg) => throw new NotImplementedException();
+    private void handleCharCommand(Message msg)
+    {
+        DataReader reader = msg.reader;
+        sbyte sub = reader.readByte();
+        switch (sub)
+        {
+            case 0: loadOwnChar(reader); break;
+            case 1: changeClass(reader); break;
+            case 2: readSkillList(reader); break;
+            case 4: setMoneyAndVitals(reader); break;
+            case 5: setOwnHp(reader); break;
+            case 6: setOwnMp(reader); break;
+            case 7: updateCharLook(reader); break;
+            case 8: setCharSpeed(reader); break;
+            case 9 or 10 or 11 or 12 or 13: setCharVitals(reader, sub); break;
+            case 14: showCharHit(reader); break;
+            case 15: reviveChar(reader); break;
+            case 19: Char.myChar().boxSort(); break;
+            case 21: transferGold(reader); break;
+            case 23: learnSkill(reader); break;
+            case 35: setPkMode(reader); break;
+            case 61: readStoredSlots(reader); break;
+            case 62: upgradeSkill(reader); break;
+            case 63: readPlayerMenu(reader); break;
+        }
+    }
+
+    private void loadOwnChar(DataReader reader)
+    {
+        int charId = reader.readInt();
+        sbyte taskId = reader.readByte();
+        sbyte race = reader.readByte();
+        short head = reader.readShort();
+        string name = reader.readUTF();
+        sbyte[] badges = readBytes(reader, reader.readByte());
+        sbyte pkPoint = reader.readByte();
+        sbyte pkMode = reader.readByte();
+        long power = reader.readLong();
+        short hpRegen = reader.readShort();
+        short mpRegen = reader.readShort();
+        SkillClassRecord charClass = GameScreen.classes[reader.readByte()];
+        List<Skill> skills = readSkills(reader);
+        long gold = reader.readLong();
+        int gemsBound = reader.readInt();
+        int gems = reader.readInt();
+        Item?[] worn = readItems(reader);
+        Item?[] bag = readItems(reader);
+        Item?[] box = readItems(reader);
+        int avatars = reader.checkedCount(reader.readShort(), 4);
+        var avatarHeads = new short[avatars];
+        var avatarImages = new short[avatars];
+        for (int i = 0; i < avatars; i++)
+        {
+            avatarHeads[i] = reader.readShort();
+            avatarImages[i] = reader.readShort();
+        }
+        int[] guideImages = [reader.readShort(), reader.readShort(), reader.readShort()];
+        bool cardEntered = reader.readByte() == 1;
+        int serverSeconds = reader.readInt();
+        sbyte nameIconFlag = reader.readByte();
+        short auraId = reader.readShort();
+        sbyte setEffectId = reader.readByte();
+        short hatId = reader.readShort();
+
+        RadarScreen.allCards = new ObjectList<CollectionCard>();
+        TeleportShip.ships.removeAllElements();
+        GameScreen.chars.removeAllElements();
+        GameScreen.mapItems.removeAllElements();
+        Char.itemTimers.removeAllElements();
+        GameScreen.loadWaterImages();
+
+        Char me = Char.myChar();
+        GameScreen.extraChar = me;
+        me.charId = charId;
+        me.taskId = taskId;
+        me.race = race;
+        me.head = head;
+        me.name = name;
+        foreach (sbyte badge in badges)
+            addBadge(me, badge);
+        me.pkPoint = pkPoint;
+        me.pkMode = pkMode;
+        me.power = power;
+        me.updatePowerLevel();
+        me.hpRegen = hpRegen;
+        me.mpRegen = mpRegen;
+        me.charClass = charClass;
+        replaceSkills(me, skills);
+        me.gold = gold;
+        me.gems = gems;
+        me.gemsBound = gemsBound;
+        refreshMoneyTexts(me);
+        wearItems(me, worn);
+        fillBag(me, bag);
+        fillBox(me, box);
+        me.actionStatus = Char.STATUS_FALL;
+        me.cardEntered = cardEntered;
+        me.auraId = auraId;
+        me.setEffectId = setEffectId;
+        me.hatId = hatId;
+
+        Char.avatarHeadIds = avatarHeads;
+        Char.avatarImageIds = avatarImages;
+        GameScreen.mainTicker.iconTable = [new int[3], new int[3], new int[3]];
+        GameScreen.mainTicker.iconTable[race] = guideImages;
+        GameScreen screen = GameScreen.getInstance();
+        screen.shownHp = me.hp;
+        screen.shownMp = me.mp;
+        GameScreen.hasVciRecord = LocalStore.loadByteRecord(name + "vci") >= 1;
+        GameScreen.serverTimeOffset = serverSeconds * 1000L - SystemUtils.currentTimeMillis();
+        GameScreen.nameIconFlag = nameIconFlag;
+        requests.sendCharRace(race);
+        requests.sendDeviceId();
+    }
+
+    /// <summary>Skills that the client does not know are left out.</summary>
+    private static List<Skill> readSkills(DataReader reader)
+    {
+        var skills = new List<Skill>();
+        foreach (short id in readShorts(reader, reader.readByte()))
+        {
+            if (SkillRegistry.find(id) is { } skill)
+                skills.Add(skill);
+            else
+                DebugLog.warning("Skill " + id + " is unknown");
+        }
+        return skills;
+    }
+
+    private static void replaceSkills(Char me, List<Skill> skills)
+    {
+        me.skills.removeAllElements();
+        me.keySkills.removeAllElements();
+        foreach (Skill skill in skills)
+            addSkill(me, skill);
+        GameScreen.getInstance().sortSkills();
+    }
+
+    private static void addSkill(Char me, Skill skill)
+    {
+        SkillTemplate template = skill.template;
+        if (me.currentSkill == null || me.currentSkill.template == template)
+            me.currentSkill = skill;
+        me.skills.addElement(skill);
+        bool isUsable = template.type is >= 1 and <= 4 && (template.maxLevel == 0 || template.maxLevel > 0 && skill.level > 0);
+        if (!isUsable)
+            return;
+        if (template.id == me.selectedSkillId)
+            requests.selectSkill(me.selectedSkillId);
+        me.keySkills.addElement(skill);
+    }
+
+    private static void changeClass(DataReader reader)
+    {
+        SkillClassRecord charClass = GameScreen.classes[reader.readByte()];
+        long potential = reader.readLong();
+
+        Char me = Char.myChar();
+        me.charClass = charClass;
+        me.potential = potential;
+        me.skills.removeAllElements();
+        me.keySkills.removeAllElements();
+        me.currentSkill = null;
+    }
+
+    private static void readSkillList(DataReader reader)
+    {
+        List<Skill> skills = readSkills(reader);
+        Char me = Char.myChar();
+        if (!isDying(me))
+        {
+            me.hp = me.maxHp;
+            me.mp = me.maxMp;
+        }
+        replaceSkills(me, skills);
+        if (GameScreen.isPopupListOpen)
+        {
+            GameScreen.popupSelection = -1;
+            GameScreen.getInstance().left = null;
+            GameScreen.getInstance().center = null;
+        }
+    }
+
+    private static bool isDying(Char c) => c.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL;
+
+    private static void setMoneyAndVitals(DataReader reader)
+    {
+        long gold = reader.readLong();
+        int gems = reader.readInt();
+        long hp = reader.readLong();
+        long mp = reader.readLong();
+        int gemsBound = reader.readInt();
+
+        Char me = Char.myChar();
+        me.gold = gold;
+        me.gems = gems;
+        me.hp = hp;
+        me.mp = mp;
+        me.gemsBound = gemsBound;
+        refreshMoneyTexts(me);
+    }
+
+    private static void setOwnHp(DataReader reader)
+    {
+        const int HEALING_COMPANION = 5003;
+        long hp = reader.readLong();
+        Char me = Char.myChar();
+        long gain = hp - me.hp;
+        me.hp = hp;
+        GameScreen.getInstance().shownHp = hp;
+        if (gain < 0 || gain > 0 && me.pkMode != QUIET_FIGHT)
+            showVitalChange(me, gain, TextTable.hpLabel, 20, -1, GameFont.KIND_RED, HEALING_COMPANION);
+    }
+
+    private static void setOwnMp(DataReader reader)
+    {
+        const int KI_COMPANION = 5001;
+        long mp = reader.readLong();
+        Char me = Char.myChar();
+        if (isDying(me))
+            return;
+        long gain = mp - me.mp;
+        me.mp = mp;
+        GameScreen.getInstance().shownMp = mp;
+        if (gain != 0)
+            showVitalChange(me, gain, TextTable.kiLabel, 23, -2, GameFont.KIND_BLUE_BORDER, KI_COMPANION);
+    }
+
+    private static void showVitalChange(Char me, long gain, string label, int height, int dy, int style, int companionImageId)
+    {
+        const int HELP = 29;
+        string sign = gain > 0 ? "+" : "";
+        GameScreen.addFlyingText(sign + gain + " " + label, me.cx, me.cy - me.height - height, 0, dy, style);
+        if (gain < 0)
+            return;
+        SoundManager.getInstance().playSound20();
+        IconAnimation? companion = me.overheadIcon;
+        if (companion != null && companion.imageId == companionImageId)
+        {
+            int x = companion.x + (companion.dir == 1 ? 10 : -10);
+            FollowerEffect.create(x, companion.y + 10, true, -1, -1, me, HELP);
+        }
+    }
+
+    private static void transferGold(DataReader reader)
+    {
+        int amount = reader.readInt();
+        Char me = Char.myChar();
+        me.goldPending -= amount;
+        me.gold += amount;
+        refreshMoneyTexts(me);
+    }
+
+    private static void learnSkill(DataReader reader)
+    {
+        short id = reader.readShort();
+        Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
+        addSkill(Char.myChar(), skill);
+        // Those that everybody starts with come silently.
+        if (id is not (0 or 14 or 28))
+            GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
+    }
+
+    private static void readStoredSlots(DataReader reader)
+    {
+        string name = reader.readUTF();
+        sbyte[] ids = readBlock(reader);
+        sbyte[]? slots = ids.Length == 0 ? null : ids;
+        GameScreen screen = GameScreen.getInstance();
+        switch (name)
+        {
+            case "KSkill": screen.loadKeySkills(slots); break;
+            case "OSkill": screen.loadOnScreenSkills(slots); break;
+            case "CSkill": screen.loadCurrentSkill(slots); break;
+        }
+    }
+
+    private static void upgradeSkill(DataReader reader)
+    {
+        short id = reader.readShort();
+        Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
+        Char me = Char.myChar();
+        replaceSkill(me.skills.items!, skill);
+        replaceSkill(me.keySkills.items!, skill);
+        replaceSkill(GameScreen.onScreenSkills, skill);
+        replaceSkill(GameScreen.keySkills, skill);
+        if (me.currentSkill?.template.id == skill.template.id)
+            me.currentSkill = skill;
+        GameScreen.mainTicker.addInfo(TextTable.youUpgraded + skill.template.name + TextTable.upgradedTo + skill.level, 0);
+    }
+
+    /// <summary>Puts a new level of a skill in the place of the old one.</summary>
+    private static void replaceSkill(IList<Skill?> skills, Skill skill)
+    {
+        for (int i = 0; i < skills.Count; i++)
+        {
+            if (skills[i]?.template.id != skill.template.id)
+                continue;
+            skills[i] = skill;
+            return;
+        }
+    }
+
+    /// <summary>Commands that the server offers for the focused player; each carries the value that goes back.</summary>
+    private static void readPlayerMenu(DataReader reader)
+    {
+        const int CHOOSE = 11115;
+        var rows = new List<Command>();
+        int count = reader.readByte();
+        for (int i = 0; i < count; i++)
+        {
+            string caption = reader.readUTF();
+            string secondText = reader.readUTF();
+            int choice = reader.readShort();
+            rows.Add(new Command(caption, CHOOSE, choice) { tag = secondText });
+        }
+        if (rows.Count == 0 || Char.myChar().charFocus == null)
+            return;
+        rows.ForEach(GameView.panel.viewCommands.addElement);
+        InfoDialog.hide();
+        GameView.panel.layoutPlayerCommands();
+    }
 }

@@ -1,5 +1,8 @@
+using System.Reflection;
+
 namespace Vorlan;
 
+/// <summary>Commands that the server sends: the first byte of each message.</summary>
 public static class ServerCommand
 {
     public const sbyte CHAR_EFFECT = -128;
@@ -178,4 +181,13 @@ public static class ServerCommand
     public const sbyte NPC_SPEECH = 124;
     public const sbyte FUSION = 125;
     public const sbyte COLLECTION = 127;
+
+    /// <summary>The name of a command for the log; slow, not for every message.</summary>
+    public static string nameOf(sbyte command)
+    {
+        foreach (FieldInfo field in typeof(ServerCommand).GetFields())
+            if (field.GetRawConstantValue() is sbyte value && value == command)
+                return field.Name;
+        return "command " + command;
+    }
 }

@@ -2,16 +2,103 @@ namespace Vorlan;
 
 public static partial class Controller2
 {
-    private static void handleAccountInfo(Message msg) => throw new NotImplementedException();
-    private static void handleChangeServer(Message msg) => throw new NotImplementedException();
-    private static void handleLoginWait(Message msg) => throw new NotImplementedException();
-    private static void handleRelogin(Message msg) => throw new NotImplementedException();
-    private static void handleGuestLogin(Message msg) => throw new NotImplementedException();
-    private static void handlePing(Message msg) => throw new NotImplementedException();
-    private static void handlePing2(Message msg) => throw new NotImplementedException();
-    private static void handleStoredRecord(Message msg) => throw new NotImplementedException();
-    private static void storeRecord(DataReader reader) => throw new NotImplementedException();
-    private static void sendRecord(DataReader reader) => throw new NotImplementedException();
-    private static void handleImageSources(Message msg) => throw new NotImplementedException();
-    private static void handleAdvert(Message msg) => throw new NotImplementedException();
+    private static void handleAccountInfo(Message msg)
+    {
+        sbyte sampleValues = msg.reader.readByte();
+        GameView.endDialog();
+        LoginScreen.waiting = false;
+        Char.isLoadingMap = false;
+        GameView.accountScreen ??= new AccountInfoScreen(sampleValues);
+        GameView.accountScreen.switchToMe();
+    }
+
+    /// <summary>The server sends the player to another one; the server list connects and logs in there.</summary>
+    private static void handleChangeServer(Message msg)
+    {
+        int server = msg.reader.readByte();
+        if (server < 0 || server >= ServerSelectScreen.serverNames.Length)
+            return;
+        ServerSelectScreen.selectedServer = server;
+        GameView.resetToLoginScreen(GameView.serverSelectScreen);
+        GameSession.getInstance().close();
+        GameView.endDialog();
+        ServerSelectScreen.reconnectPending = true;
+    }
+
+    /// <summary>The login screen counts down, then logs in again.</summary>
+    private static void handleLoginWait(Message msg)
+    {
+        LoginScreen.reloginSeconds = msg.reader.readShort();
+        LoginScreen.reloginLastTime = SystemUtils.currentTimeMillis();
+        GameView.endDialog();
+    }
+
+    private static void handleRelogin(Message msg)
+    {
+        const int ACCOUNT = 0;
+        string? user = LocalStore.loadString("acc");
+        string? password = LocalStore.loadString("pass");
+        bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
+        if (msg.reader.readByte() != 1 || !canLogin)
+            return;
+        GameView.loginScreen!.quickAccount = false;
+        RequestService.getInstance().sendLogin(user!, password!, AppShell.version, ACCOUNT);
+        LoginScreen.autoRelogin = true;
+    }
+
+    private static void handleGuestLogin(Message msg)
+    {
+        const int GUEST = 1;
+        string name = msg.reader.readUTF();
+        if (GameView.loginScreen == null)
+            return;
+        GameView.loginScreen.quickAccount = true;
+        GameView.connectToServer();
+        LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);
+        RequestService.getInstance().sendClientInfo();
+        RequestService.getInstance().sendLogin(name, "", AppShell.version, GUEST);
+    }
+
+    private static void handlePing(Message msg) => RequestService.getInstance().sendPingEcho();
+
+    private static void handlePing2(Message msg) => RequestService.getInstance().sendPingEcho2();
+
+    /// <summary>The server keeps records with the client, each under a number.</summary>
+    private static void handleStoredRecord(Message msg)
+    {
+        switch (msg.reader.readByte())
+        {
+            case 0: storeRecord(msg.reader); break;
+            case 1: sendRecord(msg.reader); break;
+        }
+    }
+
+    private static void storeRecord(DataReader reader)
+    {
+        int number = reader.readInt();
+        LocalStore.saveRecord(number.ToString(), Controller.readBytes(reader, reader.readShort()));
+    }
+
+    private static void sendRecord(DataReader reader)
+    {
+        const int NOT_FOUND = -1;
+        int number = reader.readInt();
+        sbyte[]? record = LocalStore.loadRecord(number.ToString());
+        RequestService.getInstance().sendServerData(1, record == null ? NOT_FOUND : number, record);
+    }
+
+    private static void handleImageSources(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int count = reader.checkedCount(reader.readShort(), 3);
+        var sources = new ObjectList<ImageSourceList>();
+        for (int i = 0; i < count; i++)
+        {
+            string name = reader.readUTF();
+            sources.addElement(new ImageSourceList(name, reader.readByte()));
+        }
+        ImageSourceList.serverList = sources;
+        ImageSourceList.load();
+        ImageSourceList.save();
+    }
 }

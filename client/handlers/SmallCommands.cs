@@ -1,20 +1,52 @@
 namespace Vorlan;
 
+/// <summary>Small tables and switches.</summary>
 public partial class Controller
 {
-    private void handleNotifications(Message msg) => throw new NotImplementedException();
-    private void handleItemUseQuestion(Message msg) => throw new NotImplementedException();
-    public void handleBattlefield(Message msg) => throw new NotImplementedException();
-    public void readBattlefieldInfo(Message msg, int eventType) => throw new NotImplementedException();
-    private void handleOwnHat(Message msg) => throw new NotImplementedException();
-    public void readWornItemOptions(Message msg) => throw new NotImplementedException();
-    private void handleMobMaxHp(Message msg) => throw new NotImplementedException();
-    private void handleSmallImageChecks(Message msg) => throw new NotImplementedException();
-    private void handleBackgroundImageChecks(Message msg) => throw new NotImplementedException();
-    private void handleTileTypes(Message msg) => throw new NotImplementedException();
-    private void handleSkillCoolDowns(Message msg) => throw new NotImplementedException();
-    private void handleMobRooted(Message msg) => throw new NotImplementedException();
-    private void handleMobFlag3(Message msg) => throw new NotImplementedException();
-    private void handleDeleteAccountEntry(Message msg) => throw new NotImplementedException();
-    private void handlePlayerPower(Message msg) => throw new NotImplementedException();
+    private void handleSmallImageChecks(Message msg)
+    {
+        sbyte[] checks = readBytes(msg.reader, msg.reader.readShort());
+        SmallImageCache.checkBytes = checks;
+        SmallImageCache.count = (short)checks.Length;
+        SmallImageCache.entries = new FrameStrip?[checks.Length];
+    }
+
+    private void handleBackgroundImageChecks(Message msg)
+        => BackgroundItem.imageVersions = readBytes(msg.reader, msg.reader.readShort());
+
+    /// <summary>Which tiles of a set are ground, walls or water.</summary>
+    private void handleTileTypes(Message msg)
+    {
+        DataReader reader = msg.reader;
+        var flags = new int[reader.checkedCount(reader.readByte(), 1)][];
+        var tiles = new int[flags.Length][][];
+        for (int set = 0; set < flags.Length; set++)
+        {
+            flags[set] = new int[reader.checkedCount(reader.readByte(), 5)];
+            tiles[set] = new int[flags[set].Length][];
+            for (int i = 0; i < flags[set].Length; i++)
+            {
+                flags[set][i] = reader.readInt();
+                tiles[set][i] = Array.ConvertAll(readBytes(reader, reader.readByte()), tile => (int)(byte)tile);
+            }
+        }
+        MapTiles.typeFlagTable = flags;
+        MapTiles.typeIdTable = tiles;
+    }
+
+    private void handleDeleteAccountEntry(Message msg) => SoundManager.showDeleteAccount = msg.reader.readByte() != 0;
+
+    private void handlePlayerPower(Message msg)
+    {
+        Char? viewed = GameView.panel.viewedChar;
+        msg.reader.readInt();
+        long power = viewed == null ? 0 : msg.reader.readLong();
+        string title = viewed == null ? "" : msg.reader.readUTF();
+
+        InfoDialog.hide();
+        if (viewed == null)
+            return;
+        viewed.power = power;
+        viewed.petInfoText = title;
+    }
 }

@@ -1,22 +1,102 @@
 namespace Vorlan;
 
+/// <summary>What NPCs say, and the menus that the server opens.</summary>
 public partial class Controller
 {
-    private Npc makeSpeaker(int templateId, int x, int y) => throw new NotImplementedException();
-    private void handleNpcMenu(Message msg) => throw new NotImplementedException();
-    private void handleOpenUiMenu(Message msg) => throw new NotImplementedException();
-    private void handleOpenUiSay(Message msg) => throw new NotImplementedException();
-    private void handleValueMenu(Message msg) => throw new NotImplementedException();
-    private void handleSingleMenu(Message msg) => throw new NotImplementedException();
-    private void handleTextInput(Message msg) => throw new NotImplementedException();
-    private void handleYesNoQuestion(Message msg) => throw new NotImplementedException();
-    private void handleLargeMessage(Message msg) => throw new NotImplementedException();
-    private void handleDuelInvitation(Message msg) => throw new NotImplementedException();
-    private void handleClanInvitation(Message msg) => throw new NotImplementedException();
-    private void handleAlert(Message msg) => throw new NotImplementedException();
-    private void handleNotice(Message msg) => throw new NotImplementedException();
-    private void handleChatLine(Message msg) => throw new NotImplementedException();
-    private void handleTaskGet(Message msg) => throw new NotImplementedException();
-    private void handleTaskNextStep(Message msg) => throw new NotImplementedException();
-    private void handleTaskUpdate(Message msg) => throw new NotImplementedException();
+    /// <summary>Long enough to stay until the player has answered.</summary>
+    private const int BUBBLE_TIME = 100000;
+
+    private const int GUIDE = 5;
+    private const int NO_AVATAR = -2;
+
+    // Actions of the canvas for the rows of a menu.
+    private const int CHOOSE_SINGLE = 88817;
+    private const int CHOOSE_VALUE = 88819;
+    private const int CHOOSE_OF_NPC = 88820;
+    private const int CHOOSE_OF_SERVER = 88822;
+
+    /// <summary>Somebody who is not on the map and lives only as long as the talk; without an avatar it has the guide's face.</summary>
+    private static Npc makeSpeaker(int templateId, int x, int y, int avatar)
+    {
+        if (avatar == NO_AVATAR)
+            avatar = GameScreen.mainTicker.iconTable[Char.myChar().race][2];
+        return new Npc(templateId, 0, x, y, templateId, avatar);
+    }
+
+    private static int readAvatar(DataReader reader) => reader.available() >= 2 ? reader.readShort() : NO_AVATAR;
+
+    private void handleNpcMenu(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int templateId = reader.readShort();
+        string text = reader.readUTF();
+        string[] captions = readTexts(reader, reader.readByte());
+        int avatar = readAvatar(reader);
+
+        Npc? focused = Char.myChar().npcFocus;
+        bool isFocused = focused?.template?.id == templateId && GameScreen.npcs.contains(focused);
+        Npc speaker = isFocused ? focused! : makeSpeaker(templateId, -100, 100, avatar);
+        // In this order: a menu that opens takes the bubbles away.
+        GameScreen.getInstance().showNpcMenu(captions, speaker);
+        SpeechBubble.createBubble(text, BUBBLE_TIME, speaker);
+    }
+
+    private void handleOpenUiMenu(Message msg)
+    {
+        var menu = new ObjectList<Command>();
+        while (msg.reader.available() > 0)
+            menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CHOOSE_OF_SERVER, null));
+
+        InfoDialog.hide();
+        GameView.clearKeyHold();
+        GameView.clearKeyPressed();
+        Npc? npc = Char.myChar().npcFocus;
+        if (npc == null)
+            return;
+        foreach (string[] entry in npc.template?.menu ?? [])
+            if (entry.Length > 0)
+                menu.addElement(new Command(entry[0], GameView.instance, CHOOSE_OF_NPC, entry));
+        GameView.menu.startAt(menu);
+    }
+
+    private void handleOpenUiSay(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int templateId = reader.readShort();
+        string text = Util.filterText(reader.readUTF());
+        int avatar = readAvatar(reader);
+
+        InfoDialog.hide();
+        Npc? speaker = GameScreen.findNpcByTemplate(templateId);
+        if (speaker == null)
+        {
+            speaker = makeSpeaker(templateId, 0, 0, avatar);
+            if (templateId == GUIDE)
+                speaker.charId = GUIDE;
+        }
+        SpeechBubble.startPagedBubble(text, BUBBLE_TIME, speaker);
+        GameView.panel.hide();
+    }
+
+    /// <summary>A menu that can't be closed without an answer.</summary>
+    private void handleValueMenu(Message msg)
+    {
+        DataReader reader = msg.reader;
+        reader.readUTF();
+        int count = reader.readByte();
+        var menu = new ObjectList<Command>();
+        for (int i = 0; i < count; i++)
+        {
+            string caption = reader.readUTF();
+            menu.addElement(new Command(caption, GameView.instance, CHOOSE_VALUE, reader.readShort()));
+        }
+        GameView.menu.startAtMarked(menu);
+    }
+
+    private void handleSingleMenu(Message msg)
+    {
+        var menu = new ObjectList<Command>();
+        menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CHOOSE_SINGLE, null));
+        GameView.menu.startAt(menu);
+    }
 }

@@ -1,0 +1,124 @@
+namespace Vorlan;
+
+/// <summary>Questions, invitations, notices and chat lines.</summary>
+public partial class Controller
+{
+    private const int SEND_INPUT = 88818;
+    private const int CLOSE_QUESTION = 888396;
+
+    private void handleTextInput(Message msg)
+    {
+        string prompt = msg.reader.readUTF();
+        short id = msg.reader.readShort();
+        var send = new Command(TextTable.accept, GameView.instance, SEND_INPUT, id);
+        GameView.inputDialog.show(prompt, send, TextField.ANY);
+    }
+
+    private void handleYesNoQuestion(Message msg)
+    {
+        bool isQuestion = msg.reader.readByte() == 0;
+        string question = isQuestion ? msg.reader.readUTF() : "";
+        if (isQuestion)
+            msg.reader.readUTF();
+
+        GameView.menu.shown = false;
+        if (!isQuestion)
+            return;
+        var yes = new Command(TextTable.yes, GameView.instance, CLOSE_QUESTION, null);
+        var no = new Command(TextTable.no, GameView.instance, CLOSE_QUESTION, null);
+        GameView.startYesNoDialog(question, yes, no);
+    }
+
+    /// <summary>A large bubble at the centre of the screen, with a link if the server gives one.</summary>
+    private void handleLargeMessage(Message msg)
+    {
+        const int PLAIN = 0;
+        const int WITH_LINK = 1;
+        const int OPEN_LINK = 1000;
+        const int CLOSE = 1001;
+        DataReader reader = msg.reader;
+        short avatar = reader.readShort();
+        string text = reader.readUTF();
+        int kind = reader.readByte();
+        string link = kind == WITH_LINK ? reader.readUTF() : "";
+        string caption = kind == WITH_LINK ? reader.readUTF() : "";
+
+        GameView.endDialog();
+        SpeechBubble.startScrollBubble(text, BUBBLE_TIME, new Npc(-1, 0, 0, 0, 0, 0) { avatarImageId = avatar });
+        SpeechBubble bubble = SpeechBubble.scrollBubble!;
+        int centre = GameView.width / 2;
+        int y = GameView.height - 35;
+        if (kind == PLAIN)
+            bubble.leftCommand = new Command(TextTable.close, bubble, CLOSE, null, centre - 35, y);
+        if (kind == WITH_LINK)
+        {
+            bubble.leftCommand = new Command(caption, bubble, OPEN_LINK, link, centre - 75, y);
+            bubble.rightCommand = new Command(TextTable.close, bubble, CLOSE, null, centre + 11, y);
+        }
+    }
+
+    private void handleDuelInvitation(Message msg)
+    {
+        sbyte kind = msg.reader.readByte();
+        int inviterId = msg.reader.readInt();
+        int value = msg.reader.readInt();
+        string text = msg.reader.readUTF();
+        GameScreen.getInstance().showInviteDialog(inviterId, value, text, kind);
+    }
+
+    private void handleClanInvitation(Message msg)
+    {
+        string question = msg.reader.readUTF();
+        int clanId = msg.reader.readInt();
+        int inviteCode = msg.reader.readInt();
+        GameScreen.getInstance().showConfirmDialog(question, clanId, inviteCode);
+    }
+
+    /// <summary>An alert also ends a login that is under way.</summary>
+    private void handleAlert(Message msg)
+    {
+        string text = msg.reader.readUTF();
+        ServerSelectScreen.serverState = 2;
+        if (GameView.currentScreen is LoginScreen)
+            GameView.serverSelectScreen.switchToMe();
+        stopWaiting(text);
+        InfoDialog.hide();
+    }
+
+    private void handleNotice(Message msg) => GameScreen.mainTicker.addInfo(msg.reader.readUTF(), 0);
+
+    private void handleChatLine(Message msg)
+    {
+        DataReader reader = msg.reader;
+        string name = reader.readUTF();
+        string line = Util.filterText(reader.readUTF());
+        bool hasSpeaker = name != "";
+        Char? speaker = hasSpeaker ? readSpeaker(reader, name) : null;
+        bool isPlainName = hasSpeaker && reader.readByte() == 0;
+
+        if (GameView.currentScreen is GameScreen)
+            GameView.endDialog();
+        InfoDialog.hide();
+        if (speaker == null)
+        {
+            GameScreen.mainTicker.addInfo(line, 0);
+            return;
+        }
+        GameScreen.secondTicker.addInfoFrom(line, speaker, isPlainName);
+        const int WORLD_CHAT = 8;
+        if (GameView.panel is { isShow: true, type: WORLD_CHAT })
+            GameView.panel.refreshWorldChatRows();
+    }
+
+    private static Char readSpeaker(DataReader reader, string name) => new()
+    {
+        name = name,
+        charId = reader.readInt(),
+        head = reader.readShort(),
+        avatarImageId = reader.readShort(),
+        body = reader.readShort(),
+        bag = reader.readShort(),
+        leg = reader.readShort(),
+        hasBadgeZero = reader.readBoolean(),
+    };
+}

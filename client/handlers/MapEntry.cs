@@ -1,0 +1,116 @@
+namespace Vorlan;
+
+/// <summary>The last step onto a map: camera, tiles, scenery and the arrival of the own character.</summary>
+public partial class Controller
+{
+    /// <summary>How a character comes onto a map; every other value is the kind of a ship.</summary>
+    private static class Arrival
+    {
+        public const int STANDING = 0;
+        public const int SHIP_OF_RACE = 1;
+        public const int APPEARING = 2;
+    }
+
+    /// <summary>Above this height a character comes down in a ship.</summary>
+    private const int SHIP_HEIGHT = 10;
+
+    private const int RISE_BAND = 100;
+    private const int INPUT_LOCKING_EFFECT = 10;
+    private const int MAP_NAME_TICKS = 30;
+
+    private void finishMapEntry(int arrivalMode)
+    {
+        GameScreen screen = GameScreen.getInstance();
+        Char me = Char.myChar();
+
+        forgetOldMap(screen, me);
+        SoundManager.getInstance().stopAll();
+        if (!GameScreen.dataLoaded && !CreateCharacterScreen.isCreating)
+            screen.reloadData();
+        int cameraX = arrivalMode == Arrival.SHIP_OF_RACE ? me.cx : -1;
+        int cameraY = arrivalMode == Arrival.STANDING ? -1 : 0;
+        GameScreen.setupCamera(false, cameraX, cameraY);
+        MapTiles.loadTileSetIfChanged();
+        MapTiles.loadTileTypes(MapTiles.tileSet);
+
+        if (me.cy >= MapTiles.pixelHeight - RISE_BAND)
+        {
+            me.isRisingFromBottom = true;
+            me.cx += Util.abs(Util.randomRange(0, 80));
+            requests.sendCharMove();
+        }
+        GameScreen.prepareHud();
+        GameView.loadBackground(MapTiles.backgroundType);
+        Char.isInputLocked = me.charEffects.items.Exists(effect => effect.template.type == INPUT_LOCKING_EFFECT);
+        GameView.clearKeyHold();
+        GameView.clearKeyPressed();
+        screen.shownHp = me.hp;
+        screen.shownMp = me.mp;
+        Char.isChangingMap = false;
+        screen.switchToMe();
+
+        arrive(me, arrivalMode);
+        showDragon(screen);
+        GameView.endDialog();
+        InfoDialog.show(MapTiles.mapName, TextTable.zone + " " + MapTiles.zone, MAP_NAME_TICKS);
+        HintPointer.pointAtMob();
+        HintPointer.pointAtQuestNpc();
+    }
+
+    private static void forgetOldMap(GameScreen screen, Char me)
+    {
+        screen.autoAttack = 0;
+        GameScreen.inputUnlockTicks = 0;
+        GameScreen.zoneChangeAsked = false;
+        CreateCharacterScreen.instance = null;
+        GameScreen.mainTicker.isEnabled = false;
+        GameScreen.secondTicker.isEnabled = false;
+        GameView.panel.isShow = false;
+
+        me.statusTicks = 0;
+        me.actionStatus = Char.STATUS_FALL;
+        me.moveTarget = null;
+        me.mobFocus = null;
+        me.charFocus = null;
+        me.npcFocus = null;
+        me.itemFocus = null;
+        me.skillPaint = null;
+        me.skillPaintInfo = null;
+        me.isCaptured = false;
+        GameView.clearAllPointerEvent();
+    }
+
+    private static void arrive(Char c, int arrivalMode)
+    {
+        if (arrivalMode == Arrival.APPEARING)
+            c.addAppearEffect();
+        else if (arrivalMode != Arrival.STANDING && c.cy <= SHIP_HEIGHT)
+            landInShip(c, arrivalMode);
+    }
+
+    private static void landInShip(Char c, int arrivalMode)
+    {
+        const int LANDING = 1;
+        int kind = arrivalMode == Arrival.SHIP_OF_RACE ? c.race : arrivalMode;
+        bool isMine = c == Char.myChar();
+        var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, LANDING, isMine, kind);
+        if (!isMine)
+            ship.charId = c.charId;
+        c.isTeleporting = true;
+        TeleportShip.add(ship);
+    }
+
+    /// <summary>A dragon that was summoned before the player came still stands there.</summary>
+    private static void showDragon(GameScreen screen)
+    {
+        if (!screen.dimmed)
+            return;
+        if (isDragonHere())
+            screen.showDragonAt(screen.summonX, screen.summonY);
+        if (Graphics.zoom >= 2)
+            screen.startFade();
+    }
+
+    private static bool isDragonHere()
+        => MapTiles.mapId == GameScreen.dragonMapId && MapTiles.zone == GameScreen.dragonZoneId;
+}

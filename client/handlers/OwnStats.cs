@@ -1,0 +1,175 @@
+namespace Vorlan;
+
+/// <summary>Numbers of the own character: death and revival, gains, stats, timers.</summary>
+public partial class Controller
+{
+    private void handleOwnDeath(Message msg)
+    {
+        DataReader reader = msg.reader;
+        sbyte pkPoint = reader.readByte();
+        short x = reader.readShort();
+        short y = reader.readShort();
+        long? power = reader.available() >= 8 ? reader.readLong() : null;
+
+        Char me = Char.myChar();
+        me.reviveOffered = true;
+        me.pkPoint = pkPoint;
+        me.startDie(x, y);
+        if (power != null)
+        {
+            me.power = power.Value;
+            me.updatePowerLevel();
+        }
+    }
+
+    private void handleOwnRevival(Message msg)
+    {
+        Char me = Char.myChar();
+        // A fall that was announced and has not begun ends where it would have led.
+        if (me.pendingDieX != 0 || me.pendingDieY != 0)
+        {
+            me.cx = me.pendingDieX;
+            me.cy = me.pendingDieY;
+            me.pendingDieX = 0;
+            me.pendingDieY = 0;
+        }
+        me.revive();
+        me.isMoveLocked = false;
+        me.reviveOffered = false;
+    }
+
+    private void handleOwnPosition(Message msg)
+    {
+        short x = msg.reader.readShort();
+        short y = msg.reader.readShort();
+        Char.isInputLocked = false;
+        Char.myChar().setPositionFromServer(x, y);
+    }
+
+    private void handleOwnStats(Message msg)
+    {
+        DataReader reader = msg.reader;
+        const int LENGTH = 88;
+        reader.checkedCount(LENGTH, 1);
+
+        Char me = Char.myChar();
+        me.hpBase = reader.readLong();
+        me.mpBase = reader.readLong();
+        me.attackBase = reader.readLong();
+        me.maxHp = reader.readLong();
+        me.maxMp = reader.readLong();
+        me.hp = reader.readLong();
+        me.mp = reader.readLong();
+        me.speed = reader.readByte();
+        me.hpStep = reader.readByte();
+        me.mpStep = reader.readByte();
+        me.attackStep = reader.readByte();
+        me.attack = reader.readLong();
+        me.armor = reader.readInt();
+        me.critical = reader.readByte();
+        me.potential = reader.readLong();
+        me.attackCostFactor = reader.readShort();
+        me.armorBase = reader.readInt();
+        me.critBase = reader.readByte();
+        InfoDialog.hide();
+    }
+
+    private void handleLevelNames(Message msg)
+        => Char.myChar().levelNames = readTexts(msg.reader, msg.reader.readByte());
+
+    private void handlePowerGain(Message msg)
+    {
+        const int POWER = 0;
+        const int POTENTIAL = 1;
+        const int BOTH = 2;
+        const int DUEL = 3;
+        int kind = msg.reader.readByte();
+        int amount = msg.reader.readInt();
+
+        Char me = Char.myChar();
+        if (kind is POWER or BOTH)
+            me.power += amount;
+        if (kind is POTENTIAL or BOTH)
+            me.potential += amount;
+        me.updatePowerLevel();
+        if (me.pkMode == DUEL)
+            return;
+        GameScreen.addFlyingText(withSign(amount), me.cx, me.cy - me.height, 0, -4, GameFont.KIND_GREEN);
+        if (amount > 0)
+            cheerCompanion(me, POWER_COMPANION);
+    }
+
+    private void handleGoldToCollect(Message msg)
+    {
+        int amount = msg.reader.readInt();
+        Char me = Char.myChar();
+        me.goldToCollect += amount;
+        showGoldGain(me, withSign(amount));
+    }
+
+    private void handleGoldCollected(Message msg)
+    {
+        int amount = msg.reader.readInt();
+        Char me = Char.myChar();
+        me.gold += amount;
+        me.goldToCollect -= amount;
+        refreshMoneyTexts(me);
+        showGoldGain(me, "+" + amount);
+    }
+
+    private void handleGoldGain(Message msg)
+    {
+        int amount = msg.reader.readInt();
+        Char me = Char.myChar();
+        me.gold += amount;
+        refreshMoneyTexts(me);
+        showGoldGain(me, withSign(amount));
+    }
+
+    private static string withSign(int amount) => amount > 0 ? "+" + amount : amount.ToString();
+
+    private static void showGoldGain(Char me, string text)
+        => GameScreen.addFlyingText(text, me.cx, me.cy - me.height - 10, 0, -2, GameFont.KIND_YELLOW);
+
+    private void handleMaxVitality(Message msg) => Char.myChar().maxVitality = msg.reader.readShort();
+
+    private void handleVitality(Message msg) => Char.myChar().vitality = msg.reader.readShort();
+
+    private void handleActivePoints(Message msg) => Char.myChar().activePoints = msg.reader.readInt();
+
+    private void handleSkillCoolDowns(Message msg)
+    {
+        const int PAIR = 6;
+        DataReader reader = msg.reader;
+        if (reader.available() % PAIR != 0)
+            throw new InvalidDataException("a cool-down is cut off");
+        while (reader.available() > 0)
+        {
+            short skillId = reader.readShort();
+            int remaining = reader.readInt();
+            foreach (Skill skill in Char.myChar().skills.items)
+                if (skill.skillId == skillId && remaining < skill.coolDown)
+                    skill.lastUseTime = SystemUtils.currentTimeMillis() - (skill.coolDown - remaining);
+        }
+    }
+
+    private void handleTextTimer(Message msg)
+    {
+        sbyte id = msg.reader.readByte();
+        string text = msg.reader.readUTF();
+        short seconds = msg.reader.readShort();
+
+        ItemTimer? timer = ItemTimer.findInScreenList(id);
+        if (timer != null && seconds == 0)
+        {
+            GameScreen.timers.removeElement(timer);
+            return;
+        }
+        if (timer == null)
+        {
+            timer = new ItemTimer();
+            GameScreen.timers.addElement(timer);
+        }
+        timer.setInfo(id, text, seconds);
+    }
+}

@@ -1,0 +1,165 @@
+namespace Vorlan;
+
+/// <summary>Pictures and frame data that the client has asked for. From zoom 2 on they are kept for the next start.</summary>
+public partial class Controller
+{
+    /// <summary>Its frames come in several sequences.</summary>
+    private const int EFFECT_WITH_SEQUENCES = 78;
+
+    /// <summary>Frame tables of monsters by template id.</summary>
+    public static readonly ObjectTable<string, int[][]> mobFrameTables = new();
+
+    /// <summary>None when the data are no picture.</summary>
+    private static Image? createImage(sbyte[] data)
+    {
+        Image? image = Image.createFromBytes(data, 0, data.Length);
+        return image is { isBroken: false } ? image : null;
+    }
+
+    private static Image createPlaceholder() => Image.createFromRgb([0], 1, 1, true);
+
+    private static void storePicture(string name, sbyte[] data)
+    {
+        if (Graphics.zoom >= 2)
+            LocalStore.saveRecord(Graphics.zoom + name, data);
+    }
+
+    private void handleSmallImage(Message msg)
+    {
+        int id = msg.reader.readInt();
+        sbyte[] data = readBlock(msg.reader);
+
+        if (id < 0 || id >= SmallImageCache.entries.Length)
+            return;
+        Image? image = createImage(data);
+        if (image != null)
+            storePicture("Small" + id, data);
+        SmallImageCache.entries[id] = new FrameStrip(image ?? createPlaceholder(), id);
+    }
+
+    private void handleNamedImage(Message msg)
+    {
+        string name = msg.reader.readUTF();
+        sbyte frames = msg.reader.readByte();
+        sbyte[] data = readBlock(msg.reader);
+
+        Image? image = createImage(data);
+        if (image == null)
+            return;
+        NamedImageStore.putImage(name, image, frames);
+        NamedImageStore.saveImage(name, frames, data);
+    }
+
+    private void handleEffectTemplate(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int id = reader.readShort();
+        sbyte[] data = readBlock(reader);
+        sbyte format = reader.readByte();
+        sbyte[] picture = readBlock(reader);
+        short[][]? sequences = id == EFFECT_WITH_SEQUENCES ? readSequences(reader) : null;
+
+        EffectData? template = Effect.findTemplate(id);
+        if (template == null)
+            return;
+        template.loadFromBytes(data, format);
+        template.image = createImage(picture);
+        if (sequences != null)
+            template.subSequences = sequences;
+    }
+
+    private static short[][] readSequences(DataReader reader)
+    {
+        var sequences = new short[reader.checkedCount(reader.readByte(), 1)][];
+        for (int i = 0; i < sequences.Length; i++)
+            sequences[i] = readShorts(reader, reader.readUnsignedByte());
+        return sequences;
+    }
+
+    private void handleMobTemplate(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int id = reader.readByte();
+        sbyte format = reader.readByte();
+        sbyte[] data = readBlock(reader);
+        sbyte[] picture = readBlock(reader);
+        sbyte kind = reader.readByte();
+        int[][]? frameTable = kind is 1 or 2 ? readFrameTable(reader) : null;
+
+        // Without frame data the monster has left the map; it asks again when it is back.
+        EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
+        if (template == null)
+            return;
+        template.loadFromBytes(data, format);
+        template.image = createImage(picture);
+        template.kind = kind;
+        if (frameTable != null)
+            mobFrameTables.put(id.ToString(), frameTable);
+        foreach (Mob mob in GameScreen.mobs.items)
+        {
+            if (mob.templateId != id)
+                continue;
+            mob.w = template.width;
+            mob.h = template.height;
+        }
+    }
+
+    private static int[][] readFrameTable(DataReader reader)
+    {
+        var table = new int[reader.checkedCount(reader.readByte(), 1)][];
+        for (int i = 0; i < table.Length; i++)
+            table[i] = Array.ConvertAll(readBytes(reader, reader.readByte()), frame => (int)frame);
+        return table;
+    }
+
+    private void handleBackgroundTemplates(Message msg)
+    {
+        DataReader reader = msg.reader;
+        var templates = new BackgroundItem[reader.checkedCount(reader.readShort(), 8)];
+        for (int i = 0; i < templates.Length; i++)
+        {
+            templates[i] = new BackgroundItem
+            {
+                id = i,
+                imageId = reader.readShort(),
+                layer = reader.readByte(),
+                offsetX = reader.readShort(),
+                offsetY = reader.readShort(),
+            };
+            readBytes(reader, 2 * reader.readByte());
+        }
+
+        MapTiles.backgroundTemplates.removeAllElements();
+        Array.ForEach(templates, MapTiles.backgroundTemplates.addElement);
+    }
+
+    private void handleBackgroundImage(Message msg)
+    {
+        short id = msg.reader.readShort();
+        sbyte[] data = readBlock(msg.reader);
+
+        Image? image = createImage(data);
+        BackgroundItem.imageCache.put(id.ToString(), image ?? createPlaceholder());
+        if (image == null)
+            return;
+        storePicture("bgItem" + id, data);
+        ImageTransform.buildBlendedImages(id, image);
+    }
+
+    private void handleBagFrames(Message msg)
+    {
+        int id = msg.reader.readShort();
+        short[] frames = readShorts(msg.reader, Math.Max((sbyte)0, msg.reader.readByte()));
+        if (frames.Length > 0)
+            BagRecord.byKey.put(id.ToString(), new BagRecord { id = id, frames = frames });
+    }
+
+    private void handleClanIconFrames(Message msg)
+    {
+        int id = msg.reader.readUnsignedByte();
+        short[] frames = readShorts(msg.reader, Math.Max((sbyte)0, msg.reader.readByte()));
+        BagRecord? icon = BagRecord.findById(id);
+        if (icon != null && frames.Length > 0)
+            icon.frames = frames;
+    }
+}
