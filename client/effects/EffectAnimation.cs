@@ -1,36 +1,122 @@
 namespace Vorlan;
 
+/// <summary>A short animation of small images on the map: on a character, on a monster or at a point.</summary>
 public class EffectAnimation : MapEffectBase
 {
-    public EffectFrames animTemplate;
+    // At the lowest zoom a phone draws only so many of them in a frame.
+    private const int MAX_PAINTED_AT_ZOOM_1 = 7;
+    private const int OWNER_CHECK_TICKS = 11;
+
+    private readonly EffectFrames animTemplate;
+
     public int frame;
     public int x;
     public int y;
+
+    /// <summary>The character or monster that it follows, or null.</summary>
     public Char? character;
+
     public Mob? mob;
+
+    /// <summary>Passes still to play; 0 and less play one.</summary>
     public short loops;
+
     public int transform;
-    public EffectAnimation(EffectFrames animTemplate, int loops) => throw new NotImplementedException();
-    public static void createOnChar(int id, Char character, int loops) => throw new NotImplementedException();
-    public static void createOnMob(int id, Mob mob, int loops) => throw new NotImplementedException();
-    public static void createAt(int id, int x, int y, int loops) => throw new NotImplementedException();
-    public static void createAtTransformed(int id, int x, int y, int loops, int transform) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+
+    protected EffectAnimation(EffectFrames animTemplate, int loops)
+    {
+        this.animTemplate = animTemplate;
+        this.loops = (short)loops;
+    }
+
+    /// <summary>The list that it lives in.</summary>
+    protected virtual ObjectList<MapEffectBase> home => mapEffects;
+
+    public static void createOnChar(int id, Char character, int loops)
+    {
+        if (findFrames(id) is { } frames)
+            mapEffects.addElement(new EffectAnimation(frames, loops) { character = character });
+    }
+
+    public static void createOnMob(int id, Mob mob, int loops)
+    {
+        if (findFrames(id) is { } frames)
+            mapEffects.addElement(new EffectAnimation(frames, loops) { mob = mob });
+    }
+
+    public static void createAt(int id, int x, int y, int loops) => createAtTransformed(id, x, y, loops, Graphics.TRANSFORM_NONE);
+
+    public static void createAtTransformed(int id, int x, int y, int loops, int transform)
+    {
+        if (findFrames(id) is { } frames)
+            mapEffects.addElement(new EffectAnimation(frames, loops) { x = x, y = y, transform = transform });
+    }
+
+    /// <summary>The frames of an animation, or null when there is nothing to show. Ids count from 1.</summary>
+    protected static EffectFrames? findFrames(int id)
+    {
+        EffectFrames?[] table = GameScreen.effectFrameTable;
+        EffectFrames? frames = id >= 1 && id <= table.Length ? table[id - 1] : null;
+        return frames is { pieces.Length: > 0 } ? frames : null;
+    }
+
+    public override void update()
+    {
+        frame++;
+        if (frame >= animTemplate.pieces.Length)
+        {
+            frame = 0;
+            loops--;
+            if (loops <= 0)
+            {
+                home.removeElement(this);
+                return;
+            }
+        }
+        if (GameView.gameTick % OWNER_CHECK_TICKS == 0 && hasLostCharacter())
+            home.removeElement(this);
+    }
+
+    private bool hasLostCharacter() =>
+        character != null && character != Char.myCharInstance && !GameScreen.chars.contains(character);
+
+    public override void paint(Graphics g)
+    {
+        if (Graphics.zoom == 1 && ++GameScreen.effectPaintCount > MAX_PAINTED_AT_ZOOM_1) return;
+        if (character != null)
+        {
+            x = character.cx;
+            y = character.cy + GameView.groundOffset;
+        }
+        if (mob != null)
+        {
+            x = mob.x;
+            y = mob.y + GameView.groundOffset;
+        }
+        EffectPiece piece = animTemplate.pieces[frame];
+        int pieceX = x + piece.dx;
+        int pieceY = y + piece.dy;
+        if (isShownAt(pieceX, pieceY))
+            SmallImageCache.drawSmallImage(g, piece.imageId, pieceX, pieceY, transform, StaticTables.CENTER);
+    }
+
+    protected virtual bool isShownAt(int x, int y) => GameView.isInGameCamera(x, y);
 }
 
-public class EffectAnimationLayer0 : MapEffectBase
+/// <summary>The same animation on the game panel.</summary>
+public class EffectAnimationLayer0 : EffectAnimation
 {
-    public EffectFrames animTemplate;
-    public int frame;
-    public int x;
-    public int y;
-    public Char? character;
-    public Mob? mob;
-    public short loops;
-    public int transform;
-    public EffectAnimationLayer0(EffectFrames animTemplate, int loops) => throw new NotImplementedException();
-    public static void createAt(int id, int x, int y, int loops) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+    private EffectAnimationLayer0(EffectFrames animTemplate, int loops) : base(animTemplate, loops)
+    {
+    }
+
+    protected override ObjectList<MapEffectBase> home => panelEffects;
+
+    public static new void createAt(int id, int x, int y, int loops)
+    {
+        if (findFrames(id) is { } frames)
+            panelEffects.addElement(new EffectAnimationLayer0(frames, loops) { x = x, y = y });
+    }
+
+    protected override bool isShownAt(int x, int y) => true;
 }

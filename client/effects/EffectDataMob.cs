@@ -1,40 +1,250 @@
 namespace Vorlan;
 
-public class EffectDataMob : Mob
+/// <summary>
+/// The boss of template 70, drawn from effect data in one of two forms. It strikes, throws, flies up and crashes down.
+/// The spawn point is where it drifts to, the destination where it lands.
+/// </summary>
+public class EffectDataMob : BossMob
 {
-    public static readonly int[] FRAMES_STAND = [];
-    public static readonly int[] FRAMES_STAND_2 = [];
-    public static readonly int[] FRAMES_ATTACK_0 = [];
-    public static readonly int[] FRAMES_ATTACK_1 = [];
-    public static readonly int[] FRAMES_ATTACK_1_2 = [];
-    public static readonly int[] FRAMES_ATTACK_2 = [];
-    public static readonly int[] FRAMES_ATTACK_2_2 = [];
-    public static readonly int[] FRAMES_FLY_UP = [];
+    private const int ATTACK_THROW = 0;
+    private const int ATTACK_RUSH = 1;
+    private const int ATTACK_QUAKE = 2;
+    private const int ATTACK_FLY = 3;
+    private const int ATTACK_AT_ONCE = 4;
+    private const int ATTACK_POSE = 7;
+
+    private const int STATUS_FLYING = 4;
+
+    private const int FIRST_FORM_DATA = 101;
+    private const int SECOND_FORM_DATA = 100;
+
+    private const int THROW_STEP = 8;
+    private const int RUSH_STEP = 18;
+    private const int QUAKE_STEP = 13;
+    private const int POSE_STEP = 8;
+    private const int OUT_OF_SIGHT = -500;
+    private const int SHAKE_TICKS = 10;
+    private const int WAVE_STEPS = 50;
+    private const int HP_BAR_WIDTH = 50;
+
+    public static readonly int[] FRAMES_STAND = [0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1];
+    public static readonly int[] FRAMES_STAND_2 = [37, 37, 37, 38, 38, 38, 39, 39, 40, 40, 40, 39, 39, 39, 38, 38, 38];
+
+    /// <summary>The throw and the pose.</summary>
+    public static readonly int[] FRAMES_ATTACK_0 = [0, 0, 34, 34, 35, 35, 36, 36, 2, 2, 1, 1];
+
+    public static readonly int[] FRAMES_ATTACK_1 = [0, 0, 0, 4, 4, 6, 6, 9, 9, 10, 10, 13, 13, 15, 15, 17, 17, 19, 19, 21, 21, 23, 23];
+    public static readonly int[] FRAMES_ATTACK_1_2 = [37, 37, 5, 5, 7, 7, 11, 11, 14, 14, 16, 16, 18, 18, 20, 20, 22, 22, 24, 24];
+
+    /// <summary>The quake, also when it comes down.</summary>
+    public static readonly int[] FRAMES_ATTACK_2 = [0, 0, 1, 1, 4, 4, 6, 6, 8, 8, 25, 25, 26, 26, 28, 28, 30, 30, 32, 32, 2, 2, 1, 1];
+
+    public static readonly int[] FRAMES_ATTACK_2_2 = [37, 37, 37, 38, 38, 5, 5, 7, 7, 11, 11, 27, 27, 29, 29, 31, 31, 33, 33, 38, 38];
+    public static readonly int[] FRAMES_FLY_UP = [8, 8, 9, 9, 10, 10, 12, 12];
+
+    /// <summary>The pictures of all bosses of this kind; the last one loaded holds.</summary>
     public static EffectData? data;
-    public static Image? shadowImage;
+
     public bool secondForm;
-    public bool shadowOn = true;
-    public int animIndex;
-    public int flyTargetX;
-    public int flyTargetY;
     public bool rising;
     public bool descending;
     public int flySpeed;
-    public sbyte attackType;
-    public Char[] targets = [];
-    public long[] damages = [];
+
+    /// <summary>Dust that runs away to both sides after a quake.</summary>
     public bool waveActive;
+
     public int waveStep;
-    public EffectDataMob(int id, int x, int y, int templateId, long hp, long maxHp, int kind) => throw new NotImplementedException();
-    public void loadData(int dataId) => throw new NotImplementedException();
-    public void startFly() => throw new NotImplementedException();
-    public void attack(Char[] targets, long[] damages, int type) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public override int getX() => throw new NotImplementedException();
-    public override int getY() => throw new NotImplementedException();
-    public override int getWidth() => throw new NotImplementedException();
-    public override int getHeight() => throw new NotImplementedException();
-    public override void stopMoving() => throw new NotImplementedException();
-    public override bool isInvisible() => throw new NotImplementedException();
+
+    /// <summary>Kind 0 begins in the first form, 1 and 2 in the second one's pictures.</summary>
+    public EffectDataMob(int id, int x, int y, int templateId, long hp, long maxHp, int kind)
+        : base(id, x, y, templateId, hp, maxHp)
+    {
+        secondForm = kind == 2;
+        if (kind is 1 or 2)
+            loadData(SECOND_FORM_DATA);
+        else if (kind == 0)
+            loadData(FIRST_FORM_DATA);
+    }
+
+    /// <summary>Loads the pictures 100 or 101; without them the server is asked for those of its template.</summary>
+    public void loadData(int dataId)
+    {
+        data = new EffectData();
+        if (!data.loadPackagedEffect(dataId)) RequestService.getInstance().requestMobTemplate(templateId);
+        takeSize(data);
+        if (dataId == SECOND_FORM_DATA) status = STATUS_STAND;
+    }
+
+    public override int getY() => y - (secondForm ? 20 : 60);
+
+    public override int getWidth() => 60;
+
+    public override int getHeight() => 40;
+
+    /// <summary>Flies up out of sight, then comes down at its destination.</summary>
+    public void startFly()
+    {
+        rising = true;
+        status = STATUS_FLYING;
+    }
+
+    public void attack(Char[] targets, long[] damages, int type)
+    {
+        attackTargets = targets;
+        attackDamages = damages;
+        attackKind = (sbyte)type;
+        frameStep = 0;
+        switch (type)
+        {
+            case ATTACK_THROW or ATTACK_RUSH or ATTACK_QUAKE or ATTACK_POSE:
+                status = STATUS_ATTACK;
+                break;
+            case ATTACK_FLY:
+                startFly();
+                break;
+            case ATTACK_AT_ONCE:
+                injureTargets();
+                break;
+        }
+    }
+
+    public override void update()
+    {
+        if (status == STATUS_GONE) return;
+        shadowX = x;
+        switch (status)
+        {
+            case STATUS_DEAD:
+                stand();
+                if (GameView.gameTick % 5 == 0) raiseDust();
+                break;
+            case STATUS_STAND:
+                stand();
+                break;
+            case STATUS_ATTACK:
+                updateAttack();
+                break;
+            case STATUS_FLYING:
+                if (rising) rise();
+                else if (descending) descend();
+                break;
+            case STATUS_DROP_IN:
+                updateDropIn();
+                break;
+        }
+    }
+
+    private void stand()
+    {
+        nextFrame(secondForm ? FRAMES_STAND_2 : FRAMES_STAND);
+        glideTo(spawnX, spawnY);
+    }
+
+    private void raiseDust()
+    {
+        int top = secondForm ? y : y - 40;
+        EffectAnimation.createAt(167, Util.randomRange(x - 30, x + 30), Util.randomRange(top, top + 20), 1);
+    }
+
+    private new void updateAttack()
+    {
+        switch (attackKind)
+        {
+            case ATTACK_POSE:
+                frameStep = Math.Min(frameStep, POSE_STEP);
+                nextFrame(FRAMES_ATTACK_0);
+                if (GameView.gameTick % 4 == 0) EffectAnimation.createAt(70, x + dir * 15, y - 40, 1);
+                break;
+            case ATTACK_THROW:
+                if (playAttack(FRAMES_ATTACK_0) == THROW_STEP) throwAtTargets(30);
+                break;
+            case ATTACK_RUSH:
+                int step = playAttack(secondForm ? FRAMES_ATTACK_1_2 : FRAMES_ATTACK_1);
+                if (attackTargets.Length > 0) glideTo(attackTargets[0].cx, attackTargets[0].cy);
+                if (step == RUSH_STEP) hitTargets(102);
+                break;
+            case ATTACK_QUAKE:
+                if (playAttack(secondForm ? FRAMES_ATTACK_2_2 : FRAMES_ATTACK_2) != QUAKE_STEP) break;
+                quake();
+                injureTargets();
+                break;
+        }
+    }
+
+    /// <summary>Plays a frame of an attack and answers its step; after the last one it stands.</summary>
+    private int playAttack(int[] frames)
+    {
+        if (frameStep + 1 == frames.Length) status = STATUS_STAND;
+        faceFirstTarget();
+        nextFrame(frames);
+        return frameStep;
+    }
+
+    private void injureTargets()
+    {
+        for (int i = 0; i < attackTargets.Length; i++)
+            attackTargets[i].doInjure(attackDamages[i], 0, false, false);
+    }
+
+    private void quake()
+    {
+        GameScreen.shakeTicks = SHAKE_TICKS;
+        waveActive = true;
+    }
+
+    private void rise()
+    {
+        flySpeed++;
+        y -= flySpeed;
+        nextFrame(FRAMES_FLY_UP);
+        if (y > OUT_OF_SIGHT) return;
+        rising = false;
+        descending = true;
+        flySpeed = 0;
+    }
+
+    private void descend()
+    {
+        flySpeed += 2;
+        x = destX;
+        y += flySpeed;
+        nextFrame(FRAMES_ATTACK_2);
+        if (y <= spawnY) return;
+        y = spawnY;
+        descending = false;
+        flySpeed = 0;
+        status = STATUS_STAND;
+        quake();
+    }
+
+    public override void paint(Graphics g)
+    {
+        if (data == null) return;
+        if (hasShadow && status != STATUS_GONE)
+            g.drawImage(imgShadowBig, shadowX, spawnY, StaticTables.CENTER);
+        paintBody(g, data);
+        paintHpBar(g);
+        if (waveActive) stepWave();
+    }
+
+    private new void paintHpBar(Graphics g)
+    {
+        int filled = (int)(hp * HP_BAR_WIDTH / Math.Max(maxHp, 1));
+        if (filled <= 0) return;
+        g.setColor(0x000000);
+        g.fillRect(x - 27, y - 112, HP_BAR_WIDTH + 4, 8);
+        g.setColor(0xFF0000);
+        g.fillRect(x - 25, y - 110, Math.Min(filled, HP_BAR_WIDTH), 4);
+    }
+
+    private void stepWave()
+    {
+        waveStep++;
+        int puff = attackKind == ATTACK_QUAKE ? 19 : 22;
+        EffectRegistry.addEffect(new Effect(puff, x + 50 * waveStep, y + 25, 2, 1, -1));
+        EffectRegistry.addEffect(new Effect(puff, x - 50 * waveStep, y + 25, 2, 1, -1));
+        if (waveStep < WAVE_STEPS) return;
+        waveActive = false;
+        waveStep = 0;
+    }
 }

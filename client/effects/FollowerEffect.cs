@@ -1,33 +1,85 @@
 namespace Vorlan;
 
-public class FollowerEffect : MapEffectBase
+/// <summary>
+/// A homing dart of a monster, a boss or the server. It brings the damage that the character takes when it arrives.
+/// </summary>
+public class FollowerEffect : DartEffect
 {
-    public static readonly RandomHelper random = new();
-    public static readonly int[] directionBounds = [];
-    public static readonly sbyte[] directionFrames = [];
-    public static readonly int[] directionTransforms = [];
-    public DartTemplate dart;
-    public List<TrailPoint> trail = new();
-    public int angle;
-    public int speed;
-    public int vx;
-    public int vy;
-    public int x;
-    public int y;
-    public int dx;
-    public int dy;
-    public Char? target;
-    public int targetX;
-    public int targetY;
+    /// <summary>MP damage of a dart that only shows an animation when it arrives.</summary>
+    public const int NO_DAMAGE = -1;
+
+    /// <summary>MP damage of a dart that feeds a charging character.</summary>
+    public const int CHARGE = -100;
+
+    private const int REACH = 16;
+    private const int AIM_HEIGHT = 10;
+    private const int MAX_STEPS = 60;
+    private const int MAX_STEPS_ON_MAP_0 = 600;
+    private const int CHARGE_ANIMATION = 80;
+    private const int HIT_ANIMATION = 81;
+
+    public readonly Char target;
     public int steps;
-    public long hp;
-    public long mp;
-    public bool crit;
-    public FollowerEffect(int x, int y, bool crit, long hp, long mp, Char target, int dartId) => throw new NotImplementedException();
-    public FollowerEffect(int x, int y, bool crit, long hp, long mp, int targetX, int targetY, int dartId) => throw new NotImplementedException();
-    public static void create(int x, int y, bool crit, long hp, long mp, Char target, int dartId) => throw new NotImplementedException();
-    public static int directionIndex(int angle) => throw new NotImplementedException();
-    public void setAngle(int angle) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+
+    /// <summary>Damage that the target takes.</summary>
+    public readonly long hp;
+
+    public readonly long mp;
+
+    private FollowerEffect(int x, int y, long hp, long mp, Char target, DartTemplate dart, int dartId) : base(dart, x, y)
+    {
+        this.target = target;
+        this.hp = hp;
+        this.mp = mp;
+        setAngle(Util.angle(target.cx - x, target.cy - y));
+        if (isHeard()) SoundManager.getInstance().playFollowerSound(dartId);
+    }
+
+    /// <summary>Sends a dart to a character; nothing happens when there is no such dart.</summary>
+    public static void create(int x, int y, bool crit, long hp, long mp, Char target, int dartId)
+    {
+        if (findDart(dartId) is { } dart)
+            mapEffects.addElement(new FollowerEffect(x, y, hp, mp, target, dart, dartId));
+    }
+
+    private bool isHeard() => GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width;
+
+    public override void update()
+    {
+        for (int i = 0; i < dart.stepsPerTick; i++)
+        {
+            leaveTrail();
+            dx = target.cx - x;
+            dy = target.cy - y - AIM_HEIGHT;
+            steps++;
+            if (target.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD)
+            {
+                x += (target.cx - x) / 2;
+                y += (target.cy - y) / 2;
+            }
+            int maxSteps = MapTiles.mapId == 0 ? MAX_STEPS_ON_MAP_0 : MAX_STEPS;
+            if (Math.Abs(dx) < REACH && Math.Abs(dy) < REACH || steps > maxSteps)
+            {
+                arrive();
+                return;
+            }
+            step();
+        }
+        ageTrail();
+    }
+
+    private void arrive()
+    {
+        mapEffects.removeElement(this);
+        // Darts to a place aim at a substitute with a negative id, which takes no damage.
+        bool isRealTarget = target.charId >= 0;
+        if (mp == CHARGE)
+        {
+            if (isRealTarget) EffectAnimation.createOnChar(CHARGE_ANIMATION, target, 1);
+            return;
+        }
+        if (isRealTarget && mp != NO_DAMAGE) target.doInjure(hp, mp, false, true);
+        EffectAnimation.createOnChar(HIT_ANIMATION, target, 1);
+        if (isHeard()) SoundManager.getInstance().playSound17();
+    }
 }

@@ -1,10 +1,26 @@
 namespace Vorlan;
 
+/// <summary>An entry of the small-image cache.</summary>
 public class FrameStrip
 {
+    /// <summary>A placeholder until the picture arrives.</summary>
     public Image? image;
+
     public int id;
-    public FrameStrip(Image? image, int id) => throw new NotImplementedException();
-    public void drawFrame(Graphics g, int transform, int frame, int x, int y, int w, int h, int anchor) => throw new NotImplementedException();
-    public void drawWhole(Graphics g, int transform, int x, int y, int anchor) => throw new NotImplementedException();
+
+    public FrameStrip(Image? image, int id)
+    {
+        this.image = image;
+        this.id = id;
+    }
+
+    /// <summary>Draws one of the frames, which lie one width below each other.</summary>
+    public void drawFrame(Graphics g, int transform, int frame, int x, int y, int w, int h, int anchor)
+    {
+        if (Graphics.getImageWidth(image) != 1)
+            g.drawRegion(image, 0, frame * w, w, h, transform, x, y, anchor);
+    }
+
+    public void drawWhole(Graphics g, int transform, int x, int y, int anchor) =>
+        g.drawRegion(image, 0, 0, Graphics.getImageWidth(image), Graphics.getImageHeight(image), transform, x, y, anchor);
 }

@@ -1,13 +1,60 @@
 namespace Vorlan;
 
+/// <summary>An effect in one of the shared lists that the game screen updates and paints.</summary>
 public class MapEffectBase
 {
-    public static ObjectList<MapEffectBase> panelEffects = new();
-    public static ObjectList<MapEffectBase> mapEffects = new();
-    public static ObjectList<MapEffectBase> pendingRemovals = new();
-    public static ObjectList<MapEffectBase> topEffects = new();
-    public static ObjectList<MapEffectBase> detailEffects = new();
-    public static ObjectList<MapEffectBase> markerEffects = new();
-    public virtual void update() => throw new NotImplementedException();
-    public virtual void paint(Graphics g) => throw new NotImplementedException();
+    /// <summary>Painted by the game panel.</summary>
+    public static readonly ObjectList<MapEffectBase> panelEffects = new();
+
+    /// <summary>Animations, follower darts and speech bubbles.</summary>
+    public static readonly ObjectList<MapEffectBase> mapEffects = new();
+
+    /// <summary>Leave <see cref="mapEffects"/> before the next update.</summary>
+    public static readonly ObjectList<MapEffectBase> pendingRemovals = new();
+
+    /// <summary>Painted last.</summary>
+    public static readonly ObjectList<MapEffectBase> topEffects = new();
+
+    /// <summary>Not painted in low graphics.</summary>
+    public static readonly ObjectList<MapEffectBase> detailEffects = new();
+
+    /// <summary>Painted on the ground, with the map.</summary>
+    public static readonly ObjectList<MapEffectBase> markerEffects = new();
+
+    private static readonly Action<MapEffectBase> updateOne = static effect => effect.update();
+
+    /// <summary>Called once a tick.</summary>
+    public virtual void update()
+    {
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public virtual void paint(Graphics g)
+    {
+    }
+
+    /// <summary>Drops what was marked for removal, then updates all lists.</summary>
+    public static void updateAll()
+    {
+        for (int i = pendingRemovals.size() - 1; i >= 0; i--)
+        {
+            mapEffects.removeElement(pendingRemovals.elementAt(i)!);
+            pendingRemovals.removeElementAt(i);
+        }
+        ListPass.each(mapEffects, updateOne);
+        ListPass.each(topEffects, updateOne);
+        ListPass.each(detailEffects, updateOne);
+        ListPass.each(markerEffects, updateOne);
+        ListPass.each(panelEffects, updateOne);
+    }
+
+    /// <summary>Empties the lists for a new map.</summary>
+    public static void clearAll()
+    {
+        panelEffects.removeAllElements();
+        mapEffects.removeAllElements();
+        topEffects.removeAllElements();
+        detailEffects.removeAllElements();
+        markerEffects.removeAllElements();
+    }
 }

@@ -1,23 +1,93 @@
 namespace Vorlan;
 
-public class ProjectileEffect
+/// <summary>The homing dart of a character's skill; the skill lands when the dart arrives.</summary>
+public class ProjectileEffect : DartEffect
 {
-    public Char owner;
-    public DartTemplate dart;
-    public List<TrailPoint> trail = new();
-    public int angle;
-    public int speed;
-    public int vx;
-    public int vy;
-    public int x;
-    public int y;
-    public int dx;
-    public int dy;
+    private const int REACH = 20;
+
+    /// <summary>The dart aims this far before its target, on the owner's side.</summary>
+    private const int AIM_GAP = 10;
+
+    /// <summary>A dart that circles its target lands after this many steps or ticks.</summary>
+    private const int MAX_FLIGHT = 600;
+
+    public readonly Char owner;
     public int steps;
     public int ticks;
-    public ProjectileEffect(Char owner, int dartId, SkillAnimation? animation, int x, int y) => throw new NotImplementedException();
-    public void setAngle(int angle) => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public void finish() => throw new NotImplementedException();
+
+    private ProjectileEffect(Char owner, DartTemplate dart, int x, int y) : base(dart, x, y)
+    {
+        this.owner = owner;
+        if (findTarget() is { } target)
+            setAngle(Util.angle(target.getX() - x, target.getY() - y));
+    }
+
+    /// <summary>Sends a dart from its owner to what that has in focus; false when there is no such dart.</summary>
+    public static bool launch(Char owner, int dartId, int x, int y)
+    {
+        if (findDart(dartId) is not { } dart) return false;
+        owner.projectileEffect = new ProjectileEffect(owner, dart, x, y);
+        return true;
+    }
+
+    private MapObject? findTarget() => owner.mobFocus ?? (MapObject?)owner.charFocus;
+
+    public override void update()
+    {
+        if (findTarget() is not { } target)
+        {
+            finish();
+            return;
+        }
+        if (fly(target) || ++ticks >= MAX_FLIGHT)
+            arrive(target);
+        else
+            ageTrail();
+    }
+
+    /// <summary>Makes the steps of one tick; true when the dart has reached its target.</summary>
+    private bool fly(MapObject target)
+    {
+        for (int i = 0; i < dart.stepsPerTick; i++)
+        {
+            leaveTrail();
+            dx = target.getX() + (target.getX() < owner.cx ? AIM_GAP : -AIM_GAP) - x;
+            dy = target.getY() - target.getHeight() / 2 - y;
+            if (Math.Abs(dx) < REACH && Math.Abs(dy) < REACH || ++steps > MAX_FLIGHT) return true;
+            step();
+        }
+        return false;
+    }
+
+    private void arrive(MapObject target)
+    {
+        if (target is Char { isMe: true } me)
+            me.doInjure(me.pendingDamage, 0, me.hitIsCrit, me.hitIsForced);
+        finish();
+    }
+
+    /// <summary>Lands the skill and lets its owner go.</summary>
+    public void finish()
+    {
+        if (!owner.chargeReleased && GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width)
+            SoundManager.getInstance().playProjectileSound();
+        owner.applySkillToTargets();
+        if (owner.chargeReleased)
+        {
+            owner.chargeReleased = false;
+            if (owner.isMe && owner.isMoveLocked && owner.actionStatus is not (Char.STATUS_DEADFALL or Char.STATUS_DEAD))
+                owner.isMoveLocked = false;
+            GameScreen.getInstance().startScreenShake(x, y);
+        }
+        owner.projectileEffect = null;
+        owner.isSkillHeld = false;
+        owner.skillPaint = null;
+        owner.skillPaintInfo = null;
+    }
+
+    public override void paint(Graphics g)
+    {
+        base.paint(g);
+        g.setColor(0xFF0000);
+    }
 }

@@ -1,17 +1,42 @@
 namespace Vorlan;
 
+/// <summary>A line of the info box, or a row of the list of friends.</summary>
 public class TimedNotice
 {
+    private const int DEFAULT_LIFETIME = 20;
+
     public string text;
     public GameFont font;
-    public int lifetime = 20;
+
+    /// <summary>Ticks that the info box keeps the line.</summary>
+    public int lifetime;
+
+    /// <summary>Who says the line, or the friend of the row.</summary>
     public Char? sender;
+
+    /// <summary>Chooses the font of the sender's name.</summary>
     public bool senderFlag;
+
     public bool online;
+
+    /// <summary>Tenths of a second that a countdown line still runs; 0 without a countdown.</summary>
     public int countdown;
+
     public int countdownTotal;
+
+    /// <summary>Milliseconds; the last step of the countdown.</summary>
     public long startTime;
-    public DateTime createdAt;
-    public TimedNotice(string text) => throw new NotImplementedException();
-    public TimedNotice(string text, GameFont font, int lifetime) => throw new NotImplementedException();
+
+    public readonly DateTime createdAt = DateTime.Now;
+
+    public TimedNotice(string text) : this(text, GameFont.tahoma7Green2, DEFAULT_LIFETIME)
+    {
+    }
+
+    public TimedNotice(string text, GameFont font, int lifetime)
+    {
+        this.text = text;
+        this.font = font;
+        this.lifetime = lifetime;
+    }
 }

@@ -1,34 +1,134 @@
 namespace Vorlan;
 
-public class BigMob : Mob
+/// <summary>A boss whose moves and attacks are described by the server's frame table.</summary>
+public class BigMob : BossMob
 {
-    public static Image? imgShadowBig;
-    public int destX;
-    public int destY;
-    public new int[][]? frameTable;
-    public new int frameStep;
-    public new int frame;
-    public new bool hasShadow = true;
-    public new int shadowX;
-    public new int shadowY;
-    public new int bodyOffsetY;
-    public Char[] attackTargets = [];
-    public int[] attackDamages = [];
-    public sbyte attackKind;
-    public bool isDying;
-    public BigMob(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte) => throw new NotImplementedException();
-    public void moveTo(int x, int y) => throw new NotImplementedException();
-    public void attackChars(Char[] targets, int[] damages, int kind, int dir) => throw new NotImplementedException();
-    public new void startDie() => throw new NotImplementedException();
-    public void setStand() => throw new NotImplementedException();
-    public override int getX() => throw new NotImplementedException();
-    public override int getY() => throw new NotImplementedException();
-    public override int getWidth() => throw new NotImplementedException();
-    public override int getHeight() => throw new NotImplementedException();
-    public override void stopMoving() => throw new NotImplementedException();
-    public override bool isInvisible() => throw new NotImplementedException();
-    public new void nextFrame(int[] seq) => throw new NotImplementedException();
-    public new void loadFrameTable() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+    // Rows of the frame table. The attacks 1 to 10 follow the move.
+    private const int ROW_STAND = 0;
+    private const int ROW_MOVE = 1;
+    private const int ROW_DYING = 13;
+    private const int ROW_HIT_STEPS = 15;
+    private const int ROW_HIT_ANIMATIONS = 16;
+    private const int ROWS = 17;
+    private const int ATTACKS = 10;
+
+    private const int JUMP_DISTANCE = 100;
+    private const int MAX_SHADOW_STEPS = 30;
+
+    private int shadowStartY = int.MinValue;
+
+    /// <summary>Null until the server has sent it; the boss stands still so long.</summary>
+    public int[][]? frameTable;
+
+    public BigMob(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte)
+        : base(index, x, y, templateId, hp, maxHp)
+    {
+        loadData();
+    }
+
+    /// <summary>Walks to a point, or jumps there when it is far from where it should be; y -1 keeps the height.</summary>
+    public void moveTo(int x, int y)
+    {
+        if (y == -1)
+        {
+            destX = x;
+            status = STATUS_MOVE;
+        }
+        else if (Util.distance(this.x, this.y, destX, destY) > JUMP_DISTANCE)
+        {
+            this.x = x;
+            this.y = y;
+            status = STATUS_STAND;
+        }
+        else
+        {
+            destX = x;
+            destY = y;
+            status = STATUS_MOVE;
+        }
+    }
+
+    public void attackChars(Char[] targets, int[] damages, int kind, int dir)
+    {
+        attackTargets = targets;
+        attackDamages = Array.ConvertAll(damages, static damage => (long)damage);
+        attackKind = (sbyte)kind;
+        this.dir = dir;
+        status = STATUS_ATTACK;
+        glide();
+    }
+
+    /// <summary>Stops it on its last frame; other messages let it die with the base's operation.</summary>
+    public new void startDie() => status = STATUS_REST;
+
+    public void setStand() => status = STATUS_GONE;
+
+    public override void update()
+    {
+        if (getTemplate() is not { } template) return;
+        if (template.data == null) loadData();
+        if (frameTable == null && template.data != null) loadFrameTable();
+        if (frameTable == null || status == STATUS_GONE) return;
+        updateShadow();
+        switch (status)
+        {
+            case STATUS_DEAD:
+                int[] dying = frameTable[ROW_DYING];
+                frameStep = Math.Min(frameStep + 1, dying.Length - 1);
+                frame = dying[frameStep];
+                glide();
+                break;
+            case STATUS_STAND:
+                nextFrame(frameTable[ROW_STAND]);
+                glide();
+                break;
+            case STATUS_ATTACK:
+                updateAttack(frameTable);
+                break;
+            case STATUS_MOVE:
+                nextFrame(frameTable[ROW_MOVE]);
+                walk(template.speed);
+                break;
+            case STATUS_DROP_IN:
+                updateDropIn();
+                break;
+        }
+    }
+
+    /// <summary>Takes over the server's frame table for this kind, when it is there and complete.</summary>
+    public new void loadFrameTable()
+    {
+        if (getTemplate()?.data is { } data) takeSize(data);
+        int[][]? table = Controller.mobFrameTables.get(templateId.ToString());
+        if (table is { Length: >= ROWS } && table[ROW_STAND].Length > 0 && table[ROW_MOVE].Length > 0 && table[ROW_DYING].Length > 0)
+            frameTable = table;
+    }
+
+    private void updateAttack(int[][] table)
+    {
+        int attack = attackKind - 1;
+        int[] sequence = attack is >= 0 and < ATTACKS ? table[ROW_MOVE + attackKind] : [];
+        if (frameStep + 1 >= sequence.Length) status = STATUS_STAND;
+        nextFrame(sequence);
+        if (sequence.Length > 0 && attack < table[ROW_HIT_STEPS].Length && frameStep == table[ROW_HIT_STEPS][attack])
+            hitTargets(attack < table[ROW_HIT_ANIMATIONS].Length ? table[ROW_HIT_ANIMATIONS][attack] : 0);
+    }
+
+    private new void updateShadow()
+    {
+        if (shadowX == x && shadowStartY == y) return;
+        shadowX = x;
+        shadowY = shadowStartY = y;
+        for (int step = 0; step < MAX_SHADOW_STEPS && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND); step++)
+            shadowY += MapTiles.tileSize;
+        if (shadowY != y) shadowY -= shadowY % MapTiles.tileSize;
+    }
+
+    public override void paint(Graphics g)
+    {
+        if (getTemplate()?.data is not { } data) return;
+        if (hasShadow) GroundShadow.paint(g, imgShadowBig, shadowX, shadowY, shadowY - 5);
+        paintBody(g, data);
+        paintHpBar(g);
+    }
 }

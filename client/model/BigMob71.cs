@@ -1,33 +1,54 @@
 namespace Vorlan;
 
-public class BigMob71 : Mob
+/// <summary>The boss of template 71: it walks, and attacks from near or on the spot.</summary>
+public class BigMob71 : PackagedBoss
 {
-    public static Image? imgShadowBig;
-    public static EffectData? bossData;
-    public int destX;
-    public int destY;
-    public new int frameStep;
-    public new int frame;
-    public new bool hasShadow = true;
-    public new int shadowX;
-    public new int shadowY;
-    public new bool shadowSearching;
-    public new int shadowSteps;
-    public new int bodyOffsetY;
-    public Char[] attackTargets = [];
-    public int[] attackDamages = [];
-    public sbyte attackKind;
-    public BigMob71(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte) => throw new NotImplementedException();
-    public void loadBossData() => throw new NotImplementedException();
-    public void attackChars(Char[] targets, int[] damages, int kind) => throw new NotImplementedException();
-    public void moveToX(int x) => throw new NotImplementedException();
-    public override int getX() => throw new NotImplementedException();
-    public override int getY() => throw new NotImplementedException();
-    public override int getWidth() => throw new NotImplementedException();
-    public override int getHeight() => throw new NotImplementedException();
-    public override void stopMoving() => throw new NotImplementedException();
-    public override bool isInvisible() => throw new NotImplementedException();
-    public new void nextFrame(int[] seq) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+    private const int DATA_ID = 108;
+    private const int WALK_SPEED = 2;
+
+    private static readonly int[] moveFrames = [0, 0, 0, 2, 2, 2, 3, 3, 3, 4, 4, 4];
+    private static readonly Attack rush = new([0, 0, 0, 4, 4, 4, 5, 5, 5, 6, 6, 6], 8, followsX: true, followsY: true);
+    private static readonly Attack stamp = new([0, 0, 0, 7, 7, 7, 8, 8, 8, 9, 9, 9, 10, 10, 10, 11, 11], 8);
+
+    private static EffectData? data;
+
+    public BigMob71(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte)
+        : base(index, x, y, templateId, hp, maxHp)
+    {
+        loadBossData();
+    }
+
+    /// <summary>Pictures of its own, the same for all of them.</summary>
+    public override EffectData? bossData => data;
+
+    public void loadBossData() => data = loadBossData(DATA_ID);
+
+    public override int getY() => y - 40;
+
+    public override int getWidth() => 40;
+
+    public override int getHeight() => 40;
+
+    public void attackChars(Char[] targets, int[] damages, int kind) => startAttack(targets, damages, kind);
+
+    public void moveToX(int x)
+    {
+        status = STATUS_MOVE;
+        destX = x;
+    }
+
+    protected override Attack? findAttack(int kind) => kind switch
+    {
+        3 => rush,
+        4 => stamp,
+        _ => null,
+    };
+
+    protected override void updateWalk()
+    {
+        nextFrame(moveFrames);
+        walk(WALK_SPEED);
+    }
+
+    protected override void raiseDust() => raiseDust(20, 20, 0);
 }

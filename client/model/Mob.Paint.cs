@@ -1,8 +1,42 @@
 namespace Vorlan;
 
+/// <summary>How a monster is drawn.</summary>
 public partial class Mob
 {
-    public virtual void paint(Graphics g) => throw new NotImplementedException();
-    public bool isInView() => throw new NotImplementedException();
-    public void paintShadow(Graphics g) => throw new NotImplementedException();
+    private const int GAUGE_WIDTH = 9;
+    private const int GAUGE_HEIGHT = 6;
+    private const int GAUGE_LAST_ROW = 9;
+    private const int VIEW_MARGIN_BELOW = 30;
+
+    private bool isBlinkedOut => status == STATUS_DEAD && counterC > 0 && GameView.gameTick % 3 == 0;
+
+    public virtual void paint(Graphics g)
+    {
+        if (hasShadow && status != STATUS_GONE) paintShadow(g);
+        if (!isInView() || isBlinkedOut) return;
+        if (isHeld)
+            SmallImageCache.drawSmallImage(g, heldIconId, x, y + GameView.groundOffset + bodyOffsetY - 14, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
+        else
+            paintBody(g, getTemplate()!.data!);
+        if (Char.myCharInstance?.mobFocus == this && status != STATUS_DEAD && hp > 0) paintGauge(g);
+    }
+
+    public bool isInView() =>
+        status != STATUS_GONE
+        && x >= GameScreen.cameraX && x <= GameScreen.cameraX + GameScreen.viewWidth
+        && y >= GameScreen.cameraY && y <= GameScreen.cameraY + GameScreen.viewHeight + VIEW_MARGIN_BELOW
+        && getTemplate()?.data?.image != null;
+
+    public void paintShadow(Graphics g) => GroundShadow.paint(g, MapTiles.shadowImage, shadowX, shadowY);
+
+    /// <summary>Draws the current frame. Effect data takes the ground offset off again, so it is added here.</summary>
+    protected void paintBody(Graphics g, EffectData data) =>
+        data.paint(g, frame, x, y + GameView.groundOffset + bodyOffsetY, dir == 1 ? 0 : 1, 2);
+
+    private void paintGauge(Graphics g)
+    {
+        int tenths = (int)(hp * 10 / Math.Max(maxHp, 1));
+        int row = GAUGE_LAST_ROW - Math.Clamp(tenths - 1, 0, GAUGE_LAST_ROW);
+        g.drawRegion(imgHpSmall, 0, row * GAUGE_HEIGHT, GAUGE_WIDTH, GAUGE_HEIGHT, Graphics.TRANSFORM_NONE, x, y - h - 5, StaticTables.CENTER);
+    }
 }

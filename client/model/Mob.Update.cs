@@ -1,14 +1,469 @@
 namespace Vorlan;
 
+/// <summary>What a monster does in a tick.</summary>
 public partial class Mob
 {
-    public virtual void update() => throw new NotImplementedException();
-    public void nextFrame(int[] seq) => throw new NotImplementedException();
-    public void loadFrameTable() => throw new NotImplementedException();
-    public void updateShadow() => throw new NotImplementedException();
-    public void updateAura() => throw new NotImplementedException();
-    public void updateStand() => throw new NotImplementedException();
-    public void updateMove() => throw new NotImplementedException();
-    public void updateAttack() => throw new NotImplementedException();
-    public void updateHurt() => throw new NotImplementedException();
+    private const int STUN_ANIMATION = 113;
+    private const int CHARGE_DART = 25;
+    private const int CHARGE_POSE = 32;
+    private const int DEATH_BLINK_TICKS = 15;
+    private const int TARGET_NEAR = 80;
+    private const int PLAYER_NEAR = 40;
+    private const int PLAYER_TOO_NEAR = 20;
+    private const int NEAR_HOME = 4;
+    private const int MAX_SHADOW_STEPS = 10;
+
+    // Frames of the common set and of the large one.
+    private const int FRAME_HURT_1 = 10;
+    private const int FRAME_HURT_2 = 11;
+    private const int FRAME_LARGE_HURT_1 = 1;
+    private const int FRAME_LARGE_HURT_2 = 15;
+
+    private int bobTicks;
+    private bool bobUp;
+    private int shadowGroundY = -1;
+
+    /// <summary>A control effect keeps it from acting.</summary>
+    private bool isControlled => boundSkillId != 0 || hasEffect40 || hasEffect41;
+
+    /// <summary>The map, or its kind, keeps it where it is.</summary>
+    private bool canLeavePlace =>
+        getTemplate() is { type: not TYPE_STILL } && !flagRooted && !flagFrozen && !flagRooted2;
+
+    public virtual void update()
+    {
+        if (getTemplate() is not { } template) return;
+        if (template.data == null)
+            loadData();
+        else if (w == 0)
+            takeSize(template.data);
+        loadFrameTable();
+        showControlEffects();
+        feedChargingCharacters();
+        if (isStunned) updateStun();
+        if (!isReady()) return;
+        if (hasShadow) updateShadow();
+        if (status != STATUS_ATTACK && hitPending) applyHit();
+        if (superLevel > 0) updateAura();
+        updateStatus(template);
+    }
+
+    private void updateStatus(MobTemplate template)
+    {
+        switch (status)
+        {
+            case STATUS_DEAD:
+                updateDeathFall(template);
+                break;
+            case STATUS_STAND when !isControlled && !isStunned:
+                injureTicks = 0;
+                updateStand();
+                break;
+            case STATUS_ATTACK when !isControlled && !isStunned:
+                updateAttack();
+                break;
+            case STATUS_REST when !isControlled && !isStunned:
+                injureTicks = 0;
+                updateRest();
+                break;
+            case STATUS_MOVE when !isControlled:
+                if (isStunned)
+                {
+                    if (template.type == TYPE_FLY) bob();
+                    break;
+                }
+                injureTicks = 0;
+                updateMove();
+                break;
+            case STATUS_DROP_IN:
+                updateDropIn();
+                break;
+            case STATUS_HURT:
+                updateHurt();
+                break;
+        }
+    }
+
+    private void showControlEffects()
+    {
+        int tick = GameView.gameTick;
+        if (hasEffect40 && tick % 5 == 0)
+            EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        if (hasEffect41 && tick % 10 == 0)
+            EffectRegistry.addEffect(new Effect(41, x, y, 3, 1, 1));
+        if (boundSkillId != 0 && tick % 5 == 0)
+            EffectRegistry.addEffect(new Effect(boundSkillId, x, y + 24, 3, 5, 1));
+    }
+
+    /// <summary>Now and then a monster sends a dart of energy to each character that charges.</summary>
+    private void feedChargingCharacters()
+    {
+        if (GameView.lowGraphic || status <= STATUS_DEAD || GameView.gameTick % (mobId * 2 + 15) != 0) return;
+        for (int i = 0; i < GameScreen.chars.size(); i++)
+            feed(GameScreen.chars.elementAt(i)!);
+        if (Char.myCharInstance != null) feed(Char.myCharInstance);
+    }
+
+    private void feed(Char c)
+    {
+        if (!c.isChargingA || c.frame != CHARGE_POSE || c.race != 0) return;
+        var point = new Char { cx = c.cx, cy = c.cy - c.height };
+        FollowerEffect.create(x + dir * w, y, isSuperMob(), FollowerEffect.CHARGE, FollowerEffect.CHARGE, point, CHARGE_DART);
+    }
+
+    private void updateStun()
+    {
+        if (GameView.gameTick % 5 == 0)
+            EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        long now = SystemUtils.currentTimeMillis();
+        if (now - stunLastTime >= 1000)
+        {
+            stunLastTime = now;
+            stunSeconds--;
+            if (stunSeconds < 0)
+            {
+                stunSeconds = 0;
+                isStunned = false;
+            }
+        }
+        bool isFirstFrame = GameView.gameTick % 20 < 6;
+        frame = hurtSequence() is { } sequence ? sequence[GameView.gameTick % sequence.Length]
+            : hasLargeSet ? isFirstFrame ? FRAME_LARGE_HURT_2 : FRAME_LARGE_HURT_1
+            : isFirstFrame ? FRAME_HURT_1 : FRAME_HURT_2;
+    }
+
+    /// <summary>The frames that play while it is hurt, or null for the kinds that switch between two.</summary>
+    private int[]? hurtSequence() =>
+        hasOwnFrameData() ? framesHurt
+        : templateId == SMALL_SET_TEMPLATE ? framesAttack1
+        : null;
+
+    private void applyHit()
+    {
+        hitPending = false;
+        if (targetChar != null)
+            targetChar.doInjure(attackDamage, attackMpDamage, false, true);
+        else
+            targetMob?.setInjure();
+    }
+
+    public void updateAura()
+    {
+        switch (auraKind)
+        {
+            case 0:
+                showAura(114, 25);
+                break;
+            case 1:
+                showAura(132, 4);
+                break;
+            case 2:
+                showAura(131, 7);
+                break;
+        }
+    }
+
+    private void showAura(int animation, int interval)
+    {
+        if (GameView.gameTick % interval == 0) EffectAnimation.createOnMob(animation, this, 1);
+    }
+
+    private void updateDeathFall(MobTemplate template)
+    {
+        y += counterA;
+        flag1 = flagRooted = flag3 = flagFrozen = flagRooted2 = false;
+        if (GameView.gameTick % 2 == 0 && Math.Abs(counterB) > 1) counterB -= Math.Sign(counterB);
+        x += counterB;
+        frame = hurtSequence() is { } sequence ? sequence[GameView.gameTick % sequence.Length]
+            : hasLargeSet ? FRAME_LARGE_HURT_2 : FRAME_HURT_2;
+        if (deathDone)
+        {
+            leaveMap(template);
+            return;
+        }
+        // Who falls out of the map lands below it.
+        if (y >= MapTiles.pixelHeight || MapTiles.isTileType(x, y, TileFlag.GROUND))
+        {
+            counterA = counterA < 5 ? -counterA : -4;
+            if (counterC == 0)
+            {
+                counterC = DEATH_BLINK_TICKS;
+                return;
+            }
+        }
+        else
+        {
+            counterA++;
+        }
+        if (counterC > 0 && --counterC == 0) deathDone = true;
+    }
+
+    /// <summary>Waits out of sight until the server brings it back.</summary>
+    private void leaveMap(MobTemplate template)
+    {
+        deathDone = false;
+        if (isTemporary) GameScreen.mobs.removeElement(this);
+        counterA = counterB = x = y = 0;
+        hp = template.hp;
+        status = STATUS_GONE;
+        injureTicks = 0;
+    }
+
+    public void updateStand()
+    {
+        nextFrame(framesStand);
+        int type = getTemplate()!.type;
+        if (type is >= TYPE_STILL and <= TYPE_FLY_LAND)
+        {
+            counterA++;
+            int wait = type < TYPE_FLY ? mobId % 10 + 10 : mobId % 3;
+            if (counterA > wait && !isNearX(targetChar, TARGET_NEAR) && !isNearX(targetMob, TARGET_NEAR))
+                status = STATUS_MOVE;
+        }
+        if ((targetChar ?? (MapObject?)targetMob) is { } target && GameView.gameTick % (counterA % 20 + 10) == 0)
+            dir = x < target.getX() ? 1 : -1;
+        if (standTicks > 0)
+        {
+            status = STATUS_STAND;
+            standTicks--;
+        }
+    }
+
+    private bool isNearX(MapObject? target, int distance) => target != null && Math.Abs(target.getX() - x) <= distance;
+
+    private void updateRest()
+    {
+        counterA++;
+        if (counterA <= mobId % 5 + 40) return;
+        status = STATUS_MOVE;
+        counterA = 0;
+        y -= 2;
+    }
+
+    protected void updateDropIn()
+    {
+        injureTicks = 0;
+        counterA++;
+        y += counterA;
+        if (y < spawnY) return;
+        y = spawnY;
+        status = STATUS_MOVE;
+        counterA = 0;
+    }
+
+    public void updateMove()
+    {
+        if (isKilled)
+        {
+            startDeathFall(-5, 8 * (injuredBy?.dir ?? 0));
+            return;
+        }
+        if (flagFrozen) return;
+        if (flagRooted || flagRooted2)
+        {
+            nextFrame(framesStand);
+            return;
+        }
+        MobTemplate template = getTemplate()!;
+        switch (template.type)
+        {
+            case TYPE_STILL:
+                frame = templateId == SMALL_SET_TEMPLATE ? framesStand[GameView.gameTick % framesStand.Length] : 0;
+                break;
+            case TYPE_WALK_1 or TYPE_WALK_2 or TYPE_WALK_3:
+                walk(template);
+                break;
+            case TYPE_FLY:
+                fly(template, template.speed + mobId % 2);
+                nextFrame(framesMove);
+                break;
+            case TYPE_FLY_LAND:
+                int step = template.speed + mobId % 2;
+                fly(template, step + (GameView.gameTick + mobId) % 2);
+                landOnGround();
+                break;
+        }
+    }
+
+    private void walk(MobTemplate template)
+    {
+        bool isOddTick = GameView.gameTick % 2 == 1;
+        int step = template.speed > 2 ? template.speed + mobId % 2
+            : isOddTick ? Math.Max(template.speed - 1, 0)
+            : template.speed;
+        x += dir * step;
+        if (x > spawnX + template.patrolRange)
+            dir = -1;
+        else if (x < spawnX - template.patrolRange)
+            dir = 1;
+        if (Char.myCharInstance is { } player && isNearPlayer(player, PLAYER_NEAR) && Math.Abs(x - spawnX) < template.patrolRange)
+        {
+            dir = x < player.cx ? 1 : -1;
+            if (isNearPlayer(player, PLAYER_TOO_NEAR)) x -= dir * 10;
+            standTicks = 20;
+            status = STATUS_STAND;
+        }
+        nextFrame(w < 31 ? framesMoveSmall : framesMove);
+    }
+
+    private bool isNearPlayer(Char player, int distance) => Math.Abs(x - player.cx) < distance;
+
+    private void fly(MobTemplate template, int stepY)
+    {
+        x += dir * (template.speed + mobId % 2);
+        int phase = GameView.gameTick % 10;
+        if (phase > 2) y += dirY * stepY;
+        if (Math.Abs(x - spawnX) > template.patrolRange)
+        {
+            status = STATUS_STAND;
+            dir = x > spawnX ? -1 : 1;
+            counterA = 0;
+            standTicks = GameView.gameTick % 20 + 20;
+        }
+        if (y > spawnY + 24)
+            dirY = -1;
+        else if (y < spawnY - phase - 20)
+            dirY = 1;
+    }
+
+    private void landOnGround()
+    {
+        if (!MapTiles.isTileType(x, y, TileFlag.GROUND)) return;
+        dirY = -1;
+        if (GameView.gameTick % 10 < 6) return;
+        y = MapTiles.snapToTileY(y);
+        status = STATUS_REST;
+        counterA = 0;
+    }
+
+    /// <summary>A stunned flyer hangs in the air and moves up and down a little.</summary>
+    private void bob()
+    {
+        bodyOffsetY += bobUp ? -1 : 1;
+        if (++bobTicks < 10) return;
+        bobTicks = 0;
+        bobUp = !bobUp;
+    }
+
+    public void updateAttack()
+    {
+        bool isFar = counterC == 1;
+        int[] sequence = isFar ? framesAttack2 : framesAttack1;
+        if (frameStep < sequence.Length)
+        {
+            nextFrame(sequence);
+            if (!isFar && GameView.gameTick % 2 == 0 && GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width)
+                SoundManager.getInstance().playRandomPairSound(false, 0.05f);
+        }
+        if (counterA == 1)
+            returnHome(sequence.Length);
+        else
+            approachTarget(sequence.Length, isFar);
+    }
+
+    private void returnHome(int sequenceLength)
+    {
+        if (canLeavePlace)
+        {
+            x += (spawnX - x) / 4;
+            y += (spawnY - y) / 4;
+            // The last pixels are lost in the division.
+            if (Math.Abs(x - spawnX) > NEAR_HOME || Math.Abs(y - spawnY) > NEAR_HOME) return;
+        }
+        if (frameStep < sequenceLength) return;
+        status = STATUS_STAND;
+        counterA = counterB = frameStep = 0;
+    }
+
+    private void approachTarget(int sequenceLength, bool isFar)
+    {
+        MobTemplate template = getTemplate()!;
+        if ((templateId < 73 || templateId == SMALL_SET_TEMPLATE) && Math.Abs(x - spawnX) > template.patrolRange)
+            counterA = 1;
+        bool hasTarget = targetChar != null || targetMob != null;
+        int targetX = targetChar?.cx ?? targetMob?.x ?? x;
+        int targetY = targetChar?.cy ?? targetMob?.y ?? y;
+        if (template.type is TYPE_FLY or TYPE_FLY_LAND && !flagRooted)
+            y += (targetY - y) / 20;
+        counterB++;
+        if (counterB >= sequenceLength || counterA == 1)
+        {
+            counterA = 1;
+            if (isFar)
+                throwAtTarget(template, targetX, targetY);
+            else
+                applyHit();
+        }
+        if (hasTarget) dir = x < targetX ? 1 : -1;
+    }
+
+    private void throwAtTarget(MobTemplate template, int targetX, int targetY)
+    {
+        hitPending = false;
+        if (targetChar == null && targetMob == null) return;
+        Char aim = targetChar ?? new Char { charId = -100, cx = targetX, cy = targetY };
+        FollowerEffect.create(x + dir * w, y, isSuperMob(), attackDamage, attackMpDamage, aim, template.projectileKind);
+    }
+
+    public void updateHurt()
+    {
+        int[]? sequence = hurtSequence();
+        (int first, int last) = hasLargeSet ? (FRAME_LARGE_HURT_1, FRAME_LARGE_HURT_2) : (FRAME_HURT_1, FRAME_HURT_2);
+        if (GameView.gameTick % 4 == 0)
+            frame = sequence != null ? sequence[GameView.gameTick % sequence.Length]
+                : frame == first ? last : first;
+        injureTicks--;
+        if (injureTicks > 0 || sequence == null && frame != last)
+        {
+            MobTemplate template = getTemplate()!;
+            if (injuredBy != null && template.type != TYPE_STILL && Math.Abs(x - spawnX) < template.patrolRange)
+                x += 2 * injuredBy.dir;
+            return;
+        }
+        endHurt();
+    }
+
+    private void endHurt()
+    {
+        if (injuredBy != null && isKilled || hp == 0)
+        {
+            startDeathFall(-3, 2 * (injuredBy?.dir ?? 0));
+        }
+        else
+        {
+            status = STATUS_MOVE;
+            if (injuredBy != null)
+            {
+                dir = -injuredBy.dir;
+                if (Math.Abs(x - injuredBy.cx) < 24) status = STATUS_STAND;
+            }
+            counterA = counterB = counterC = injureTicks = 0;
+        }
+        injuredBy = null;
+    }
+
+    /// <summary>Keeps the shadow on the ground below; tiles are asked only when it has moved.</summary>
+    public void updateShadow()
+    {
+        if (shadowX == x && shadowY == shadowGroundY) return;
+        shadowX = x;
+        if (shadowY < 1 || MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND))
+        {
+            shadowGroundY = shadowY;
+            return;
+        }
+        if (MapTiles.tileTypeAtTile(shadowX / MapTiles.tileSize, shadowY / MapTiles.tileSize) != 0)
+        {
+            shadowY = y;
+            return;
+        }
+        for (int step = 0; step < MAX_SHADOW_STEPS; step++)
+        {
+            shadowY += MapTiles.tileSize;
+            if (!MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND)) continue;
+            shadowY -= shadowY % MapTiles.tileSize;
+            shadowGroundY = shadowY;
+            return;
+        }
+    }
 }

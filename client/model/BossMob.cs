@@ -1,0 +1,120 @@
+namespace Vorlan;
+
+/// <summary>What all bosses share: the server moves them and says whom they hit; they only play it.</summary>
+public abstract class BossMob : Mob
+{
+    private const int BAR_WIDTH = 100;
+    private const int DART = 24;
+    private const int DART_GAP = 45;
+
+    private static Image? bigShadowImage;
+
+    /// <summary>The point that it is heading for.</summary>
+    public int destX;
+
+    public int destY;
+
+    /// <summary>Which of its attacks it plays, whom it hits and how hard.</summary>
+    public sbyte attackKind;
+
+    public Char[] attackTargets = [];
+    public long[] attackDamages = [];
+
+    protected BossMob(int index, int x, int y, int templateId, long hp, long maxHp)
+    {
+        mobId = index;
+        this.templateId = templateId;
+        this.x = spawnX = destX = x + 20;
+        this.y = spawnY = destY = y;
+        this.hp = hp;
+        this.maxHp = maxHp;
+        hpBarWidth = hpBarFullWidth = BAR_WIDTH;
+        updateHpPercent();
+        status = STATUS_STAND;
+    }
+
+    public static Image? imgShadowBig => bigShadowImage ??= GameView.loadImage("/mainImage/shadowBig.png");
+
+    public override void stopMoving()
+    {
+        if (status != STATUS_MOVE) return;
+        status = STATUS_STAND;
+        counterA = counterB = counterC = 0;
+    }
+
+    /// <summary>Takes it out of the visible map.</summary>
+    public void hide() => x = y = spawnX = spawnY = destX = destY = -1000;
+
+    /// <summary>Shows the next frame; unlike ordinary monsters it moves on before it shows.</summary>
+    public new void nextFrame(int[] seq)
+    {
+        if (seq.Length == 0) return;
+        frameStep++;
+        if (frameStep >= seq.Length) frameStep = 0;
+        frame = seq[frameStep];
+    }
+
+    /// <summary>Moves a quarter of the way to where it is heading.</summary>
+    protected void glide() => glideTo(destX, destY);
+
+    protected void glideTo(int toX, int toY)
+    {
+        x += (toX - x) / 4;
+        y += (toY - y) / 4;
+    }
+
+    /// <summary>Walks towards its destination; there it stands.</summary>
+    protected void walk(int speed)
+    {
+        injureTicks = 0;
+        int distance = destX - x;
+        if (distance != 0) dir = Math.Sign(distance);
+        x += Math.Sign(distance) * Math.Min(Math.Abs(distance), speed);
+        y = destY;
+        if (Math.Abs(x - destX) > 1) return;
+        x = destX;
+        status = STATUS_STAND;
+    }
+
+    protected void faceFirstTarget()
+    {
+        if (attackTargets.Length > 0) dir = x < attackTargets[0].cx ? 1 : -1;
+    }
+
+    /// <summary>Lands the attack on all its targets and shows an animation on each.</summary>
+    protected void hitTargets(int animation)
+    {
+        for (int i = 0; i < attackTargets.Length; i++)
+        {
+            Char target = attackTargets[i];
+            target.doInjure(attackDamages[i], 0, false, false);
+            EffectAnimation.createAtTransformed(animation, target.cx, target.cy, 1, Graphics.TRANSFORM_NONE);
+        }
+    }
+
+    /// <summary>Sends each target a dart that brings the damage.</summary>
+    protected void throwAtTargets(int height)
+    {
+        for (int i = 0; i < attackTargets.Length; i++)
+            FollowerEffect.create(x + dir * DART_GAP, y - height, true, attackDamages[i], 0, attackTargets[i], DART);
+    }
+
+    /// <summary>Draws the wide bar over its head, from two images side by side.</summary>
+    protected void paintHpBar(Graphics g)
+    {
+        int half = Graphics.getImageWidth(hpBarImage);
+        int height = Graphics.getImageHeight(hpBarImage);
+        int barY = y - h - 5;
+        g.drawImage(GameScreen.imgHpBarBg, x - half, barY, StaticTables.TOP_LEFT);
+        g.drawImage(GameScreen.imgHpBarBg, x, barY, StaticTables.TOP_LEFT);
+        int fill = half * hpPercent / 50;
+        paintBarPart(g, x - half, barY, Math.Min(fill, half), height);
+        paintBarPart(g, x, barY, fill - half, height);
+    }
+
+    private void paintBarPart(Graphics g, int partX, int barY, int width, int height)
+    {
+        if (width > 0)
+            g.drawRegion(hpBarImage, 0, 0, width, height, Graphics.TRANSFORM_NONE, partX, barY, StaticTables.TOP_LEFT);
+    }
+}
