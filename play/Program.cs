@@ -1,2 +1,19 @@
-// Starts the practice server in this process and the client beside it.
-return Vorlan.Program.Main(args);
+using System.Globalization;
+using Vorlan.Practice;
+
+// Starts the practice server in this process and the client beside it. Options are passed on to the client.
+int data = Array.IndexOf(args, "--data");
+var server = new PracticeServer(new PracticeOptions
+{
+    SaveFolder = data >= 0 && data + 1 < args.Length ? Path.Combine(args[data + 1], "practice") : Vorlan.Practice.Program.DefaultSaveFolder,
+});
+// The client may end the process by itself.
+AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Dispose();
+
+var language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
+{
+    "vi" => Language.Vietnamese,
+    "id" => Language.Indonesian,
+    _ => Language.English,
+};
+return Vorlan.Program.Main(["--servers", server.ServerList(language), .. args]);

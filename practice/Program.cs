@@ -1,6 +1,41 @@
 namespace Vorlan.Practice;
 
+/// <summary>Runs the server alone: for clients that are started by themselves.</summary>
 public static class Program
 {
-    public static int Main(string[] args) => throw new NotImplementedException();
+    private const int DefaultPort = 14445;
+
+    public static int Main(string[] args)
+    {
+        if (args.Contains("--help") || !ReadPort(args, out int port))
+        {
+            Console.WriteLine("""
+                Usage: practice [--port NUMBER] [--log]
+                  --port  the port for Vietnamese players; English and Indonesian ones take the next two (14445)
+                  --log   shows every request
+                """);
+            return args.Contains("--help") ? 0 : 2;
+        }
+        using var server = new PracticeServer(new PracticeOptions
+        {
+            Port = port,
+            SaveFolder = DefaultSaveFolder,
+            Log = args.Contains("--log") ? Console.WriteLine : _ => { },
+        });
+        Console.WriteLine($"Start the client with --servers \"{server.ServerList(Language.English)}\"");
+        Console.WriteLine("Press Enter to stop.");
+        Console.ReadLine();
+        return 0;
+    }
+
+    /// <summary>Where characters are kept between runs.</summary>
+    public static string DefaultSaveFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vorlan-practice");
+
+    private static bool ReadPort(string[] args, out int port)
+    {
+        port = DefaultPort;
+        int at = Array.IndexOf(args, "--port");
+        return at < 0 || (at + 1 < args.Length && int.TryParse(args[at + 1], out port) && port is > 0 and < 65534);
+    }
 }

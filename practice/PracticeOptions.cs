@@ -1,0 +1,18 @@
+namespace Vorlan.Practice;
+
+public sealed record PracticeOptions
+{
+    /// <summary>The port of the first language; the others follow. 0 takes any free ones.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Where characters are kept; without it they are gone with the server.</summary>
+    public string? SaveFolder { get; init; }
+
+    public string PictureFile { get; init; } = Path.Combine(AppContext.BaseDirectory, "server.pack");
+
+    /// <summary>How fast the world's clock runs; tests may hurry it.</summary>
+    public double Pace { get; init; } = 1;
+
+    /// <summary>Gets a line for each request and each missing picture.</summary>
+    public Action<string> Log { get; init; } = _ => { };
+}

@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Vorlan.Practice;
+
+/// <summary>
+/// A small game server on this machine. It listens on one port a language and is strict:
+/// each request that does not fit is a complaint.
+/// </summary>
+public sealed class PracticeServer : IDisposable
+{
+    private readonly PracticeOptions options;
+    private readonly TcpListener[] listeners;
+    private readonly ConcurrentDictionary<Link, Task> links = new();
+    private readonly ConcurrentQueue<string> complaints = new();
+    private readonly World world;
+
+    public PracticeServer(PracticeOptions? options = null)
+    {
+        this.options = options ?? new PracticeOptions();
+        world = new World(this.options, Complain);
+        var languages = Enum.GetValues<Language>();
+        listeners = new TcpListener[languages.Length];
+        foreach (var language in languages)
+        {
+            int index = (int)language;
+            listeners[index] = new TcpListener(IPAddress.Loopback, this.options.Port == 0 ? 0 : this.options.Port + index);
+            listeners[index].Start();
+            _ = Accept(listeners[index], language);
+        }
+    }
+
+    /// <summary>What clients did wrong, with the bytes of the request.</summary>
+    public IReadOnlyCollection<string> Complaints => complaints;
+
+    public int PortOf(Language language) => ((IPEndPoint)listeners[(int)language].LocalEndpoint).Port;
+
+    /// <summary>The server list of a client that shall find this server in each of its languages.</summary>
+    public string ServerList(Language first) => string.Join(",",
+        $"Luyện tập:127.0.0.1:{PortOf(Language.Vietnamese)}:0",
+        $"Practice:127.0.0.1:{PortOf(Language.English)}:1",
+        $"Latihan:127.0.0.1:{PortOf(Language.Indonesian)}:2",
+        (int)first, (int)first);
+
+    /// <summary>Cuts all connections, as a broken line would.</summary>
+    public void DropLinks()
+    {
+        foreach (var link in links.Keys)
+            link.Drop();
+    }
+
+    public void Dispose()
+    {
+        foreach (var listener in listeners)
+            listener.Stop();
+        DropLinks();
+        Task.WaitAll([.. links.Values], TimeSpan.FromSeconds(5));
+        world.Stop();
+    }
+
+    private async Task Accept(TcpListener listener, Language language)
+    {
+        try
+        {
+            while (true)
+            {
+                var link = new Link(await listener.AcceptTcpClientAsync(), language);
+                links[link] = Task.Run(() => Serve(link));
+            }
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // The server stops.
+        }
+    }
+
+    private async Task Serve(Link link)
+    {
+        var player = new Player(link);
+        try
+        {
+            await link.Run(request => world.Post(() => world.Receive(player, request)));
+        }
+        catch (UnfitRequestException e)
+        {
+            Complain("connection", e.Message);
+        }
+        catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException)
+        {
+            // The player is gone.
+        }
+        world.Post(() => world.Leave(player));
+        links.TryRemove(link, out _);
+    }
+
+    private void Complain(string what, string why)
+    {
+        complaints.Enqueue($"{what}: {why}");
+        Console.Error.WriteLine($"practice server: {what}: {why}");
+    }
+}

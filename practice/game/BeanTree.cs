@@ -1,0 +1,31 @@
+namespace Vorlan.Practice;
+
+/// <summary>The bean tree beside each home: a bean a minute, five at most.</summary>
+public static class BeanTree
+{
+    public const int Person = 4;
+    public const int MostBeans = 5;
+    public const int Image = 1450;
+    public const int Bean = 20;
+    private const int SecondsPerBean = 60;
+
+    public static readonly Text Name = new("Bean tree", "Cây đậu Vitae");
+
+    /// <summary>Where the beans hang on the picture.</summary>
+    private static readonly Point[] places = [new(10, 20), new(40, 16), new(24, 34), new(8, 44), new(42, 42)];
+
+    /// <summary>Adds the beans that have grown since the last look.</summary>
+    public static void Grow(Character c)
+    {
+        int grown = (int)Math.Min((DateTime.UtcNow - c.BeansCounted).TotalSeconds / SecondsPerBean, MostBeans);
+        c.Beans = Math.Min(c.Beans + grown, MostBeans);
+        c.BeansCounted = c.Beans == MostBeans ? DateTime.UtcNow : c.BeansCounted.AddSeconds(grown * SecondsPerBean);
+    }
+
+    public static int SecondsToNext(Character c) =>
+        c.Beans == MostBeans ? 0 : Math.Clamp(SecondsPerBean - (int)(DateTime.UtcNow - c.BeansCounted).TotalSeconds, 1, SecondsPerBean);
+
+    public static Packet Describe(Character c, Language language, Point at) => new Packet(-34).Byte(0)
+        .Short(Image).Text(Name.In(language)).Short(at.X).Short(at.Y).Byte(1).Short(c.Beans).Short(MostBeans).Text("")
+        .Int(SecondsToNext(c)).List(places, (p, place) => p.Byte(place.X).Byte(place.Y)).Flag(false);
+}

@@ -1,0 +1,93 @@
+using System.Text.Json;
+
+namespace Vorlan.Practice;
+
+/// <summary>Some of one item.</summary>
+public sealed class ItemStack
+{
+    public required int Template { get; init; }
+    public int Quantity { get; set; } = 1;
+    public List<ItemOption> Options { get; init; } = [];
+
+    public int Option(int id) => Options.Find(option => option.Id == id).Value;
+}
+
+/// <summary>What is kept of a player between runs.</summary>
+public sealed class Character
+{
+    public const int BagSlots = 20;
+    public const int BoxSlots = 20;
+    public const int MostVitality = 100;
+
+    public required string Name { get; set; }
+    public required int Race { get; init; }
+    public required int Head { get; init; }
+
+    public long BaseHp { get; set; } = 120;
+    public long BaseKi { get; set; } = 100;
+    public long BaseAttack { get; set; } = 12;
+    public int BaseArmour { get; set; }
+    public int BaseCritical { get; set; }
+    public long Hp { get; set; } = 120;
+    public long Ki { get; set; } = 100;
+    public int Vitality { get; set; } = MostVitality;
+    public long Power { get; set; }
+    public long Potential { get; set; }
+    public long Gold { get; set; } = 100;
+    public int Gems { get; set; }
+    public int LockedGems { get; set; }
+
+    /// <summary>The known level of each skill, by skill id.</summary>
+    public List<int> Skills { get; set; } = [];
+    public int[] SkillKeys { get; set; } = [];
+    public ItemStack?[] Worn { get; set; } = new ItemStack?[ItemTemplate.SlotCount];
+    public ItemStack?[] Bag { get; set; } = new ItemStack?[BagSlots];
+    public ItemStack?[] Box { get; set; } = new ItemStack?[BoxSlots];
+
+    public int Quest { get; set; }
+    public int QuestStep { get; set; }
+    public int QuestCount { get; set; }
+
+    public int Map { get; set; }
+    public int X { get; set; }
+    public int Y { get; set; }
+
+    public int Beans { get; set; } = BeanTree.MostBeans;
+    public DateTime BeansCounted { get; set; }
+    public DateTime LastBun { get; set; }
+}
+
+/// <summary>Keeps characters as files, one an account. Without a folder nothing is kept.</summary>
+public sealed class CharacterStore(string? folder)
+{
+    private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
+
+    public Character? Load(string account)
+    {
+        if (FileOf(account) is not { } file || !File.Exists(file))
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize<Character>(File.ReadAllText(file), readable);
+        }
+        catch (JsonException)
+        {
+            // Kept aside, so that somebody may still mend it.
+            File.Move(file, file + ".damaged", overwrite: true);
+            return null;
+        }
+    }
+
+    public void Save(string account, Character character)
+    {
+        if (FileOf(account) is not { } file)
+            return;
+        Directory.CreateDirectory(folder!);
+        File.WriteAllText(file + ".new", JsonSerializer.Serialize(character, readable));
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    // Account names come from outside: only letters and digits reach the file system.
+    private string? FileOf(string account) =>
+        folder == null ? null : Path.Combine(folder, Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(account.ToLowerInvariant())) + ".json");
+}

@@ -1,0 +1,55 @@
+namespace Vorlan.Practice;
+
+/// <summary>How far a player has come since the connect. Each request has a stage from which on it may come.</summary>
+public enum Stage
+{
+    Connected,
+    Accepted,
+    Creating,
+    Playing,
+}
+
+/// <summary>A connected player.</summary>
+public sealed class Player(Link link)
+{
+    public Link Link { get; } = link;
+    public Language Language => Link.Language;
+    public Stage Stage { get; set; }
+    public int Zoom { get; set; } = 2;
+    public string Account { get; set; } = "";
+    public int Id { get; set; }
+
+    private Character? character;
+
+    /// <summary>The character; only for players who have one.</summary>
+    public Character Character
+    {
+        get => character ?? throw new UnfitRequestException("there is no character yet");
+        set => character = value;
+    }
+
+    public bool HasCharacter => character != null;
+
+    public Place? Place { get; set; }
+    public Point At { get; set; }
+
+    /// <summary>The map was announced and its screen is open.</summary>
+    public bool SeesMap { get; set; }
+    public bool IsDead => Character.Hp <= 0;
+
+    /// <summary>Whom the player spoke to last: answers to menus may leave the person out.</summary>
+    public int? Person { get; set; }
+    /// <summary>What the entries of the open menu do.</summary>
+    public IReadOnlyList<Action> Menu { get; set; } = [];
+    public int Skill { get; set; } = -1;
+    public Dictionary<int, long> SkillUses { get; } = [];
+    public bool DrinksTea { get; set; }
+    public long LastFight { get; set; }
+    public long NextRecovery { get; set; }
+    public int ShopKind { get; set; } = -1;
+
+    public void Send(Packet packet) => Link.Send(packet);
+
+    /// <summary>A line beside the player.</summary>
+    public void Notice(Text text) => Send(new Packet(-25).Text(text.In(Language)));
+}

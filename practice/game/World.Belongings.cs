@@ -1,0 +1,340 @@
+namespace Vorlan.Practice;
+
+/// <summary>The bag, what is worn, the storage box, and things lying on the map.</summary>
+public sealed partial class World
+{
+    private const int InBox = 2, InBag = 1, IsWorn = 0;
+    private const int GingerTea = 211, PotOfTea = 212, PaperKite = 193, SilkKite = 194;
+
+    private static void WriteStack(Packet packet, ItemStack? stack)
+    {
+        if (stack == null)
+        {
+            packet.Short(-1);
+            return;
+        }
+        packet.Short(stack.Template).Int(stack.Quantity).Text("").Text("").List(stack.Options, (p, option) => p.Byte(option.Id).Short(option.Value));
+    }
+
+    private static void SendBag(Player player) => player.Send(new Packet(-36).Byte(0).List(player.Character.Bag, WriteStack));
+
+    private static void SendBox(Player player) => player.Send(new Packet(-35).Byte(0).List(player.Character.Box, WriteStack));
+
+    private void SendWorn(Player player)
+    {
+        var c = player.Character;
+        player.Send(new Packet(-37).Byte(0).Short(HeadOf(c)).List(c.Worn, WriteStack));
+        SendStats(player);
+        SendBack(player);
+        player.Place?.Tell(new Packet(-30).Byte(7).Int(player.Id).Int(-1).Add(FigureOf(player).Write).Short(-1).Byte(-1).Short(-1), except: player);
+    }
+
+    private void SendBack(Player player) => player.Place?.Tell(new Packet(-64).Int(player.Id).Short(BackOf(player.Character)));
+
+    private int HeadOf(Character c) => c.Worn[data.Items[13].Slot] is { } hat ? data.Items[hat.Template].Part : c.Head;
+
+    private int LookOf(Character c, int type) => c.Worn.FirstOrDefault(item => item != null && data.Items[item.Template].Type == type) is { } worn ? data.Items[worn.Template].Part : -1;
+
+    private int BackOf(Character c) => LookOf(c, ItemTemplate.OnBack);
+
+    private void AddToBag(Player player, int item, int quantity)
+    {
+        if (AddToBag(player.Character, item, quantity))
+            SendBag(player);
+        else
+            player.Notice(data.Line("bag full"));
+    }
+
+    private bool AddToBag(Character c, int item, int quantity)
+    {
+        if (data.Items[item].Stacks)
+        {
+            if (c.Bag.FirstOrDefault(stack => stack?.Template == item) is { } stack)
+                stack.Quantity += quantity;
+            else
+                return Put(c.Bag, NewStack(item, quantity));
+            return true;
+        }
+        for (; quantity > 0; quantity--)
+            if (!Put(c.Bag, NewStack(item)))
+                return false;
+        return true;
+    }
+
+    private static bool Put(ItemStack?[] slots, ItemStack stack)
+    {
+        int free = Array.IndexOf(slots, null);
+        if (free >= 0)
+            slots[free] = stack;
+        return free >= 0;
+    }
+
+    private static void TakeFromBag(Player player, int item)
+    {
+        var bag = player.Character.Bag;
+        for (int slot = 0; slot < bag.Length; slot++)
+            if (bag[slot]?.Template == item)
+                bag[slot] = null;
+        SendBag(player);
+    }
+
+    /// <summary>Uses up one of a stack in the bag.</summary>
+    private static void UseUp(Player player, int slot)
+    {
+        var bag = player.Character.Bag;
+        int left = --bag[slot]!.Quantity;
+        if (left == 0)
+            bag[slot] = null;
+        player.Send(new Packet(-36).Byte(2).Byte(slot).Int(left));
+    }
+
+    private static ItemStack?[] SlotsOf(Player player, int place) => place switch
+    {
+        IsWorn => player.Character.Worn,
+        InBag => player.Character.Bag,
+        InBox => player.Character.Box,
+        _ => throw new UnfitRequestException($"there is no place {place}"),
+    };
+
+    private static int FilledSlot(ItemStack?[] slots, int slot) => slot >= 0 && slot < slots.Length && slots[slot] != null
+        ? slot
+        : throw new UnfitRequestException($"slot {slot} is empty");
+
+    private void UseItem(Player player, Request r)
+    {
+        const int use = 0, drop = 1;
+        int kind = r.Byte(0, 3), place = r.Byte(0, 2), slot = r.Byte();
+        var slots = SlotsOf(player, place);
+        if (slot == -1)
+        {
+            int template = r.Short();
+            slot = Array.FindIndex(slots, stack => stack?.Template == template);
+            if (slot < 0)
+                return;
+        }
+        FilledSlot(slots, slot);
+        var item = data.Items[slots[slot]!.Template];
+        if (kind == drop)
+        {
+            var question = new Text($"Throw {item.Name.English} away?", $"Bỏ {item.Name.Vietnamese}?");
+            player.Send(new Packet(-43).Byte(1).Byte(place).Byte(slot).Text(question.In(player.Language)));
+        }
+        else if (kind != use)
+        {
+            Throw(player, place, slot);
+        }
+        else if (place == InBag)
+        {
+            Use(player, slot, item);
+        }
+    }
+
+    private void Throw(Player player, int place, int slot)
+    {
+        var slots = SlotsOf(player, place);
+        var stack = slots[slot]!;
+        slots[slot] = null;
+        if (place != InBag)
+        {
+            SendWorn(player);
+            SendBox(player);
+            return;
+        }
+        var at = player.Place!;
+        int x = Math.Clamp(player.At.X + 40, 30, at.Map.Width * MapTemplate.TileSize - 30);
+        var thing = new Thing(at.NextThingId(), stack.Template, stack.Quantity, x, at.Map.GroundBelow(x, player.At.Y - MapTemplate.TileSize, data.Tiles), Thing.Nobody);
+        at.Things.Add(thing);
+        player.Send(new Packet(-18).Byte(slot).Short(thing.Id).Short(thing.X).Short(thing.Y));
+        at.Tell(new Packet(-14).Int(player.Id).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y), except: player);
+    }
+
+    private void Use(Player player, int slot, ItemTemplate item)
+    {
+        var c = player.Character;
+        switch (item.Type, item.Id)
+        {
+            case (ItemTemplate.Bean, _):
+                UseUp(player, slot);
+                Heal(player, item.Options.FirstOrDefault(o => o.Id == HpOption).Value, item.Options.FirstOrDefault(o => o.Id == KiOption).Value);
+                break;
+            case (ItemTemplate.Recipe, _):
+                LearnFrom(player, slot, item);
+                break;
+            case (_, GingerTea or PotOfTea):
+                UseUp(player, slot);
+                c.Vitality = item.Id == PotOfTea ? Character.MostVitality : Math.Min(c.Vitality + 30, Character.MostVitality);
+                SendVitality(player);
+                break;
+            case (_, PaperKite or SilkKite):
+                ListDestinations(player);
+                break;
+            default:
+                player.Notice(item.Description);
+                break;
+        }
+    }
+
+    /// <summary>Recipes 40 to 46 teach the skills that a class does not begin with.</summary>
+    private void LearnFrom(Player player, int slot, ItemTemplate recipe)
+    {
+        int[] taught = [1, 3, 5, 6, 7, 9, 8];
+        var c = player.Character;
+        var skill = data.Skills.Find(skill => skill.Id == taught[recipe.Id - 40])!;
+        if (!recipe.Fits(c.Race))
+            player.Notice(data.Line("wrong race"));
+        else if (KnownSkill(c, skill.Id) != null)
+            player.Notice(data.Line("learnt already"));
+        else
+        {
+            c.Skills.Add(skill.Levels[0].Id);
+            player.Send(new Packet(-30).Byte(23).Short(skill.Levels[0].Id));
+            UseUp(player, slot);
+        }
+    }
+
+    private void ListDestinations(Player player) => player.Send(new Packet(-91).List(Destinations(player), (p, map) =>
+        p.Text(map.Name.In(player.Language)).Text(Planet(map.Planet).In(player.Language))));
+
+    private MapTemplate[] Destinations(Player player) =>
+        data.Maps.Values.Where(map => map.NewPlayers == null && map.Id != player.Place!.Map.Id && (map.AfterDeath == null || map.Id == 21 + player.Character.Race)).ToArray();
+
+    private static Text Planet(int planet) => planet switch
+    {
+        0 => new("Earth", "Trái Đất"),
+        1 => new("Verdan", "Verdan"),
+        _ => new("Korvath", "Korvath"),
+    };
+
+    private void Travel(Player player, Request r)
+    {
+        var destinations = Destinations(player);
+        var map = destinations[r.Byte(0, destinations.Length - 1)];
+        int kite = Array.FindIndex(player.Character.Bag, stack => stack?.Template == SilkKite);
+        if (kite < 0)
+        {
+            kite = Array.FindIndex(player.Character.Bag, stack => stack?.Template == PaperKite);
+            if (kite < 0)
+                throw new UnfitRequestException("the player has no travel kite");
+            UseUp(player, kite);
+        }
+        ChangeMap(player, map, 0, LandingOn(map));
+    }
+
+    private void MoveItem(Player player, Request r)
+    {
+        int move = r.Byte(0, 7), slot = r.Byte();
+        var c = player.Character;
+        switch (move)
+        {
+            case 0:
+                int item = c.Box[FilledSlot(c.Box, slot)]!.Template;
+                if (Shift(player, c.Box, slot, c.Bag))
+                    Reached(player, goal => goal.Is("take", item));
+                break;
+            case 1:
+                Shift(player, c.Bag, slot, c.Box);
+                break;
+            case 3:
+                Shift(player, c.Worn, slot, c.Box);
+                SendWorn(player);
+                break;
+            case 4:
+                Wear(player, slot);
+                break;
+            case 5:
+                Shift(player, c.Worn, slot, c.Bag);
+                SendWorn(player);
+                break;
+            case 6 or 7:
+                throw new UnfitRequestException("the player has no disciple");
+            default:
+                throw new UnfitRequestException($"there is no move {move}");
+        }
+    }
+
+    private bool Shift(Player player, ItemStack?[] from, int slot, ItemStack?[] to)
+    {
+        var stack = from[FilledSlot(from, slot)]!;
+        bool fits = Put(to, stack);
+        if (fits)
+            from[slot] = null;
+        else
+            player.Notice(data.Line("bag full"));
+        SendBag(player);
+        SendBox(player);
+        return fits;
+    }
+
+    private void Wear(Player player, int slot)
+    {
+        var c = player.Character;
+        var stack = c.Bag[FilledSlot(c.Bag, slot)]!;
+        var item = data.Items[stack.Template];
+        if (!item.CanBeWorn)
+            throw new UnfitRequestException($"item {item.Id} cannot be worn");
+        if (!item.Fits(c.Race) || c.Power < item.Power)
+        {
+            player.Notice(data.Line(item.Fits(c.Race) ? "too weak" : "wrong race"));
+            return;
+        }
+        (c.Bag[slot], c.Worn[item.Slot]) = (c.Worn[item.Slot], stack);
+        SendWorn(player);
+        SendBag(player);
+        Reached(player, goal => goal.Is("wear", item.Id));
+    }
+
+    private static void OpenBox(Player player)
+    {
+        SendBox(player);
+        player.Send(new Packet(-35).Byte(1).Byte(1));
+    }
+
+    private void PickUp(Player player, Request r)
+    {
+        const int politely = 673, reach = 80;
+        int id = r.Short();
+        var place = player.Place!;
+        var thing = place.Things.Find(thing => thing.Id == id || (id == politely && thing.Template == politely));
+        // Somebody else may have been quicker.
+        if (thing == null || thing.Owner != Thing.Nobody && thing.Owner != player.Id || Math.Abs(thing.X - player.At.X) > reach)
+            return;
+        var item = data.Items[thing.Template];
+        if (!item.IsMoney && item.Id != Bun && !AddToBag(player.Character, item.Id, thing.Quantity))
+        {
+            player.Notice(data.Line("bag full"));
+            return;
+        }
+        place.Things.Remove(thing);
+        place.Tell(new Packet(-19).Short(thing.Id).Int(player.Id), except: player);
+        var answer = new Packet(-20).Short(thing.Id).Text("").Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
+        player.Send(item.IsMoney ? answer.Short(thing.Quantity) : answer);
+        TakeIn(player, item, thing.Quantity);
+        Reached(player, goal => goal.Is("pick", item.Id));
+    }
+
+    private void TakeIn(Player player, ItemTemplate item, int quantity)
+    {
+        var c = player.Character;
+        switch (item.Type)
+        {
+            case ItemTemplate.Gold:
+                c.Gold += quantity;
+                break;
+            case ItemTemplate.Gem:
+                c.Gems += quantity;
+                break;
+            case ItemTemplate.LockedGem:
+                c.LockedGems += quantity;
+                break;
+            default:
+                if (item.Id == Bun)
+                {
+                    c.LastBun = DateTime.UtcNow;
+                    Heal(player, Strength(c).Hp, 0);
+                    return;
+                }
+                SendBag(player);
+                break;
+        }
+    }
+}

@@ -1,0 +1,187 @@
+namespace Vorlan.Practice;
+
+/// <summary>From the connect to the first map.</summary>
+public sealed partial class World
+{
+    /// <summary>The account of the character that has everything.</summary>
+    public const string PracticeAccount = "practice";
+    private const int PracticeQuest = 20;
+    private const int ResourceVersion = 1;
+    private static readonly int[] playerHeads = [64, 30, 31, 9, 29, 32, 6, 27, 28];
+
+    private GameData DataFor(Player player) => gameData[(int)player.Language];
+
+    private void ClientInformation(Player player, Request r)
+    {
+        r.Byte();
+        player.Zoom = r.Byte(1, 4);
+        r.Flag();
+        r.Int(100, 10000);
+        r.Int(100, 10000);
+        r.Flag();
+        r.Flag();
+        r.Text();
+        r.Int();
+        SendPictureChecks(player);
+        SendTileTypes(player);
+        player.Send(new Packet(-74).Byte(0).Int(ResourceVersion));
+    }
+
+    private void Login(Player player, Request r)
+    {
+        string user = r.Text(100), password = r.Text(100);
+        r.Text(20);
+        int kind = r.Byte(0, 1);
+        if (user == "")
+            throw new UnfitRequestException("the account has no name");
+        // Whoever sits at this machine is the player: no password is asked for, and none is kept.
+        _ = password;
+        Accept(player, kind == 1 ? user : user.ToLowerInvariant());
+    }
+
+    private void Register(Player player, Request r)
+    {
+        string user = r.Text(100);
+        r.Text(100);
+        if (r.Left > 0)
+        {
+            string guest = r.Text(100);
+            r.Text(100);
+            if (characters.Load(guest) is { } kept)
+                characters.Save(user.ToLowerInvariant(), kept);
+        }
+        Accept(player, user.ToLowerInvariant());
+    }
+
+    /// <summary>The first guest name that nobody plays with, so that one player keeps one character.</summary>
+    private void GuestAccount(Player player, Request r)
+    {
+        r.Text();
+        r.Byte(1, 1);
+        int number = 1;
+        while (players.Exists(p => p.Account == $"guest{number}"))
+            number++;
+        player.Send(new Packet(-101).Text($"guest{number}"));
+    }
+
+    private void Accept(Player player, string account)
+    {
+        if (players.Find(p => p.Account == account) is { } earlier)
+        {
+            Leave(earlier);
+            if (earlier != player)
+                earlier.Link.Close();
+        }
+        players.Add(player);
+        player.Account = account;
+        player.Id = ++lastPlayerId;
+        player.Stage = Stage.Accepted;
+        var versions = DataFor(player);
+        player.Send(new Packet(-28).Byte(4)
+            .Byte(versions.LooksVersion).Byte(versions.MapsVersion).Byte(versions.SkillsVersion).Byte(versions.ItemsVersion).Byte(0)
+            .List(data.PowerLevels, (p, level) => p.Long(level.Power)));
+    }
+
+    private void DataAreCurrent(Player player, Request r)
+    {
+        SendDecorations(player);
+        if (characters.Load(player.Account) is { } character)
+            player.Character = character;
+        else if (player.Account == PracticeAccount)
+            player.Character = NewPracticeCharacter();
+        if (player.HasCharacter)
+        {
+            Enter(player);
+            return;
+        }
+        player.Stage = Stage.Creating;
+        player.Send(new Packet(2));
+    }
+
+    private void CreateCharacter(Player player, Request r)
+    {
+        string name = r.Text(15);
+        int race = r.Byte(0, 2), head = r.Byte();
+        if (name.Length < 5)
+            throw new UnfitRequestException("a name has 5 to 15 letters");
+        if (!playerHeads.AsSpan(race * 3, 3).Contains(head))
+            throw new UnfitRequestException($"head {head} is not one of race {race}");
+        player.Character = NewCharacter(name, race, head);
+        Keep(player);
+        Enter(player);
+        player.Notice(data.Line("welcome"));
+    }
+
+    private Character NewCharacter(string name, int race, int head)
+    {
+        var map = data.Maps[39 + race];
+        var start = map.NewPlayers!.Value;
+        var character = new Character { Name = name, Race = race, Head = head, Map = map.Id, X = start.X, Y = start.Y, BeansCounted = DateTime.UtcNow };
+        character.Skills.Add(data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0].Id);
+        foreach (int item in new[] { race, 3 + race })
+            character.Worn[data.Items[item].Slot] = NewStack(item);
+        character.Box[0] = NewStack(50);
+        return character;
+    }
+
+    /// <summary>Everything that items.tsv lists for practice, all skills, and a purse to spend.</summary>
+    private Character NewPracticeCharacter()
+    {
+        var character = NewCharacter("Practice", 0, playerHeads[0]);
+        (character.Quest, character.Map) = (PracticeQuest, 0);
+        (character.X, character.Y) = (600, 384);
+        character.Gold = 1_000_000_000_000;
+        character.Gems = 500;
+        character.Potential = 100_000_000;
+        character.Power = 10_000;
+        character.Skills = data.Skills.Where(skill => skill.Classes.Contains(0)).Select(skill => skill.Levels[0].Id).ToList();
+        foreach (var item in data.Items.Values.Where(item => item.Practice != ""))
+        {
+            var words = item.Practice.Split(' ');
+            if (words[0] == "bag")
+                AddToBag(character, item.Id, int.Parse(words[1]));
+            else if (item.Fits(character.Race))
+                character.Worn[item.Slot] = NewStack(item.Id);
+        }
+        return character;
+    }
+
+    private ItemStack NewStack(int item, int quantity = 1) => new() { Template = item, Quantity = quantity, Options = [.. data.Items[item].Options] };
+
+    private void Enter(Player player)
+    {
+        player.Stage = Stage.Playing;
+        SendCharacter(player);
+        SendQuest(player);
+        SendStats(player);
+        SendVitality(player);
+        player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
+        player.Send(new Packet(-107).Byte(0));
+        var character = player.Character;
+        if (character.Hp <= 0)
+            PutHome(player);
+        EnterMap(player, data.Maps.GetValueOrDefault(character.Map) ?? data.Maps[21 + character.Race], 0, new Point(character.X, character.Y));
+    }
+
+    private void PowerLevels(Player player, Request r)
+    {
+        r.Byte(0, 2);
+        player.Send(new Packet(-41).List(data.PowerLevels, (p, level) => p.Text(level.Name.In(player.Language))));
+    }
+
+    /// <summary>The whole own character, but not its strength.</summary>
+    private void SendCharacter(Player player)
+    {
+        var c = player.Character;
+        var heads = data.Looks.Values.Where(look => look.Kind == Look.Head && look.Portrait > 0).ToList();
+        const int sniffAwake = 1460, sniffAsleep = 1461, sniffPortrait = 1462;
+        player.Send(new Packet(-30).Byte(0).Int(player.Id).Byte(c.Quest).Byte(c.Race).Short(HeadOf(c)).Text(c.Name).Byte(0)
+            .Byte(0).Byte(0).Long(c.Power).Short(0).Short(0).Byte(c.Race)
+            .List(c.Skills, (p, skill) => p.Short(skill))
+            .Long(c.Gold).Int(c.LockedGems).Int(c.Gems)
+            .List(c.Worn, WriteStack).List(c.Bag, WriteStack).List(c.Box, WriteStack)
+            .Short(heads.Count).Each(heads, (p, head) => p.Short(head.Id).Short(head.Portrait))
+            .Short(sniffAwake).Short(sniffAsleep).Short(sniffPortrait)
+            .Byte(0).Int((int)DateTimeOffset.UtcNow.ToUnixTimeSeconds()).Byte(0).Short(-1).Byte(-1).Short(-1));
+    }
+}

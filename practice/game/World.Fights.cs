@@ -1,0 +1,285 @@
+namespace Vorlan.Practice;
+
+/// <summary>Skills, monsters that hit back, death and revival.</summary>
+public sealed partial class World
+{
+    private const int SkillTypeOnFriend = 2;
+    private const int NoEffect = -1;
+
+    private void ChooseSkill(Player player, Request r)
+    {
+        int template = r.Short();
+        if (KnownSkill(player.Character, template) == null)
+            throw new UnfitRequestException($"the player does not know skill {template}");
+        player.Skill = template;
+    }
+
+    private void SkillKeys(Player player, Request r)
+    {
+        var keys = new int[10];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            keys[i] = r.Byte();
+            if (keys[i] != -1 && KnownSkill(player.Character, keys[i]) == null)
+                throw new UnfitRequestException($"the player does not know skill {keys[i]}");
+        }
+        player.Character.SkillKeys = keys;
+    }
+
+    /// <summary>The skill template of each key; at first all known skills in turn.</summary>
+    private int[] KeysOf(Character c) => c.SkillKeys.Length == 10 ? c.SkillKeys
+        : c.Skills.Select(id => data.SkillOf(id)!.Id).Concat(Enumerable.Repeat(-1, 10)).Take(10).ToArray();
+
+    private (SkillTemplate Skill, SkillLevel Level)? KnownSkill(Character c, int template)
+    {
+        var skill = data.Skills.Find(skill => skill.Id == template);
+        var level = skill?.Levels.Find(level => c.Skills.Contains(level.Id));
+        return level == null ? null : (skill!, level);
+    }
+
+    /// <summary>The chosen skill, paid for; null when it is not ready yet or the player too tired.</summary>
+    private (SkillTemplate Skill, SkillLevel Level)? UseSkill(Player player, int? template = null)
+    {
+        var c = player.Character;
+        var use = KnownSkill(c, template ?? player.Skill) ?? KnownSkill(c, data.SkillOf(c.Skills[0])!.Id);
+        if (player.IsDead || use is not var (skill, level))
+            return null;
+        // The client counts the same time; half of it forgives a slow line.
+        if (player.SkillUses.TryGetValue(skill.Id, out long last) && Now < last + level.CoolDown / 2)
+            return null;
+        long cost = skill.KiIsPercent ? Strength(c).Ki * level.Ki / 100 : level.Ki;
+        if (c.Ki < cost)
+            return null;
+        c.Ki -= cost;
+        c.Vitality = Math.Max(c.Vitality - 1, 0);
+        player.SkillUses[skill.Id] = Now;
+        player.LastFight = Now;
+        return use;
+    }
+
+    private void HitMonsters(Player player, Request r)
+    {
+        var place = player.Place!;
+        var targets = new List<Monster>();
+        while (r.Left > 0)
+        {
+            int index = r.Byte(0, place.Monsters.Count - 1);
+            targets.Add(place.Monsters[index]);
+        }
+        if (targets.Count == 0)
+            throw new UnfitRequestException("nobody is hit");
+        if (UseSkill(player) is not var (skill, level))
+            return;
+        place.Tell(new Packet(54).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
+        if (skill.Id == SkillTemplate.CostsHp)
+            Hurt(player, Strength(player.Character).Hp / 10);
+        foreach (var monster in targets.Where(monster => monster.IsAlive))
+            Hit(player, place, monster, skill, level);
+    }
+
+    private void Hit(Player player, Place place, Monster monster, SkillTemplate skill, SkillLevel level)
+    {
+        const int angryFor = 1200;
+        var strength = Strength(player.Character);
+        bool isCritical = random.Next(100) < strength.Critical + 3;
+        long damage = strength.Attack * level.Damage / 100 * random.Next(90, 111) / 100 * (isCritical ? 2 : 1);
+        // The client takes a damage of 1 for a mere update.
+        damage = Math.Max(damage, 2);
+        monster.Hp = Math.Max(monster.Hp - damage, 0);
+        Reached(player, goal => goal.Is("hit with", skill.Id));
+        if (!monster.IsAlive)
+        {
+            Beat(player, place, monster, damage, isCritical);
+            return;
+        }
+        place.Tell(new Packet(-9).Byte(monster.Index).Long(monster.Hp).Long(damage).Flag(isCritical).Byte(NoEffect));
+        if (monster.Target == null)
+            monster.NextAttack = Now + angryFor;
+        monster.Target = player;
+    }
+
+    private void Beat(Player player, Place place, Monster monster, long damage, bool isCritical)
+    {
+        const int comesBackAfter = 10_000;
+        monster.Target = null;
+        monster.AwakeAgain = Now + comesBackAfter;
+        var drops = DropsOf(player, place, monster);
+        place.Tell(new Packet(-12).Byte(monster.Index).Long(damage).Flag(isCritical)
+            .List(drops, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner)));
+        GainPower(player, monster.Template.Power);
+        Reached(player, goal => goal.Is("beat", monster.Template.Id));
+    }
+
+    private List<Thing> DropsOf(Player player, Place place, Monster monster)
+    {
+        const int apart = 22;
+        var drops = new List<Thing>();
+        if (monster.Template.DropsTaskItem && StepOf(player).Goal.Is("pick", MonsterTemplate.TaskItem))
+            Add(MonsterTemplate.TaskItem, 1);
+        foreach (var drop in monster.Template.Drops)
+            if (random.Next(100) < drop.Percent)
+                Add(drop.Item, drop.Quantity);
+        return drops;
+
+        void Add(int item, int quantity)
+        {
+            int x = Math.Clamp(monster.Placed.X + (drops.Count % 2 == 0 ? 1 : -1) * apart * (drops.Count + 1) / 2, 30, place.Map.Width * MapTemplate.TileSize - 30);
+            int y = place.Map.GroundBelow(x, monster.Placed.Y - MapTemplate.TileSize, data.Tiles);
+            var thing = new Thing(place.NextThingId(), item, quantity, x, y, player.Id);
+            place.Things.Add(thing);
+            drops.Add(thing);
+            Later(60_000, () => Vanish(place, thing));
+        }
+    }
+
+    private static void Vanish(Place place, Thing thing)
+    {
+        if (place.Things.Remove(thing))
+            place.Tell(new Packet(-21).Short(thing.Id));
+    }
+
+    private void TickMonster(Place place, Monster monster)
+    {
+        const int reach = 250, attackEvery = 2000;
+        if (!monster.IsAlive)
+        {
+            if (Now < monster.AwakeAgain)
+                return;
+            monster.Hp = monster.Template.Hp;
+            place.Tell(new Packet(-13).Byte(monster.Index).Byte(0).Byte(0).Long(monster.Hp));
+            return;
+        }
+        if (monster.Target is not { } target || Now < monster.NextAttack)
+            return;
+        if (target.IsDead || target.Place != place || Math.Abs(target.At.X - monster.Placed.X) > reach)
+        {
+            monster.Target = null;
+            return;
+        }
+        monster.NextAttack = Now + attackEvery;
+        target.LastFight = Now;
+        var c = target.Character;
+        long damage = Math.Max(monster.Template.Damage * random.Next(80, 121) / 100 - Strength(c).Armour, 1);
+        target.Send(new Packet(-11).Byte(monster.Index).Long(damage).Long(0));
+        place.Tell(new Packet(-10).Byte(monster.Index).Int(target.Id).Long(Math.Max(c.Hp - damage, 0)), except: target);
+        Hurt(target, damage);
+    }
+
+    private void Hurt(Player player, long damage)
+    {
+        var c = player.Character;
+        c.Hp = Math.Max(c.Hp - damage, 0);
+        if (!player.IsDead)
+            return;
+        player.DrinksTea = false;
+        player.Send(new Packet(-17).Byte(0).Short(player.At.X).Short(player.At.Y).Long(c.Power));
+        player.Place!.Tell(new Packet(-8).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
+        player.Notice(data.Line("exhausted"));
+    }
+
+    private void ReviveHere(Player player, Request r)
+    {
+        var c = player.Character;
+        if (!player.IsDead)
+            return;
+        if (c.Gems + c.LockedGems == 0)
+        {
+            player.Notice(data.Line("no gems"));
+            return;
+        }
+        if (c.LockedGems > 0)
+            c.LockedGems--;
+        else
+            c.Gems--;
+        Revive(player);
+        SendPurse(player);
+    }
+
+    private void Revive(Player player)
+    {
+        var c = player.Character;
+        (c.Hp, c.Ki) = (Strength(c).Hp, Strength(c).Ki);
+        player.Send(new Packet(-16));
+        player.Place?.Tell(new Packet(84).Int(player.Id).Short(player.At.X).Short(player.At.Y), except: player);
+    }
+
+    private void GoHome(Player player, Request r)
+    {
+        if (!player.IsDead)
+            return;
+        Revive(player);
+        var home = data.Maps[21 + player.Character.Race];
+        ChangeMap(player, home, 0, home.AfterDeath!.Value);
+        SendStats(player);
+        player.Notice(data.Line("home again"));
+    }
+
+    /// <summary>Whoever left the game exhausted wakes up at home.</summary>
+    private void PutHome(Player player)
+    {
+        var c = player.Character;
+        var home = data.Maps[21 + c.Race];
+        (c.Map, c.X, c.Y) = (home.Id, home.AfterDeath!.Value.X, home.AfterDeath.Value.Y);
+        (c.Hp, c.Ki) = (Strength(c).Hp, Strength(c).Ki);
+        SendStats(player);
+    }
+
+    private void HitPlayers(Player player, Request r)
+    {
+        var place = player.Place!;
+        var targets = new List<int>();
+        while (r.Left > 0)
+            targets.Add(r.Int());
+        if (targets.Count == 0)
+            throw new UnfitRequestException("nobody is hit");
+        if (UseSkill(player) is not var (skill, level) || skill.Type != SkillTypeOnFriend)
+            return;
+        foreach (var friend in place.Players.Where(other => targets.Contains(other.Id)))
+            Heal(friend, Strength(friend.Character).Hp * level.Damage / 100, 0);
+        place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).List(targets, (p, id) => p.Int(id)).Byte(0), except: player);
+    }
+
+    private void SpecialSkill(Player player, Request r)
+    {
+        const int stun = 0, on = 1, tick = 2, off = 3;
+        int kind = r.Byte();
+        switch (kind)
+        {
+            case stun when UseSkill(player, SkillTemplate.Stun) is var (_, level):
+                StunAround(player, level);
+                break;
+            case on when UseSkill(player, SkillTemplate.TeaBreak) is var (_, level):
+                player.DrinksTea = true;
+                player.Place!.Tell(new Packet(-45).Byte(on).Int(player.Id).Short(level.Id), except: player);
+                DrinkTea(player, level);
+                break;
+            case tick:
+                break;
+            case off:
+                player.DrinksTea = false;
+                player.Place!.Tell(new Packet(-45).Byte(off).Int(player.Id).Short(0));
+                break;
+        }
+    }
+
+    private void DrinkTea(Player player, SkillLevel level)
+    {
+        if (!player.DrinksTea || player.IsDead)
+            return;
+        var s = Strength(player.Character);
+        Heal(player, s.Hp * level.Damage / 100, s.Ki * level.Damage / 100);
+        Later(1000, () => DrinkTea(player, level));
+    }
+
+    private void StunAround(Player player, SkillLevel level)
+    {
+        const int near = 150;
+        var place = player.Place!;
+        var stunned = place.Monsters.FindAll(monster => monster.IsAlive && Math.Abs(monster.Placed.X - player.At.X) < near);
+        foreach (var monster in stunned)
+            monster.NextAttack = Now + level.Damage * 1000;
+        place.Tell(new Packet(-45).Byte(0).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
+    }
+
+    private static void NoDisciple(Player player, Request r) => player.Send(new Packet(-107).Byte(0));
+}

@@ -1,0 +1,223 @@
+namespace Vorlan.Practice;
+
+/// <summary>Maps, the ways between them, and who is where.</summary>
+public sealed partial class World
+{
+    private const int FirstStrollerId = 1;
+    private static readonly TimeSpan bunEvery = TimeSpan.FromHours(1);
+    private const int Bun = 74;
+
+    private Place PlaceOf(MapTemplate map, int zone)
+    {
+        if (places.TryGetValue((map.Id, zone), out var place))
+            return place;
+        place = new Place(map, zone);
+        place.Monsters.AddRange(map.Monsters.Select((m, i) => new Monster(i, m, data.Monsters[m.Template])));
+        place.Things.AddRange(map.Things.Where(thing => thing.Template != Bun).Select(thing => new Thing(place.NextThingId(), thing.Template, 1, thing.X, thing.Y, Thing.Nobody)));
+        if (zone == 0)
+            place.Strollers.AddRange(data.Companions.Select((person, i) => new Stroller(FirstStrollerId + i, person)).Where(s => s.Person.Map == map.Id));
+        return places[(map.Id, zone)] = place;
+    }
+
+    /// <summary>Moves a player to another map: the client drops what it was doing, then gets the map.</summary>
+    private void ChangeMap(Player player, MapTemplate map, int zone, Point at)
+    {
+        player.Send(new Packet(-22));
+        LeavePlace(player);
+        bool isOtherMap = player.Character.Map != map.Id;
+        EnterMap(player, map, zone, at);
+        if (isOtherMap)
+            Reached(player, goal => goal.Is("change map"));
+    }
+
+    private void EnterMap(Player player, MapTemplate map, int zone, Point at)
+    {
+        var place = PlaceOf(map, zone);
+        place.Players.Add(player);
+        player.Place = place;
+        player.SeesMap = false;
+        SetPosition(player, at);
+        player.Character.Map = map.Id;
+        Keep(player);
+        LayOutBun(player, place);
+        player.Send(DescribeMap(player, place));
+    }
+
+    private static void SetPosition(Player player, Point at)
+    {
+        player.At = at;
+        (player.Character.X, player.Character.Y) = (at.X, at.Y);
+    }
+
+    private void LeavePlace(Player player)
+    {
+        if (player.Place is not { } place)
+            return;
+        place.Players.Remove(player);
+        player.Place = null;
+        player.DrinksTea = false;
+        foreach (var monster in place.Monsters.Where(monster => monster.Target == player))
+            monster.Target = null;
+        place.Tell(new Packet(-6).Int(player.Id));
+    }
+
+    /// <summary>At home a steamed bun waits once an hour.</summary>
+    private void LayOutBun(Player player, Place place)
+    {
+        if (DateTime.UtcNow - player.Character.LastBun < bunEvery || place.Things.Exists(thing => thing.Owner == player.Id && thing.Template == Bun))
+            return;
+        foreach (var thing in place.Map.Things.Where(thing => thing.Template == Bun))
+            place.Things.Add(new Thing(place.NextThingId(), Bun, 1, thing.X, thing.Y, player.Id));
+    }
+
+    private Packet DescribeMap(Player player, Place place)
+    {
+        const int aboveGround = 3;  // the client puts people that much lower
+        const int walking = 5;
+        var map = place.Map;
+        return new Packet(-24)
+            .Byte(map.Id).Byte(map.Planet).Byte(map.TileSet).Byte(map.Scenery).Byte(0).Text(map.Name.In(player.Language)).Byte(place.Zone)
+            .Short(player.At.X).Short(player.At.Y)
+            .List(map.Exits, (p, exit) => p.Short(exit.Left).Short(exit.Top).Short(exit.Right).Short(exit.Bottom)
+                .Flag(exit.IsDoor).Flag(exit.IsHome).Text(data.MapName(exit.ToMap).In(player.Language)))
+            .List(place.Monsters, (p, monster) => p.Byte(0).Byte(0).Byte(0).Byte(0).Byte(0)
+                .Byte(monster.Template.Id).Byte(0).Long(monster.Hp).Byte(monster.Placed.Level).Long(monster.Template.Hp)
+                .Short(monster.Placed.X).Short(monster.Placed.Y).Byte(monster.IsAlive ? walking : 0).Byte(0).Byte(0))
+            .Byte(0)
+            .List(map.People, (p, person) => p.Byte(1).Short(person.X).Short(person.Y - aboveGround).Byte(person.Template).Short(data.People[person.Template].Portrait))
+            .List(place.Things, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner))
+            .Short(map.Decorations.Length).Each(map.Decorations, (p, d) => p.Short(d.Template).Short(d.TileX).Short(d.TileY))
+            .Short(map.Weather.Length).Each(map.Weather, (p, weather) => p.Text("beff").Text(weather.ToString()))
+            .Byte(map.SceneryVariant).Byte(0).Byte(0);
+    }
+
+    /// <summary>The map's screen is open: now the others can be shown.</summary>
+    private void MapIsOpen(Player player, Request r)
+    {
+        if (player.Place is not { } place)
+            return;
+        bool isFirst = !player.SeesMap;
+        player.SeesMap = true;
+        foreach (var other in place.Players.Where(other => other != player && other.SeesMap))
+        {
+            player.Send(DescribePlayer(other));
+            if (isFirst)
+                other.Send(DescribePlayer(player));
+        }
+        foreach (var stroller in place.Strollers)
+            player.Send(DescribeStroller(stroller));
+        SendBack(player);
+    }
+
+    private Packet DescribePlayer(Player player) => Describe(player.Id, FigureOf(player));
+
+    private static Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, new Figure(stroller.Person.Name, stroller.Person.Race,
+        stroller.Person.Head, stroller.Person.Body, stroller.Person.Leg, -1, new Point(stroller.X, stroller.Y), 200, 200, 2));
+
+    private static Packet Describe(int id, Figure figure) => new Packet(-5).Int(id).Int(-1).Add(figure.Write)
+        .Byte(0).Byte(0).Short(-1).Byte(0).Byte(0).Short(-1).Byte(-1).Short(-1);
+
+    private Figure FigureOf(Player player)
+    {
+        var c = player.Character;
+        return new(c.Name, c.Race, HeadOf(c), LookOf(c, ItemTemplate.Jacket), LookOf(c, ItemTemplate.Trousers), BackOf(c), player.At,
+            c.Hp, Strength(c).Hp, data.PowerLevels.FindLastIndex(level => c.Power >= level.Power));
+    }
+
+    private void Move(Player player, Request r)
+    {
+        const int runningStep = 600;
+        bool flies = r.Byte(0, 1) == 1;
+        int x = r.Short();
+        int y = r.Left > 0 ? r.Short() : player.At.Y;
+        var map = player.Place!.Map;
+        if (x < -MapTemplate.TileSize || x > (map.Width + 1) * MapTemplate.TileSize || y < -500 || y > (map.Height + 1) * MapTemplate.TileSize)
+            throw new UnfitRequestException($"{x}, {y} is outside the map");
+        if (Math.Abs(x - player.At.X) > runningStep)
+            options.Log($"{player.Account} jumped from {player.At.X} to {x}");
+        SetPosition(player, new Point(x, y));
+        player.DrinksTea = false;
+        if (flies)
+            SpendFlyingKi(player);
+        player.Place.Tell(new Packet(-7).Int(player.Id).Short(x).Short(y), except: player);
+        Reached(player, goal => goal.Is("past") && x > goal.Numbers[0]);
+    }
+
+    private static void SpendFlyingKi(Player player)
+    {
+        const int firstFlyingQuest = 3;
+        var c = player.Character;
+        if (c.Quest >= firstFlyingQuest)
+            c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
+    }
+
+    private void TakeExit(Player player, Request r)
+    {
+        var map = player.Place!.Map;
+        var exit = map.Exits.FirstOrDefault(exit => exit.Contains(player.At))
+            ?? throw new UnfitRequestException($"there is no exit at {player.At.X}, {player.At.Y}");
+        if (MustStayHome(player))
+        {
+            // The first task ends at home.
+            const int wayBack = 80;
+            int x = player.At.X > map.Width * MapTemplate.TileSize / 2 ? exit.Left - wayBack : exit.Right + wayBack;
+            SetPosition(player, new Point(x, player.At.Y));
+            player.Send(new Packet(46).Short(x).Short(player.At.Y));
+            player.Notice(data.Line("home first"));
+            return;
+        }
+        ChangeMap(player, data.Maps[exit.ToMap], 0, exit.Arrival);
+    }
+
+    private void ListZones(Player player, Request r)
+    {
+        const int calm = 0, capacity = 15;
+        int map = player.Place!.Map.Id;
+        player.Send(new Packet(29).List(Enumerable.Range(0, Place.Zones).ToArray(), (p, zone) =>
+        {
+            int people = places.TryGetValue((map, zone), out var place) ? place.Players.Count + place.Strollers.Count : 0;
+            p.Byte(zone).Byte(calm).Byte(people).Byte(capacity).Byte(0);
+        }));
+    }
+
+    private void ChangeZone(Player player, Request r)
+    {
+        int zone = r.Byte();
+        // -1 leaves the choice to the server.
+        if (zone < 0)
+            zone = (player.Place!.Zone + 1) % Place.Zones;
+        if (zone >= Place.Zones)
+            return;
+        ChangeMap(player, player.Place!.Map, zone, player.At);
+    }
+
+    private void GoToPlayer(Player player, Request r)
+    {
+        int id = r.Int();
+        if (players.Find(other => other.Id == id) is { Place: { } place } friend)
+            ChangeMap(player, place.Map, place.Zone, friend.At);
+    }
+
+    // -- The others
+
+    private void TickStroller(Place place, Stroller stroller)
+    {
+        const int stroll = 100, stepEvery = 2500, wordEvery = 25_000;
+        if (Now >= stroller.NextStep)
+        {
+            stroller.NextStep = Now + stepEvery + random.Next(stepEvery);
+            stroller.X = Math.Clamp(stroller.X + random.Next(-50, 51), stroller.Person.X - stroll, stroller.Person.X + stroll);
+            stroller.Y = place.Map.GroundBelow(stroller.X, stroller.Person.Y - 2 * MapTemplate.TileSize, data.Tiles);
+            place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+        }
+        if (Now >= stroller.NextWord)
+        {
+            bool isFirst = stroller.NextWord == 0;
+            stroller.NextWord = Now + wordEvery / 2 + random.Next(wordEvery);
+            if (isFirst)
+                return;
+            foreach (var player in place.Players.Where(player => player.SeesMap))
+                player.Send(new Packet(44).Int(stroller.Id).Text(stroller.Person.Says.In(player.Language)));
+        }
+    }
+}

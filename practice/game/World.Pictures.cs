@@ -1,0 +1,113 @@
+namespace Vorlan.Practice;
+
+/// <summary>What a client draws with: checks, templates and pictures.</summary>
+public sealed partial class World
+{
+    private const int BasketOnBack = 1;
+    private const int BasketIcon = 1514;
+
+    private void Resources(Player player, Request r)
+    {
+        switch (r.Byte(1, 3))
+        {
+            case 1:
+                player.Send(new Packet(-74).Byte(1).Short(0));
+                break;
+            case 2:
+                player.Send(new Packet(-74).Byte(3).Int(ResourceVersion));
+                break;
+        }
+    }
+
+    /// <summary>The lengths of all pictures, by which a client knows which of its copies are current.</summary>
+    private void SendPictureChecks(Player player)
+    {
+        player.Send(new Packet(-77).Short(PictureStore.IconCount).Raw(pictures.IconChecks(player.Zoom)));
+        player.Send(new Packet(-93).Short(PictureStore.BackgroundCount).Raw(pictures.BackgroundChecks(player.Zoom)));
+    }
+
+    private void SendTileTypes(Player player)
+    {
+        var packet = new Packet(-82).Byte(TileTable.SetCount);
+        for (int set = 1; set <= TileTable.SetCount; set++)
+            packet.List(data.Tiles.Types(set), (p, type) => p.Int(type.Flag).List(type.Tiles, (tiles, tile) => tiles.Byte(tile)));
+        player.Send(packet);
+    }
+
+    private void SendDecorations(Player player)
+    {
+        const int neverDrawn = 96;
+        int count = data.Decorations.Max(d => d.Template) + 1;
+        var packet = new Packet(-31).Short(count);
+        for (int template = 0; template < count; template++)
+        {
+            var decoration = data.Decorations.Find(d => d.Template == template);
+            packet.Short(decoration?.Image ?? neverDrawn).Byte(decoration?.Layer ?? 1)
+                .Short(decoration?.OffsetX ?? 0).Short(decoration?.OffsetY ?? 0).Byte(0);
+        }
+        player.Send(packet);
+    }
+
+    private void MapTiles(Player player, Request r)
+    {
+        int id = r.UnsignedByte();
+        if (!data.Maps.TryGetValue(id, out var map))
+            throw new UnfitRequestException($"there is no map {id}");
+        player.Send(new Packet(-28).Byte(10).Byte(map.Width).Byte(map.Height).Raw(map.Tiles));
+    }
+
+    private void SmallImage(Player player, Request r)
+    {
+        int id = r.Int(0, PictureStore.IconCount - 1);
+        player.Send(new Packet(-67).Int(id).Block(pictures.Icon(id, player.Zoom)));
+    }
+
+    private void NamedImage(Player player, Request r)
+    {
+        string name = r.Text(100);
+        player.Send(new Packet(66).Text(name).Byte(1).Block(pictures.Named(name, player.Zoom)));
+    }
+
+    private void DecorationImage(Player player, Request r)
+    {
+        int image = r.Short(0, PictureStore.BackgroundCount - 1);
+        player.Send(new Packet(-32).Short(image).Block(pictures.Background(image, player.Zoom)));
+    }
+
+    private void MonsterPictures(Player player, Request r)
+    {
+        int template = r.Byte(0, WorldData.MonsterCount - 1);
+        var (frames, png) = pictures.Monster(template, player.Zoom);
+        player.Send(new Packet(11).Byte(template).Byte(0).Block(frames).Block(png).Byte(0));
+    }
+
+    private void EffectPictures(Player player, Request r)
+    {
+        const int effectWithParts = 78;
+        int effect = r.Short(0, 1000);
+        var (frames, png) = pictures.Effect(effect, player.Zoom);
+        var packet = new Packet(-66).Short(effect).Block(frames).Byte(0).Block(png);
+        player.Send(effect == effectWithParts ? packet.Byte(0) : packet);
+    }
+
+    private void BackPictures(Player player, Request r)
+    {
+        int id = r.UnsignedByte();
+        int icon = id == BasketOnBack ? BasketIcon : WorldData.ClearImage;
+        player.Send(new Packet(-63).Short(id).Byte(1).Short(icon));
+    }
+
+    private void ClanIcon(Player player, Request r)
+    {
+        int id = r.UnsignedByte();
+        player.Send(new Packet(-62).Byte(id).Byte(1).Short(WorldData.ClearImage));
+    }
+
+    private static void StoredRecord(Player player, Request r)
+    {
+        if (r.Byte() != 1 || r.Int() == -1)
+            return;
+        for (int n = r.Short(0, short.MaxValue); n > 0; n--)
+            r.Byte();
+    }
+}

@@ -1,0 +1,116 @@
+namespace Vorlan.Practice;
+
+/// <summary>The quest line: what a player has to do, and what happens when it is done.</summary>
+public sealed partial class World
+{
+    private Quest QuestOf(Player player) => data.Quests.Find(quest => quest.Id == player.Character.Quest) ?? data.Quests[^1] with { Id = player.Character.Quest };
+
+    private QuestStep StepOf(Player player) => QuestOf(player).Steps[player.Character.QuestStep];
+
+    /// <summary>In the first task nobody leaves the home map before it is done.</summary>
+    private static bool MustStayHome(Player player) => player.Character.Quest == 0 && player.Place!.Map.AfterDeath != null;
+
+    private void SendQuest(Player player)
+    {
+        var quest = QuestOf(player);
+        int race = player.Character.Race;
+        player.Send(new Packet(40).Short(quest.Id).Byte(player.Character.QuestStep)
+            .Text(quest.Name.In(player.Language)).Text(quest.Detail.In(player.Language))
+            .List(quest.Steps, (p, step) => p.Text(step.Name.In(player.Language)).Byte(step.Person[race]).Short(step.Map[race]).Text(step.Guide.In(player.Language)))
+            .Short(StepOf(player).Count > 0 ? player.Character.QuestCount : -1)
+            .Each(quest.Steps, (p, step) => p.Short(step.Count)));
+    }
+
+    /// <summary>Counts something that the player did when the current step asks for it.</summary>
+    private void Reached(Player player, Func<QuestGoal, bool> isAskedFor)
+    {
+        var step = StepOf(player);
+        if (!isAskedFor(step.Goal))
+            return;
+        if (step.Count > 0)
+        {
+            player.Character.QuestCount++;
+            player.Send(new Packet(43).Short(player.Character.QuestCount));
+            if (player.Character.QuestCount < step.Count)
+                return;
+        }
+        NextStep(player);
+    }
+
+    private void NextStep(Player player)
+    {
+        var quest = QuestOf(player);
+        var c = player.Character;
+        c.QuestStep++;
+        c.QuestCount = 0;
+        if (c.QuestStep < quest.Steps.Length)
+        {
+            player.Send(new Packet(41));
+        }
+        else
+        {
+            c.QuestStep = 0;
+            c.Quest = quest.Id + 1;
+            SendQuest(player);
+            foreach (var reward in quest.Rewards)
+                Give(player, reward);
+            SendStats(player);
+        }
+        Keep(player);
+    }
+
+    private void Give(Player player, QuestReward reward)
+    {
+        var c = player.Character;
+        int value = reward.Values[c.Race];
+        if (value == 0 && reward.Kind != "item")
+            return;
+        switch (reward.Kind)
+        {
+            case "item":
+                // Item 0 is somebody's old tunic; nobody gets it for a task.
+                if (value > 0)
+                    AddToBag(player, value, reward.Quantity);
+                break;
+            case "gold":
+                c.Gold += value;
+                SendPurse(player);
+                break;
+            case "gems":
+                c.Gems += value;
+                SendPurse(player);
+                break;
+            case "power":
+                GainPower(player, value);
+                break;
+            default:
+                throw new InvalidDataException($"quests.md: what is the reward \"{reward.Kind}\"?");
+        }
+    }
+
+    /// <summary>A talk with the person of the current step. False when the person has nothing to do with it.</summary>
+    private bool TalkForQuest(Player player, int person)
+    {
+        var step = StepOf(player);
+        if (!step.Goal.Is("talk") || step.Person[player.Character.Race] != person)
+            return false;
+        foreach (var gift in step.Gifts)
+            Exchange(player, gift);
+        NextStep(player);
+        Say(player, person, StepOf(player).Guide);
+        return true;
+    }
+
+    private void Exchange(Player player, QuestGoal gift)
+    {
+        int item = gift.Numbers[0];
+        if (gift.Word == "get")
+        {
+            AddToBag(player, item, 1);
+            return;
+        }
+        TakeFromBag(player, item);
+        if (gift.Word == "eat")
+            Heal(player, Strength(player.Character).Hp, 0);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Vorlan.Practice;
+
+/// <summary>Shops: beans and clothes for gold and gems, recipes for potential, tea for silver leaves.</summary>
+public sealed partial class World
+{
+    private const int ForMoney = 0, ForPotential = 1, ForCoins = 3;
+    private static readonly Text[] tabs = [new("Clothes", "Quần áo"), new("Useful\nthings", "Đồ dùng")];
+
+    private void OpenShop(Player player, int kind)
+    {
+        player.ShopKind = kind;
+        var goods = Goods(player);
+        var packet = new Packet(-44).Byte(kind);
+        if (kind == ForMoney)
+            packet.Byte(2)
+                .Text(tabs[0].In(player.Language)).List(goods.Where(item => item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, kind))
+                .Text(tabs[1].In(player.Language)).List(goods.Where(item => !item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, kind));
+        else
+            packet.Byte(1).Text(tabs[1].In(player.Language)).List(goods, (p, item) => WriteGoods(p, item, kind));
+        player.Send(packet);
+    }
+
+    private ItemTemplate[] Goods(Player player) => data.Items.Values.Where(item => item.Fits(player.Character.Race) && (player.ShopKind switch
+    {
+        ForMoney => item.Currency is Currency.Gold or Currency.Gems && item.Type != ItemTemplate.Recipe,
+        ForPotential => item.Currency == Currency.Potential,
+        ForCoins => item.Id is GingerTea or PotOfTea,
+        _ => false,
+    })).ToArray();
+
+    private void WriteGoods(Packet packet, ItemTemplate item, int kind)
+    {
+        const int coinIcon = 1520;
+        packet.Short(item.Id);
+        switch (kind)
+        {
+            case ForMoney:
+                packet.Int(item.Currency == Currency.Gold ? item.Price : 0).Int(item.Currency == Currency.Gems ? item.Price : 0);
+                break;
+            case ForPotential:
+                packet.Long(item.Price);
+                break;
+            default:
+                packet.Short(coinIcon).Int(item.Price);
+                break;
+        }
+        packet.List(item.Options, (p, option) => p.Byte(option.Id).Short(option.Value)).Byte(0);
+        bool showsLook = item.Type is ItemTemplate.Jacket or ItemTemplate.Trousers or ItemTemplate.Hat;
+        packet.Flag(showsLook);
+        if (showsLook)
+            packet.Short(item.Type == ItemTemplate.Hat ? item.Part : -1).Short(item.Type == ItemTemplate.Jacket ? item.Part : -1)
+                .Short(item.Type == ItemTemplate.Trousers ? item.Part : -1).Short(-1);
+    }
+
+    private void Buy(Player player, Request r)
+    {
+        const int most = 1000;
+        r.Byte(0, 3);
+        int id = r.Short(), quantity = Math.Max(r.Int(0, most), 1);
+        var item = Goods(player).FirstOrDefault(item => item.Id == id) ?? throw new UnfitRequestException($"item {id} is not for sale here");
+        var c = player.Character;
+        long price = (long)item.Price * quantity;
+        if (price > (item.Currency switch { Currency.Gems => c.Gems, Currency.Potential => c.Potential, _ => c.Gold }))
+        {
+            player.Notice(data.Line(item.Currency == Currency.Potential ? "too weak" : "no gold"));
+            SendPurse(player);
+            return;
+        }
+        if (!AddToBag(c, item.Id, quantity))
+        {
+            player.Notice(data.Line("bag full"));
+            SendPurse(player);
+            return;
+        }
+        switch (item.Currency)
+        {
+            case Currency.Gems:
+                c.Gems -= (int)price;
+                break;
+            case Currency.Potential:
+                c.Potential -= price;
+                SendStats(player);
+                break;
+            default:
+                c.Gold -= price;
+                break;
+        }
+        SendPurse(player);
+        SendBag(player);
+        player.Notice(data.Line("bought"));
+    }
+
+    private void Sell(Player player, Request r)
+    {
+        const int ask = 0;
+        int step = r.Byte(0, 1), place = r.Byte(0, 1), slot = r.Short();
+        var slots = SlotsOf(player, place);
+        var stack = slots[FilledSlot(slots, slot)]!;
+        var item = data.Items[stack.Template];
+        long value = ValueOf(item) * stack.Quantity;
+        if (step == ask)
+        {
+            var question = new Text($"Sell {item.Name.English} for {value} gold?", $"Bán {item.Name.Vietnamese} lấy {value} vàng?");
+            player.Send(new Packet(7).Byte(place).Short(slot).Text(question.In(player.Language)));
+            return;
+        }
+        slots[slot] = null;
+        player.Character.Gold += value;
+        SendPurse(player);
+        SendBag(player);
+        if (place == IsWorn)
+            SendWorn(player);
+    }
+
+    /// <summary>Half the price; a gem is worth a heap of gold.</summary>
+    private static long ValueOf(ItemTemplate item)
+    {
+        const long goldForGem = 1_000_000;
+        return Math.Max(item.Currency == Currency.Gems ? item.Price * goldForGem : item.Price / 2, 1);
+    }
+
+    private void SellOne(Player player, int item)
+    {
+        int slot = Array.FindIndex(player.Character.Bag, stack => stack?.Template == item);
+        if (slot < 0)
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
+        UseUp(player, slot);
+        player.Character.Gold += ValueOf(data.Items[item]);
+        SendPurse(player);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Vorlan.Practice;
+
+/// <summary>What somebody can bear and deal with everything that is worn.</summary>
+public readonly record struct Strength(long Hp, long Ki, long Attack, int Armour, int Critical);
+
+/// <summary>Health, power and what the client shows of them.</summary>
+public sealed partial class World
+{
+    private const int AttackOption = 0, ArmourOption = 1, CriticalOption = 5, HpOption = 6, KiOption = 7;
+    private const int HpStep = 20, KiStep = 20, AttackStep = 1, AttackCostFactor = 100;
+
+    private static Strength Strength(Character c) => new(
+        c.BaseHp + Worn(c, HpOption), c.BaseKi + Worn(c, KiOption), c.BaseAttack + Worn(c, AttackOption),
+        c.BaseArmour + Worn(c, ArmourOption), c.BaseCritical + Worn(c, CriticalOption));
+
+    private static int Worn(Character c, int option) => c.Worn.Sum(item => item?.Option(option) ?? 0);
+
+    private static void SendStats(Player player)
+    {
+        const int speed = 4;
+        var c = player.Character;
+        var s = Strength(c);
+        c.Hp = Math.Min(c.Hp, s.Hp);
+        c.Ki = Math.Min(c.Ki, s.Ki);
+        player.Send(new Packet(-42).Long(c.BaseHp).Long(c.BaseKi).Long(c.BaseAttack).Long(s.Hp).Long(s.Ki).Long(c.Hp).Long(c.Ki)
+            .Byte(speed).Byte(HpStep).Byte(KiStep).Byte(AttackStep).Long(s.Attack).Int(s.Armour).Byte(s.Critical)
+            .Long(c.Potential).Short(AttackCostFactor).Int(c.BaseArmour).Byte(c.BaseCritical));
+    }
+
+    private static void SendVitality(Player player) =>
+        SendAll(player, new Packet(-69).Short(Character.MostVitality), new Packet(-68).Short(player.Character.Vitality));
+
+    private static void SendAll(Player player, params ReadOnlySpan<Packet> packets)
+    {
+        foreach (var packet in packets)
+            player.Send(packet);
+    }
+
+    private static void SendPurse(Player player)
+    {
+        var c = player.Character;
+        player.Send(new Packet(6).Long(c.Gold).Int(c.Gems).Int(c.LockedGems));
+    }
+
+    private static void GainPower(Player player, int amount)
+    {
+        const int powerAndPotential = 2;
+        player.Character.Power += amount;
+        player.Character.Potential += amount;
+        player.Send(new Packet(-3).Byte(powerAndPotential).Int(amount));
+    }
+
+    /// <summary>Gives HP and KI back and shows how much.</summary>
+    private static void Heal(Player player, long hp, long ki)
+    {
+        var c = player.Character;
+        var s = Strength(c);
+        if (player.IsDead)
+            return;
+        (long hpBefore, long kiBefore) = (c.Hp, c.Ki);
+        c.Hp = Math.Min(c.Hp + hp, s.Hp);
+        c.Ki = Math.Min(c.Ki + ki, s.Ki);
+        if (c.Hp != hpBefore)
+            player.Send(new Packet(-30).Byte(5).Long(c.Hp));
+        if (c.Ki != kiBefore)
+            player.Send(new Packet(-30).Byte(6).Long(c.Ki));
+        player.Place?.Tell(new Packet(-30).Byte(9).Int(player.Id).Long(c.Hp).Long(s.Hp), except: player);
+    }
+
+    /// <summary>Away from fights everybody recovers slowly.</summary>
+    private void Recover(Player player)
+    {
+        const int every = 3000, afterFight = 6000;
+        var c = player.Character;
+        if (player.IsDead || Now < player.LastFight + afterFight || Now < player.NextRecovery)
+            return;
+        player.NextRecovery = Now + every;
+        var s = Strength(c);
+        if (c.Hp == s.Hp && c.Ki == s.Ki)
+            return;
+        c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
+        c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
+        player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
+    }
+
+    private void SpendPotential(Player player, Request r)
+    {
+        int stat = r.Byte(0, 4), points = r.Short(1, short.MaxValue);
+        var c = player.Character;
+        for (; points > 0; points--)
+        {
+            long cost = stat switch
+            {
+                0 => c.BaseHp + 1000,
+                1 => c.BaseKi + 1000,
+                2 => c.BaseAttack * AttackCostFactor,
+                3 => 500_000 + c.BaseArmour * 100_000L,
+                _ => 50_000_000L * (long)Math.Pow(5, c.BaseCritical),
+            };
+            if (c.Potential < cost)
+                break;
+            c.Potential -= cost;
+            _ = stat switch
+            {
+                0 => c.BaseHp += HpStep,
+                1 => c.BaseKi += KiStep,
+                2 => c.BaseAttack += AttackStep,
+                3 => c.BaseArmour++,
+                _ => c.BaseCritical++,
+            };
+        }
+        SendStats(player);
+    }
+}

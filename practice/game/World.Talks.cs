@@ -1,0 +1,191 @@
+namespace Vorlan.Practice;
+
+/// <summary>People with their menus, the bean tree, and what players say.</summary>
+public sealed partial class World
+{
+    private const int WorldChatCost = 5;
+
+    private void TalkTo(Player player, Request r)
+    {
+        int id = r.Short();
+        if (!player.Place!.Map.People.Any(person => person.Template == id))
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
+        player.Person = id;
+        player.Menu = [];
+        if (TalkForQuest(player, id))
+            return;
+        var person = data.People[id];
+        if (id == BeanTree.Person)
+            player.Send(new Packet(-34).Byte(1).Each(person.MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
+        else if (person.MenuCaptions.Length > 0)
+            OpenMenu(player, person);
+        else if (person.Lines.Length > 0)
+            Say(player, id, person.Lines[random.Next(person.Lines.Length)]);
+    }
+
+    private void OpenMenu(Player player, PersonTemplate person)
+    {
+        player.Menu = person.MenuActions.Select(action => (Action)(() => Act(player, action))).ToArray();
+        if (person.MenuActions is ["box"])
+        {
+            player.Menu[0]();
+            return;
+        }
+        string[] captions = person.MenuCaptions.Select(caption => caption.In(player.Language)).ToArray();
+        if (person.MenuActions[0].StartsWith("go"))
+            player.Send(new Packet(32).Short(person.Id).Text(person.Lines[0].In(player.Language)).List(captions, (p, caption) => p.Text(caption)));
+        else if (captions.Length == 1)
+            player.Send(new Packet(57).Text(captions[0]));
+        else
+            player.Send(new Packet(33).Each(captions, (p, caption) => p.Text(caption)));
+    }
+
+    /// <summary>What a menu entry of people.tsv does.</summary>
+    private void Act(Player player, string action)
+    {
+        var words = action.Split(' ');
+        switch (words[0])
+        {
+            case "go":
+                var map = data.Maps[int.Parse(words[1])];
+                ChangeMap(player, map, 0, LandingOn(map));
+                player.Notice(data.Line("ferry"));
+                break;
+            case "shop":
+                OpenShop(player, int.Parse(words[1]));
+                break;
+            case "box":
+                OpenBox(player);
+                break;
+            case "sell":
+                SellOne(player, int.Parse(words[1]));
+                break;
+            case "combine":
+                player.Send(new Packet(-81).Byte(0).Text(data.People[player.Person!.Value].Lines[0].In(player.Language)).Text(""));
+                break;
+            default:
+                throw new InvalidDataException($"people.tsv: what is \"{action}\"?");
+        }
+    }
+
+    /// <summary>Travellers land beside the ferry, or where the first way in leads.</summary>
+    private Point LandingOn(MapTemplate map)
+    {
+        var ferry = map.People.FirstOrDefault(person => person.Template is 10 or 11 or 12);
+        return ferry.X > 0 ? new Point(ferry.X - 50, ferry.Y)
+            : data.Maps.Values.SelectMany(other => other.Exits).First(exit => exit.ToMap == map.Id).Arrival;
+    }
+
+    private void AnswerTalk(Player player, Request r)
+    {
+        r.Short();
+        Choose(player, r.Byte(0, 127));
+    }
+
+    private void AnswerMenu(Player player, Request r)
+    {
+        int person = r.Byte(), choice = r.Byte(0, 127);
+        r.Byte(0, 127);
+        if (person == BeanTree.Person)
+            TendBeanTree(player, choice);
+        else
+            Choose(player, choice);
+    }
+
+    private static void Choose(Player player, int choice)
+    {
+        var menu = player.Menu;
+        if (menu.Count == 0)
+            return;
+        if (choice >= menu.Count)
+            throw new UnfitRequestException($"entry {choice} of a menu with {menu.Count}");
+        player.Menu = [];
+        menu[choice]();
+    }
+
+    /// <summary>Lets a person speak, one page a line.</summary>
+    private void Say(Player player, int person, Text text)
+    {
+        var packet = new Packet(38).Short(person).Text(text.In(player.Language).TrimStart('#'));
+        bool isHere = player.Place!.Map.People.Any(p => p.Template == person);
+        player.Send(isHere ? packet : packet.Short(data.People[person].Portrait));
+    }
+
+    // -- The bean tree
+
+    private void TouchBeanTree(Player player, Request r)
+    {
+        const int tapped = 1;
+        if (r.Byte(1, 2) == tapped)
+        {
+            player.Person = BeanTree.Person;
+            player.Send(new Packet(-34).Byte(1).Each(data.People[BeanTree.Person].MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
+            return;
+        }
+        SendBeanTree(player);
+    }
+
+    private static void SendBeanTree(Player player)
+    {
+        var tree = player.Place!.Map.People.FirstOrDefault(person => person.Template == BeanTree.Person);
+        if (tree.X == 0)
+            return;
+        BeanTree.Grow(player.Character);
+        player.Send(BeanTree.Describe(player.Character, player.Language, new Point(tree.X, tree.Y)));
+    }
+
+    private void TendBeanTree(Player player, int choice)
+    {
+        var c = player.Character;
+        if (!player.Place!.Map.People.Any(person => person.Template == BeanTree.Person))
+            return;
+        BeanTree.Grow(c);
+        if (data.People[BeanTree.Person].MenuActions[choice] == "grow")
+        {
+            c.Beans = Math.Min(c.Beans + 1, BeanTree.MostBeans);
+            player.Notice(data.Line("beans"));
+            SendBeanTree(player);
+            return;
+        }
+        if (c.Beans > 0)
+            AddToBag(player, BeanTree.Bean, c.Beans);
+        c.Beans = 0;
+        c.BeansCounted = DateTime.UtcNow;
+        player.Send(new Packet(-34).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c)));
+        Reached(player, goal => goal.Is("harvest"));
+    }
+
+    // -- Players
+
+    private static void MapChat(Player player, Request r)
+    {
+        string text = r.Text();
+        foreach (var listener in player.Place!.Players)
+            listener.Send(new Packet(44).Int(player.Id).Text(text));
+    }
+
+    private void WorldChat(Player player, Request r)
+    {
+        string text = r.Text();
+        var c = player.Character;
+        if (c.Gems < WorldChatCost)
+            return;
+        c.Gems -= WorldChatCost;
+        SendPurse(player);
+        var packet = new Packet(92).Text(c.Name).Text(text).Int(player.Id).Short(HeadOf(c)).Short(-1)
+            .Short(LookOf(c, ItemTemplate.Jacket)).Short(BackOf(c)).Short(LookOf(c, ItemTemplate.Trousers)).Byte(0).Byte(0);
+        foreach (var listener in players.Where(listener => listener.Stage == Stage.Playing))
+            listener.Send(packet);
+    }
+
+    private void LookAtPlayer(Player player, Request r)
+    {
+        int id = r.Int();
+        long power = players.Find(other => other.Id == id)?.Character.Power ?? 3000;
+        var title = data.PowerLevels.Last(level => power >= level.Power).Name;
+        player.Send(new Packet(-79).Int(id).Long(power).Text(title.In(player.Language)));
+    }
+}

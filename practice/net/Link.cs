@@ -1,0 +1,113 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Threading.Channels;
+
+namespace Vorlan.Practice;
+
+/// <summary>The connection of one player: hands over the key, then carries frames in both directions.</summary>
+public sealed class Link(TcpClient client, Language language)
+{
+    private const int KeyCommand = -27;
+
+    private readonly Channel<Packet> outgoing = Channel.CreateUnbounded<Packet>(new() { SingleReader = true });
+
+    /// <summary>The language of the port that was called.</summary>
+    public Language Language { get; } = language;
+
+    public void Send(Packet packet) => outgoing.Writer.TryWrite(packet);
+
+    /// <summary>Closes the connection after everything that waits is sent.</summary>
+    public void Close() => outgoing.Writer.TryComplete();
+
+    /// <summary>Closes the connection at once.</summary>
+    public void Drop()
+    {
+        Close();
+        client.Close();
+    }
+
+    /// <summary>Runs the connection until one side ends it. Every request is handed over in order.</summary>
+    public async Task Run(Action<Request> received)
+    {
+        using (client)
+        {
+            client.NoDelay = true;
+            var stream = client.GetStream();
+            var opening = new byte[3];
+            await stream.ReadExactlyAsync(opening);
+            if ((sbyte)opening[0] != KeyCommand || opening[1] != 0 || opening[2] != 0)
+                throw new UnfitRequestException($"the connection opens with {Convert.ToHexString(opening)} in place of the key request");
+
+            var raw = RandomNumberGenerator.GetBytes(RandomNumberGenerator.GetInt32(1, 17));
+            var key = StreamKey.Chain(raw);
+            var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text("").Int(0).Byte(0);
+            await stream.WriteAsync(Frame(reply));
+
+            var sending = SendAll(stream, new StreamKey(key));
+            try
+            {
+                await Receive(stream, new StreamKey(key), received);
+            }
+            finally
+            {
+                Close();
+                await sending;
+            }
+        }
+    }
+
+    private static async Task Receive(NetworkStream stream, StreamKey key, Action<Request> received)
+    {
+        var buffered = new BufferedStream(stream);
+        var header = new byte[3];
+        while (true)
+        {
+            await buffered.ReadExactlyAsync(header);
+            key.Apply(header);
+            var payload = new byte[BinaryPrimitives.ReadUInt16BigEndian(header.AsSpan(1))];
+            await buffered.ReadExactlyAsync(payload);
+            key.Apply(payload);
+            received(new Request((sbyte)header[0], payload));
+        }
+    }
+
+    private async Task SendAll(NetworkStream stream, StreamKey key)
+    {
+        try
+        {
+            await foreach (var packet in outgoing.Reader.ReadAllAsync())
+            {
+                var frame = Frame(packet);
+                key.Apply(frame);
+                await stream.WriteAsync(frame);
+            }
+            client.Close();
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException or SocketException)
+        {
+            // The player is gone; the receiving side ends by itself.
+        }
+    }
+
+    /// <summary>Command, length and payload. Large data have three bytes of length, low byte first, top bits inverted.</summary>
+    private static byte[] Frame(Packet packet)
+    {
+        bool large = packet.Command is -87 or -74 or -67 or -66 or -32 or 11 or 66;
+        int start = large ? 4 : 3;
+        var frame = new byte[start + packet.Length];
+        frame[0] = (byte)packet.Command;
+        if (large)
+        {
+            frame[1] = (byte)(packet.Length ^ 0x80);
+            frame[2] = (byte)((packet.Length >> 8) ^ 0x80);
+            frame[3] = (byte)((packet.Length >> 16) ^ 0x80);
+        }
+        else
+        {
+            BinaryPrimitives.WriteUInt16BigEndian(frame.AsSpan(1), checked((ushort)packet.Length));
+        }
+        packet.Payload.CopyTo(frame.AsSpan(start));
+        return frame;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+namespace Vorlan.Practice;
+
+/// <summary>Makes a PNG of one colour with a darker rim, for pictures that nobody has drawn yet.</summary>
+public static class PlainPicture
+{
+    private static readonly uint[] crcTable = Enumerable.Range(0, 256).Select(n =>
+    {
+        uint c = (uint)n;
+        for (int bit = 0; bit < 8; bit++)
+            c = (c & 1) != 0 ? 0xEDB88320 ^ (c >> 1) : c >> 1;
+        return c;
+    }).ToArray();
+
+    /// <param name="colour">0xRRGGBB; -1 gives a clear picture.</param>
+    public static byte[] Png(int width, int height, int colour)
+    {
+        const int bytesPerPixel = 4;
+        var rows = new byte[height * (1 + width * bytesPerPixel)];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width && colour >= 0; x++)
+            {
+                bool rim = x == 0 || y == 0 || x == width - 1 || y == height - 1;
+                int pixel = rim ? (colour >> 1) & 0x7F7F7F : colour;
+                int at = y * (1 + width * bytesPerPixel) + 1 + x * bytesPerPixel;
+                BinaryPrimitives.WriteInt32BigEndian(rows.AsSpan(at), pixel << 8 | 0xFF);
+            }
+
+        using var png = new MemoryStream();
+        png.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A]);
+        var header = new byte[13];
+        BinaryPrimitives.WriteInt32BigEndian(header, width);
+        BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
+        header[8] = 8;  // bits a channel
+        header[9] = 6;  // colour with alpha
+        WriteChunk(png, "IHDR", header);
+        using (var packed = new MemoryStream())
+        {
+            using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest))
+                zlib.Write(rows);
+            WriteChunk(png, "IDAT", packed.ToArray());
+        }
+        WriteChunk(png, "IEND", []);
+        return png.ToArray();
+    }
+
+    private static void WriteChunk(Stream png, string type, byte[] content)
+    {
+        var chunk = new byte[content.Length + 12];
+        BinaryPrimitives.WriteInt32BigEndian(chunk, content.Length);
+        for (int i = 0; i < 4; i++)
+            chunk[4 + i] = (byte)type[i];
+        content.CopyTo(chunk, 8);
+        uint crc = uint.MaxValue;
+        foreach (byte b in chunk.AsSpan(4, content.Length + 4))
+            crc = crcTable[(crc ^ b) & 0xFF] ^ (crc >> 8);
+        BinaryPrimitives.WriteUInt32BigEndian(chunk.AsSpan(content.Length + 8), ~crc);
+        png.Write(chunk);
+    }
+}
