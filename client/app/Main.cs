@@ -65,6 +65,8 @@ public class Main
         guard("NativeKeyboard = ", NativeKeyboard.update);
         guard("GameView = ", updateCanvas);
         guard("Image = ", Image.update);
+        guard("ImageTransform = ", ImageTransform.update);
+        guard("AudioPlayer = ", AudioPlayer.update);
         guard("ResourceReader = ", ResourceReader.update);
         guard("HttpTextFetcher = ", HttpTextFetcher.update);
         f = (f + 1) % animationSteps;

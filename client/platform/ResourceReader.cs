@@ -36,21 +36,26 @@ public class ResourceReader
     public static void update() { }
 }
 
-/// <summary>Finds the application's resources: files under "res" beside the program.</summary>
+/// <summary>
+/// Finds the application's resources: a file under "res" beside the program, or else an entry of the resource pack.
+/// </summary>
 public static class ResourceLoader
 {
-    /// <summary>The folder that holds "res".</summary>
+    /// <summary>The folder that holds "res" and the pack.</summary>
     public static string folder = AppContext.BaseDirectory;
+
+    private static ResourcePack? pack;
 
     /// <summary>Opens a data file such as "/mymap/5"; null when there is none.</summary>
     public static ResourceReader? openResource(string path) => ResourceReader.open(Main.res + path);
 
-    /// <summary>The contents of the first file found under the path, as it stands or with one of the endings.</summary>
-    public static byte[]? loadBytes(string path, params string[] extensions)
+    /// <summary>The contents of the resource with that path, as it stands or with one of the endings.</summary>
+    public static byte[]? loadBytes(string path, params ReadOnlySpan<string> extensions)
     {
         try
         {
-            return find(path, extensions) is { } file ? File.ReadAllBytes(file) : null;
+            if (findFile(path, extensions) is { } file) return File.ReadAllBytes(file);
+            return openPack().find(path, extensions) is { } entry ? openPack().read(entry) : null;
         }
         catch (Exception failure)
         {
@@ -59,14 +64,22 @@ public static class ResourceLoader
         }
     }
 
-    public static bool exists(string path, params string[] extensions) => find(path, extensions) != null;
+    public static bool exists(string path, params ReadOnlySpan<string> extensions) =>
+        findFile(path, extensions) != null || openPack().find(path, extensions) != null;
 
-    private static string? find(string path, string[] extensions)
+    private static string? findFile(string path, ReadOnlySpan<string> extensions)
     {
         var file = Path.Combine(folder, path);
         if (File.Exists(file)) return file;
         foreach (var extension in extensions)
             if (File.Exists(file + extension)) return file + extension;
         return null;
+    }
+
+    private static ResourcePack openPack()
+    {
+        var current = pack;
+        if (current?.folder != folder) pack = current = new ResourcePack(folder);
+        return current;
     }
 }

@@ -1,15 +1,108 @@
 namespace Vorlan;
 
+/// <summary>The switches of the option page, and the texts of it and of the feature menu.</summary>
 public partial class SoundManager
 {
-    public void buildOptionTexts() => throw new NotImplementedException();
-    public void togglePaintAura() => throw new NotImplementedException();
-    public void togglePaintAura2() => throw new NotImplementedException();
-    public void toggleSound() => throw new NotImplementedException();
-    public void toggleLowGraphic() => throw new NotImplementedException();
-    public void toggleControlOption() => throw new NotImplementedException();
-    public void toggleAnalog() => throw new NotImplementedException();
-    public void toggleServerChat() => throw new NotImplementedException();
-    public void buildFeatureMenuTexts() => throw new NotImplementedException();
-    public void backToLogin() => throw new NotImplementedException();
+    private const int restartAction = 8885;
+
+    /// <summary>Whether the server lets players delete their account.</summary>
+    public static bool showDeleteAccount;
+
+    /// <summary>Rebuilds the rows of the option page, so that the check marks follow the switches.</summary>
+    public void buildOptionTexts()
+    {
+        var specialAura = mark(Char.showAuras) + TextTable.specialAura.Trim();
+        var powerAura = mark(Char.showEffects) + TextTable.powerAura.Trim();
+        var sound = mark(GameView.isPlaySound) + TextTable.sound.Trim();
+        if (Main.isPC)
+        {
+            var screenSize = Graphics.zoom > 1 ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
+            GamePanel.optionTexts = [specialAura, powerAura, sound, screenSize];
+            return;
+        }
+        bool hasJoystick = GameScreen.joystickMode != 0;
+        var control = GameView.isTouch
+            ? mark(hasJoystick) + (hasJoystick ? TextTable.analogOff : TextTable.analogOn)
+            : mark(GameScreen.showServerNotices) + TextTable.serverNotice;
+        GamePanel.optionTexts = [specialAura, powerAura, sound, mark(GameView.lowGraphic) + TextTable.lowGraphics.Trim(), control];
+    }
+
+    public void togglePaintAura()
+    {
+        Char.showAuras = !Char.showAuras;
+        store("isPaintAura", Char.showAuras);
+        buildOptionTexts();
+    }
+
+    public void togglePaintAura2()
+    {
+        Char.showEffects = !Char.showEffects;
+        store("isPaintAura2", Char.showEffects);
+        buildOptionTexts();
+    }
+
+    public void toggleSound()
+    {
+        GameView.isPlaySound = !GameView.isPlaySound;
+        if (GameView.isPlaySound) loadSounds(0);
+        else soundOff();
+        store("isPlaySound", GameView.isPlaySound);
+        buildOptionTexts();
+    }
+
+    /// <summary>Takes effect at the next start.</summary>
+    public void toggleLowGraphic()
+    {
+        store("lowGraphic", !GameView.lowGraphic);
+        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, restartAction);
+        buildOptionTexts();
+    }
+
+    public void toggleControlOption()
+    {
+        if (Main.isPC) return;
+        if (GameView.isTouch) toggleAnalog();
+        else toggleServerChat();
+    }
+
+    public void toggleAnalog()
+    {
+        GameScreen.joystickMode = GameScreen.joystickMode == 0 ? 1 : 0;
+        store("analog", GameScreen.joystickMode != 0);
+        GameScreen.layoutSkillButtons();
+        buildOptionTexts();
+    }
+
+    public void toggleServerChat()
+    {
+        GameScreen.showServerNotices = !GameScreen.showServerNotices;
+        store("serverchat", !GameScreen.showServerNotices);
+        buildOptionTexts();
+    }
+
+    /// <summary>Rebuilds the list of the game panel's feature menu.</summary>
+    public void buildFeatureMenuTexts()
+    {
+        var texts = new List<string> { "Chức năng Mod", TextTable.collectionBook, TextTable.miniGame, TextTable.bossNotice };
+        var player = Char.myChar();
+        if (player.hasDisciple) texts.Add(TextTable.disciple);
+        texts.AddRange([TextTable.changeFlag, TextTable.changeZone, TextTable.worldChat, TextTable.account, TextTable.options, TextTable.changeAccount]);
+        if (GameView.loginScreen is { quickAccount: true } && player.currentTask is { taskId: > 1 }) texts.Add(TextTable.registerToProtect);
+        if (showDeleteAccount) texts.Add(TextTable.deleteAccount);
+        GamePanel.featureTexts = texts.ToArray();
+    }
+
+    /// <summary>Leaves the game for the login screen, ready to register an account.</summary>
+    public void backToLogin()
+    {
+        GameSession.getInstance().close();
+        GameView.panel.hide();
+        var login = GameView.loginScreen ??= new LoginScreen();
+        login.startRegister();
+        login.switchToMe();
+    }
+
+    private static string mark(bool isOn) => isOn ? "[x]   " : "[  ]   ";
+
+    private static void store(string record, bool isOn) => LocalStore.saveByteRecord(record, isOn ? 1 : 0);
 }
