@@ -12,7 +12,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     public bool showBackground = true;
     public bool showBadge = true;
     public int nameMode = 1;
-    public AutoPlayPanel() => throw new NotImplementedException();
+    public AutoPlayPanel() => inputBox = new ChatInputBox();
     public void show() => throw new NotImplementedException();
     public void showOtherMenu() => throw new NotImplementedException();
     public void showDisplayMenu() => throw new NotImplementedException();
