@@ -1,25 +1,80 @@
 namespace Vorlan;
 
+/// <summary>A character's companion: a small animated image that floats beside it.</summary>
 public class IconAnimation
 {
+    private const int DEFAULT_SIZE = 32;
+    private const int PAINT_LOWER = 3;
+    private const int VANISH_ANIMATION = 60;
+
     public short imageId;
+
+    /// <summary>1 right, -1 left.</summary>
     public int dir;
-    public int frame;
+
+    public int frame = Util.randomRange(0, 3);
     public int x;
     public int targetX;
+
+    /// <summary>Sixteenths of a pixel left over from the last move.</summary>
     public int remX;
+
     public int y;
     public int targetY;
     public int remY;
+
+    /// <summary>From 1 on it has frames of its own and doesn't bob.</summary>
     public int frameKind = -1;
+
     public int frameWidth;
     public int frameHeight;
     public int[] sequence = [0, 1, 2, 1];
     public int sequenceIndex;
-    public IconAnimation() => throw new NotImplementedException();
-    public void setFrames(int kind, int[] sequence, int frameWidth, int frameHeight) => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void follow() => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public void vanish() => throw new NotImplementedException();
+
+    private int drawnY => y + PAINT_LOWER + (frameKind < 1 && GameView.gameTick % 10 > 5 ? 1 : 0);
+
+    /// <summary>Gives it frames of its own; kinds below 1 keep the usual ones.</summary>
+    public void setFrames(int kind, int[] sequence, int frameWidth, int frameHeight)
+    {
+        if (kind < 1) return;
+        frameKind = kind;
+        this.sequence = sequence;
+        this.frameWidth = frameWidth;
+        this.frameHeight = frameHeight;
+    }
+
+    public void update()
+    {
+        follow();
+        if (sequenceIndex >= sequence.Length) sequenceIndex = 0;
+        if (GameView.gameTick % 3 != 0 || sequence.Length == 0) return;
+        frame = sequence[sequenceIndex];
+        sequenceIndex++;
+    }
+
+    /// <summary>Glides a quarter of the way to its target.</summary>
+    public void follow()
+    {
+        glide(ref y, ref remY, targetY);
+        glide(ref x, ref remX, targetX);
+    }
+
+    private static void glide(ref int position, ref int remainder, int target)
+    {
+        if (position == target) return;
+        int move = remainder + (target - position) * 4;
+        position += move >> 4;
+        remainder = move & 15;
+    }
+
+    public void paint(Graphics g)
+    {
+        bool hasOwnFrames = frameKind >= 1;
+        SmallImageCache.drawSmallImageFrame(g, imageId, frame, x, drawnY,
+            hasOwnFrames ? frameWidth : DEFAULT_SIZE, hasOwnFrames ? frameHeight : DEFAULT_SIZE,
+            dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.CENTER);
+    }
+
+    /// <summary>Shows where it disappears.</summary>
+    public void vanish() => EffectAnimation.createAt(VANISH_ANIMATION, x, drawnY, 1);
 }

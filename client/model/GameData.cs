@@ -95,6 +95,20 @@ public class PartTemplate
         if (type >= 0 && type < imageCounts.Length)
             images = new PartImage?[imageCounts[type]];
     }
+
+    /// <summary>
+    /// Draws the image that a pose needs. A pose entry, from <see cref="Char.FRAME_TABLE"/>, holds the image's number and
+    /// its place to the right of and above the feet.
+    /// </summary>
+    public void paint(Graphics g, int[] pose, int x, int y, int dir)
+    {
+        if (images == null || pose[0] >= images.Length || images[pose[0]] is not { } image) return;
+        int imageY = y + image.dy - pose[2];
+        if (dir == 1)
+            SmallImageCache.drawSmallImage(g, image.imageId, x + pose[1] + image.dx, imageY, Graphics.TRANSFORM_NONE, 0);
+        else
+            SmallImageCache.drawSmallImage(g, image.imageId, x - pose[1] - image.dx, imageY, Graphics.TRANSFORM_MIRROR, StaticTables.TOP_RIGHT);
+    }
 }
 
 /// <summary>A small image and its place beside the part's anchor.</summary>

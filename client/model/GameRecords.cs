@@ -93,6 +93,14 @@ public class BagRecord
         RequestService.getInstance().requestPart((sbyte)emblem.id);
         requested.addElement(emblem);
     }
+
+    /// <summary>Forgets what is worn on backs and never got its frames, so that it is asked for again.</summary>
+    public static void dropEmpty()
+    {
+        foreach ((string key, BagRecord worn) in byKey.entries)
+            if (worn.frames == null)
+                byKey.remove(key);
+    }
 }
 
 /// <summary>The score of a battle between two sides.</summary>

@@ -1,29 +1,238 @@
 namespace Vorlan;
 
+/// <summary>
+/// A character that the server lets leave its ordinary look for attacks with pictures of their own: a dash, a leap from
+/// target to target, and an effect that seizes somebody.
+/// </summary>
 public class SpecialCharacter : Char
 {
+    // What it does; each has its own frames.
+    private const sbyte MODE_ORDINARY = -1;
+    private const sbyte MODE_DASH = 0;
+    private const sbyte MODE_LEAP = 1;
+    private const sbyte MODE_POSE = 2;
+    private const sbyte MODE_FLIGHT = 3;
+
+    private const int BODY_DATA = 102;
+    private const int ATTACK_DATA = 103;
+    private const int DASH_EFFECT = 103;
+    private const int SEIZE_EFFECT = 105;
+    private const int PUFF_EFFECT = 19;
+    private const int DASH_START_STEP = 11;
+    private const int DASH_STEP = 30;
+    private const int LEAP_HEIGHT = 15;
+    private const int ARRIVAL_DISTANCE = 20;
+    private const int LAST_SEIZING_FRAME = 29;
+
+    public static readonly int[][] PHASE_FRAMES =
+    [
+        [0, 0, 1, 1, 2, 2, 3, 3, 4, 4, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5],
+        [0, 0, 6, 6, 7, 7, 8, 8, 9, 9, 9, 9, 9, 10, 10],
+        [0, 0, 1, 1, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 11, 12, 12],
+        [13, 13, 14, 14, 15, 15, 16, 16],
+    ];
+
+    /// <summary>Pictures of the dash and of the leap.</summary>
     public static EffectData? bodySprites;
+
+    /// <summary>Pictures of the pose and of the flight.</summary>
     public static EffectData? attackSprites;
-    public static readonly int[][] PHASE_FRAMES = [];
-    public sbyte mode = -1;
+
+    public sbyte mode = MODE_ORDINARY;
+
+    /// <summary>Place in the frames of the mode, and the frame shown.</summary>
     public int frameStep;
+
     public int spriteFrame;
+
+    /// <summary>Where it looked before a dash.</summary>
     public int savedDir;
+
     public bool dashStarted;
+
+    /// <summary>How far the dash has come.</summary>
     public int dashOffset;
+
     public int targetX;
     public int targetY;
     public Char[] targets = [];
     public int[] damages = [];
+
+    /// <summary>The target that it flies to.</summary>
     public int targetIndex;
+
+    /// <summary>Flies to somebody and brings him back.</summary>
     public Effect? seizeEffect;
+
     public Char? seized;
-    public SpecialCharacter() => throw new NotImplementedException();
-    public void loadBodySprites() => throw new NotImplementedException();
-    public void loadAttackSprites() => throw new NotImplementedException();
-    public void attackChars(int phase, int x, int y, Char[] targets, int[] damages) => throw new NotImplementedException();
-    public void startEffect(int charId) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public void stepPhaseFrame(int[] sequence) => throw new NotImplementedException();
+
+    private bool isHolding;
+
+    public SpecialCharacter()
+    {
+        loadBodySprites();
+        loadAttackSprites();
+    }
+
+    public void loadBodySprites() => bodySprites = loadSprites(BODY_DATA);
+
+    public void loadAttackSprites() => attackSprites = loadSprites(ATTACK_DATA);
+
+    private static EffectData loadSprites(int dataId)
+    {
+        var sprites = new EffectData();
+        sprites.loadPackagedEffect(dataId);
+        return sprites;
+    }
+
+    /// <summary>Starts an attack towards a point. The damages belong to the targets in the same order.</summary>
+    public void attackChars(int phase, int x, int y, Char[] targets, int[] damages)
+    {
+        endAttack();
+        savedDir = dir;
+        mode = phase >= MODE_DASH && phase < PHASE_FRAMES.Length ? (sbyte)phase : MODE_ORDINARY;
+        targetX = x;
+        targetY = y;
+        dir = cx < x ? 1 : -1;
+        this.targets = targets;
+        this.damages = damages;
+    }
+
+    /// <summary>Throws the effect that seizes a character.</summary>
+    public void startEffect(int charId)
+    {
+        isHolding = false;
+        seizeEffect = new Effect(SEIZE_EFFECT, cx, cy + 20, 2, 1, -1);
+        EffectRegistry.addEffect(seizeEffect);
+        seized = myCharInstance?.charId == charId ? myCharInstance : GameScreen.findCharById(charId);
+    }
+
+    public override void update()
+    {
+        if (seized != null && seizeEffect != null) updateSeizing(seized, seizeEffect);
+        switch (mode)
+        {
+            case MODE_ORDINARY:
+                base.update();
+                break;
+            case MODE_DASH:
+                if (dashStarted && GameView.gameTick % 2 == 0) updateDash();
+                break;
+            case MODE_FLIGHT:
+                updateFlight();
+                break;
+        }
+    }
+
+    private void updateSeizing(Char victim, Effect effect)
+    {
+        if (isHolding && !victim.isCaptured)
+        {
+            // The server has set him free.
+            isHolding = false;
+            seized = null;
+            return;
+        }
+        if (effect.position > LAST_SEIZING_FRAME)
+        {
+            isHolding = true;
+            effect.x += (cx - effect.x) / 4;
+            effect.y += (cy - effect.y) / 4;
+            victim.cx = effect.x;
+            victim.cy = effect.y;
+            victim.isCaptured = true;
+        }
+        else
+        {
+            effect.dir = victim.cx < effect.x ? 1 : 0;
+            effect.x += (victim.cx - effect.x) / 3;
+            effect.y += (victim.cy - effect.y) / 3;
+        }
+    }
+
+    private void updateDash()
+    {
+        bool isRight = cx < targetX;
+        dashOffset += isRight ? DASH_STEP : -DASH_STEP;
+        int headX = cx + dashOffset;
+        EffectRegistry.addEffect(new Effect(DASH_EFFECT, headX, cy + 20, 2, 1, -1) { dir = isRight ? 0 : 1 });
+        if (isRight ? headX < targetX : headX > targetX) return;
+        endAttack();
+        dir = savedDir;
+        for (int i = 0; i < targets.Length; i++)
+            injure(i);
+    }
+
+    private void updateFlight()
+    {
+        if (targetIndex >= targets.Length)
+        {
+            endAttack();
+            return;
+        }
+        Char target = targets[targetIndex];
+        targetX = target.cx;
+        targetY = target.cy;
+        cx += (targetX - cx) / 3;
+        cy += (targetY - cy) / 3;
+        if (GameView.gameTick % 5 == 0) addPuff(cy);
+        if (Math.Abs(targetX - cx) > ARRIVAL_DISTANCE || Math.Abs(targetY - cy) > ARRIVAL_DISTANCE) return;
+        cx = targetX;
+        cy = targetY;
+        injure(targetIndex);
+        targetIndex++;
+        if (targetIndex == targets.Length) endAttack();
+    }
+
+    private void injure(int index) => targets[index].doInjure(damages[index], 0, false, false);
+
+    private void endAttack()
+    {
+        mode = MODE_ORDINARY;
+        dashStarted = false;
+        dashOffset = 0;
+        frameStep = 0;
+        targetIndex = 0;
+    }
+
+    private void addPuff(int y) => EffectRegistry.addEffect(new Effect(PUFF_EFFECT, cx, y, 2, 1, -1));
+
+    public override void paint(Graphics g)
+    {
+        if (mode == MODE_ORDINARY)
+        {
+            base.paint(g);
+            return;
+        }
+        paintShadow(g);
+        stepPhaseFrame(PHASE_FRAMES[mode]);
+        EffectData? sprites = mode is MODE_DASH or MODE_LEAP ? bodySprites : attackSprites;
+        sprites?.paint(g, spriteFrame, cx, cy + GameView.groundOffset + bodyOffsetY, dir == 1 ? 0 : 1, 2);
+    }
+
+    /// <summary>Shows the next frame; some steps lead into the next mode.</summary>
+    public void stepPhaseFrame(int[] sequence)
+    {
+        if (mode == MODE_DASH)
+        {
+            if (frameStep == DASH_START_STEP && !dashStarted)
+            {
+                dashStarted = true;
+                addPuff(cy + 20);
+            }
+            if (frameStep == sequence.Length - 1)
+            {
+                mode = MODE_POSE;
+                return;
+            }
+        }
+        else if (mode == MODE_LEAP && frameStep == sequence.Length - 1)
+        {
+            mode = MODE_FLIGHT;
+            cy -= LEAP_HEIGHT;
+            return;
+        }
+        frameStep = frameStep + 1 < sequence.Length ? frameStep + 1 : 0;
+        spriteFrame = sequence[frameStep];
+    }
 }

@@ -1,0 +1,139 @@
+namespace Vorlan;
+
+/// <summary>How an NPC is drawn: its figure or picture, its name and its quest mark.</summary>
+public partial class Npc
+{
+    private const int POST_IMAGE = 265;
+    private const int ZONE_POST_IMAGE = 545;
+    private const int MAP_WITHOUT_NAMES = 113;
+
+    private string countdownText = "";
+    private int countdownTextSeconds = -1;
+
+    private bool isShown => !isLoadingMap && actionStatus != STATUS_HIDDEN && isPaintable();
+
+    private bool hasFocus => myCharInstance?.npcFocus == this;
+
+    public override void paint(Graphics g)
+    {
+        if (!isShown) return;
+        if (pkMode != 0)
+        {
+            base.paint(g);
+            return;
+        }
+        if (template == null) return;
+        bool isFocused = hasFocus && SpeechBubble.pagedBubble == null;
+        if (template.id is not (INVISIBLE or COLLAPSING_STATES or STATES))
+            g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
+        int markLift = 0;
+        switch (template.id)
+        {
+            case INVISIBLE:
+                break;
+            case POST:
+                drawStanding(g, POST_IMAGE, cx, cy);
+                if (isFocused) paintFocusMark(g, cy - height + 4);
+                markLift = 60;
+                break;
+            case ZONE_POST:
+                drawStanding(g, ZONE_POST_IMAGE, cx, cy + 5);
+                if (isFocused) paintFocusMark(g, cy - height - 9);
+                GameFont.tahoma7bWhite.drawString(g, MapTiles.zone.ToString(), cx, cy - height - GameFont.tahoma7.getHeight() + 19, GameFont.CENTER);
+                break;
+            case COLLAPSING_STATES or STATES:
+                paintState(g, isFocused);
+                break;
+            default:
+                paintFigure(g, template);
+                if (isFocused && MapTiles.mapId != SHOW_MAP)
+                    paintFocusMark(g, cy - height - (template.id == LOW_MARK ? 39 : 7));
+                markLift = 65;
+                break;
+        }
+        paintTaskMark(g, markLift);
+    }
+
+    private void paintFigure(Graphics g, NpcTemplate look)
+    {
+        if (frame < 0 || frame >= FRAME_TABLE.Length) return;
+        int[][] pose = FRAME_TABLE[frame];
+        paintPart(g, look.head, pose[0]);
+        paintPart(g, look.leg, pose[1]);
+        paintPart(g, look.body, pose[2]);
+    }
+
+    private void paintPart(Graphics g, int partId, int[] pose)
+    {
+        PartTemplate?[] parts = GameScreen.partTable;
+        if (partId >= 0 && partId < parts.Length) parts[partId]?.paint(g, pose, cx, cy, dir);
+    }
+
+    private void paintState(Graphics g, bool isFocused)
+    {
+        if (stateImages == null || stateIndex < 0 || stateIndex >= stateImages.Length) return;
+        // It trembles.
+        drawStanding(g, stateImages[stateIndex], cx + Util.randomRange(-1, 1), cy);
+        int top = cy - getStateHeight() - height;
+        if (isFocused) paintFocusMark(g, top + 7);
+        if (countdownTextSeconds != countdownSeconds)
+        {
+            countdownTextSeconds = countdownSeconds;
+            countdownText = TextUtils.formatCountdown(countdownSeconds);
+        }
+        int textY = top - GameFont.tahoma7.getHeight() - (isFocused ? 20 : 12);
+        GameFont.tahoma7bWhite.drawStringBorder(g, countdownText, cx, textY, GameFont.CENTER, GameFont.tahoma7bBrown);
+    }
+
+    /// <summary>Height of the state's picture, 0 until it is there.</summary>
+    private int getStateHeight()
+    {
+        if (stateImages == null || stateIndex < 0 || stateIndex >= stateImages.Length) return 0;
+        int id = stateImages[stateIndex];
+        FrameStrip? entry = id >= 0 && id < SmallImageCache.entries.Length ? SmallImageCache.entries[id] : null;
+        return Graphics.getImageHeight(entry?.image);
+    }
+
+    private static void drawStanding(Graphics g, int imageId, int x, int y) =>
+        SmallImageCache.drawSmallImage(g, imageId, x, y, Graphics.TRANSFORM_NONE, StaticTables.BOTTOM_HCENTER);
+
+    private void paintFocusMark(Graphics g, int y) =>
+        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, cx, y, StaticTables.BOTTOM_HCENTER);
+
+    private void paintTaskMark(Graphics g, int lift)
+    {
+        if (effectFront == null || effectFrontIndex < 0 || effectFrontIndex >= effectFront.pieces.Length) return;
+        EffectPiece piece = effectFront.pieces[effectFrontIndex];
+        SmallImageCache.drawSmallImage(g, piece.imageId, cx + piece.dx, cy + piece.dy - lift, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
+        if (GameView.gameTick % 2 == 0)
+            effectFrontIndex = (effectFrontIndex + 1) % effectFront.pieces.Length;
+    }
+
+    /// <summary>Draws the name, over everything on the map.</summary>
+    public void paintOverlay(Graphics g)
+    {
+        if (!isShown || template == null) return;
+        if (findNameLift(template.id) is not { } lift) return;
+        int nameY = cy - height - GameFont.tahoma7.getHeight() - lift;
+        GameFont.tahoma7Yellow.drawStringBorder(g, template.name, cx, nameY, GameFont.CENTER, GameFont.tahoma7Grey);
+    }
+
+    /// <summary>How far above its head the name stands, or null without a name. A focus mark raises it.</summary>
+    private int? findNameLift(int templateId)
+    {
+        bool isFocused = hasFocus;
+        switch (templateId)
+        {
+            case INVISIBLE:
+                return null;
+            case POST:
+                return isFocused ? 5 : 3;
+            case ZONE_POST:
+                return isFocused ? 16 : 8;
+            case COLLAPSING_STATES or STATES:
+                return stateImages == null ? null : getStateHeight() - (isFocused ? 0 : 8);
+        }
+        if (MapTiles.mapId is SHOW_MAP or MAP_WITHOUT_NAMES) return null;
+        return (isFocused ? 15 : 8) + (templateId == LOW_MARK ? 32 : 0);
+    }
+}
