@@ -16,8 +16,8 @@ public class ClanMessage : ActionListener
     public int beansReceived;
     public int beansRequested;
     public string[]? options;
-    public static void add(ClanMessage message, int position, bool toFront) => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void paint(Graphics g, int x, int y) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+    public static void add(ClanMessage message, int position, bool toFront) => GamePanel.notYet();
+    public void update() => GamePanel.notYet();
+    public void paint(Graphics g, int x, int y) => GamePanel.notYet();
+    public void perform(int action, object? param) => GamePanel.notYet();
 }

@@ -1,15 +1,304 @@
 namespace Vorlan;
 
+// What the commands of the panel's menus, questions and buttons do.
 public partial class GamePanel
 {
+    // Kinds of RequestService.sendItemMove.
     public const sbyte MOVE_BOX_TO_BAG = 0;
     public const sbyte MOVE_BAG_TO_BOX = 1;
-    public const sbyte MOVE_UNUSED = 2;
     public const sbyte MOVE_BODY_TO_BOX = 3;
     public const sbyte MOVE_BAG_TO_BODY = 4;
     public const sbyte MOVE_BODY_TO_BAG = 5;
     public const sbyte MOVE_BAG_TO_PET = 6;
     public const sbyte MOVE_PET_TO_BAG = 7;
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void askItemAction(int kind, string text, int where, int index) => throw new NotImplementedException();
+
+    // Places of items, as the server counts them.
+    private const int BODY = 0;
+    private const int BAG = 1;
+    private const int BOX = 2;
+
+    // Kinds of RequestService.useItem.
+    private const int USE = 0;
+    private const int THROW = 1;
+
+    private const int firstCapsuleTemplate = 193;
+    private const int lastCapsuleTemplate = 194;
+    private const int gemConsignOption = 87;
+
+    public void perform(int action, object? param)
+    {
+        if (performItemAction(action, param)) return;
+        if (performShopAction(action, param)) return;
+        if (performMarketAction(action, param)) return;
+        if (performSocialAction(action, param)) return;
+        performOtherAction(action, param);
+    }
+
+    private static RequestService service => RequestService.getInstance();
+
+    /// <summary>Where an item is now. A list that was sent again has new items: the same kind in the same place counts.</summary>
+    private bool locate(Item item, out int place, out int index)
+    {
+        Char me = Char.myChar();
+        place = BODY;
+        if (find(me.bodyItems, item, out index)) return true;
+        place = BAG;
+        if (find(me.bagItems, item, out index)) return true;
+        place = BOX;
+        return find(me.boxItems, item, out index);
+    }
+
+    private bool find(Item?[] items, Item item, out int index)
+    {
+        index = Array.IndexOf(items, item);
+        if (index >= 0) return true;
+        index = item.slotIndex;
+        return (uint)index < (uint)items.Length && items[index] is { } now && now.template == item.template && now.quantity == item.quantity;
+    }
+
+    private void move(object? param, int expectedPlace, sbyte kind)
+    {
+        if (param is Item item && locate(item, out int place, out int index) && place == expectedPlace) service.sendItemMove(kind, index);
+    }
+
+    private bool performItemAction(int action, object? param)
+    {
+        switch (action)
+        {
+            case 1000: move(param, BOX, MOVE_BOX_TO_BAG); break;
+            case 1001: move(param, BAG, MOVE_BAG_TO_BOX); break;
+            case 1002: move(param, BODY, MOVE_BODY_TO_BOX); break;
+            case 2000: move(param, BAG, MOVE_BAG_TO_BODY); break;
+            case 2001 or 2010: use(param, USE); break;
+            case 2002: move(param, BODY, MOVE_BODY_TO_BAG); break;
+            case 2003 or 2011: use(param, THROW); break;
+            case 2004 when param is PanelChoice choice:
+                GameView.endDialog();
+                service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
+                break;
+            case 2005: move(param, BAG, MOVE_BAG_TO_PET); break;
+            case 2006 when param is Item item:
+                int worn = Array.IndexOf(Char.myPet().bodyItems, item);
+                if (worn >= 0) service.sendItemMove(MOVE_PET_TO_BAG, worn);
+                break;
+            case 6000 when param is Item item: setCombined(item, true); break;
+            case 6001 when param is Item item: setCombined(item, false); break;
+            case 7000 when param is Item item: offer(item); break;
+            case 7002:
+                tradeAccepted = true;
+                GameView.endDialog();
+                service.sendTradeAction(7);
+                closePanel();
+                break;
+            default: return false;
+        }
+        return true;
+    }
+
+    private void use(object? param, int kind)
+    {
+        if (param is not Item item || !locate(item, out int place, out int index)) return;
+        service.useItem(kind, place, index, -1);
+        bool isCapsule = item.template.id is >= firstCapsuleTemplate and <= lastCapsuleTemplate;
+        if (kind == USE && isCapsule) GameView.panel.closePanel();
+    }
+
+    private static void setCombined(Item item, bool isCombined)
+    {
+        GamePanel main = GameView.panel;
+        item.isChosen = isCombined;
+        if (isCombined) main.combineItems.addElement(item);
+        else main.combineItems.removeElement(item);
+        if (main.currentTab == 0) main.refreshCombineList();
+    }
+
+    /// <summary>Puts an item into the trade offer; of a stack the player says how many.</summary>
+    private void offer(Item item)
+    {
+        if (tradeLocked)
+        {
+            GameView.startOkDialog(TextTable.unlockBeforeTrade);
+            return;
+        }
+        ObjectList<Item> offered = GameView.panel.giveItems;
+        if (offered.items.Exists(other => other.slotIndex == item.slotIndex))
+        {
+            GameView.startOkDialog(TextTable.alreadyHaveItem);
+            return;
+        }
+        if (item.quantity > 1)
+        {
+            openTradeQuantityInput();
+            return;
+        }
+        item.isChosen = true;
+        offered.addElement(new Item { template = item.template, itemOption = item.itemOption, slotIndex = item.slotIndex });
+        service.sendTradeAction(2, -1, item.slotIndex, 0);
+    }
+
+    private bool performShopAction(int action, object? param)
+    {
+        switch (action)
+        {
+            case 3000: buy(param, 0); break;
+            case 3001:
+                GameView.messageDialog.showWait();
+                buy(param, 1);
+                break;
+            case 3002:
+                GameView.endDialog();
+                if (param is Item sold && locate(sold, out int place, out int index)) service.sellItem(0, place, index);
+                break;
+            case 3003 when param is PanelChoice choice:
+                GameView.endDialog();
+                service.sellItem(1, choice.kind, choice.id);
+                break;
+            case 3004 or 3005: buy(param, 3); break;
+            case 30001 or 30002 or 30003:
+                if (selected >= 0) service.buyItem(action - 30001, selected, 1);
+                break;
+            case 17072000: openBuyManyInput(); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    private static void buy(object? param, int kind)
+    {
+        if (param is Item item) service.buyItem(kind, item.template.id, 1);
+    }
+
+    private bool performMarketAction(int action, object? param)
+    {
+        Item? item = param as Item ?? currItem;
+        switch (action)
+        {
+            case 10012 when item != null: openConsignInput(item, forGems: false); break;
+            case 10013 when item != null: openConsignInput(item, forGems: true); break;
+            case 10014 when item != null: askMarket(1, item.itemId); break;
+            case 10015 when item != null: askMarket(2, item.itemId); break;
+            case 10016 when item != null: askMarket(3, item.itemId, 0, item.goldPrice); break;
+            case 10017 when item != null: askMarket(3, item.itemId, 1, item.gemPrice); break;
+            case 10018 when item != null: askMarket(5, item.itemId); break;
+            case 11000 when item != null:
+                service.sendItemMarketAction(0, item.itemId, 1, item.sellPrice, 1);
+                GameView.endDialog();
+                break;
+            case 11001 when item != null:
+                service.sendItemMarketAction(0, item.itemId, 1, item.sellPrice, item.quantityInput);
+                GameView.endDialog();
+                break;
+            case 11002:
+                closeChatBox();
+                GameView.endDialog();
+                break;
+            default: return false;
+        }
+        return true;
+    }
+
+    private static void askMarket(int action, int itemId, int moneyKind = -1, int price = -1)
+    {
+        service.sendItemMarketAction(action, itemId, moneyKind, price, -1);
+        InfoDialog.showWait();
+    }
+
+    private bool performSocialAction(int action, object? param)
+    {
+        int senderId = (param as TimedNotice)?.sender?.charId ?? -1;
+        switch (action)
+        {
+            case 4000 when param is ClanRecord clan:
+                GameView.endDialog();
+                service.sendClanMessage(2, null, clan.id);
+                break;
+            case 4001 when param is ClanRecord clan:
+                InfoDialog.showWait();
+                clanStatusText = TextTable.pleaseWait;
+                service.requestClanMembers(clan.id);
+                break;
+            case 5001 or 5002 or 5003 when param is ClanMember member:
+                service.setClanMemberRole(member.playerId, action - 5001);
+                break;
+            case 5004 when param is ClanMember member:
+                service.setClanMemberRole(member.playerId, -1);
+                break;
+            case 8001 when param is TimedNotice { sender: { } sender }:
+                openPrivateChatInput(sender);
+                break;
+            case 8002 when senderId >= 0: service.sendFriendAction(2, senderId); break;
+            case 8003 when senderId >= 0: service.sendFriendAction(1, senderId); break;
+            case 8004 when senderId >= 0: service.requestTeleportToPlayer(senderId); break;
+            case 9999 when param is PlayerListEntry entry: service.sendChallenge(entry.playerId); break;
+            case 10000 when senderId >= 0:
+                service.sendEnemyAction(1, senderId);
+                GameView.panel.hide();
+                break;
+            case 10001 when senderId >= 0:
+                service.sendEnemyAction(2, senderId);
+                InfoDialog.showWait();
+                break;
+            case 10030:
+                service.sendFlagAction(1, selected);
+                GameView.panel.hide();
+                break;
+            default: return false;
+        }
+        return true;
+    }
+
+    private void performOtherAction(int action, object? param)
+    {
+        switch (action)
+        {
+            case closeAction: closePanel(); break;
+            case 4005 or 4007 or 10020: GameView.endDialog(); break;
+            case 9000: addPotential(1); break;
+            case 9006: addPotential(10); break;
+            case 9007: addPotential(100); break;
+            case 9002 or 9004 when param is Skill skill:
+                GameView.startOkDialog(TextTable.whenYouHave + skill.powerRequired + TextTable.freeUpgradeSuffix + skill.moreInfo + TextTable.buyRecipesHint);
+                break;
+            case 9003 when param is SkillTemplate template:
+                if (GameView.isTouch && !Main.isPC) GameScreen.getInstance().showSetOnScreenSkillMenu(template);
+                else GameScreen.getInstance().showSetKeySkillMenu(template);
+                break;
+            case 10019: forgetAccount(); break;
+            case 170391:
+                LocalStore.saveByteRecord("levelScreenKN", Graphics.zoom > 1 ? 1 : 0);
+                AppShell.exitApp();
+                break;
+        }
+    }
+
+    private void addPotential(int amount)
+    {
+        service.sendStatPointAdd(selected, amount);
+        GameView.endDialog();
+        InfoDialog.showWait();
+    }
+
+    /// <summary>Leaves the account for good: the player has agreed to lose it.</summary>
+    private void forgetAccount()
+    {
+        GameSession.getInstance().close();
+        LocalStore.saveString("acc", "");
+        LocalStore.saveString("pass", "");
+        if (GameView.loginScreen is { } login)
+        {
+            login.userField.setText("");
+            login.passwordField.setText("");
+            login.switchToMe();
+        }
+        GameView.endDialog();
+        closePanel();
+    }
+
+    /// <summary>A question of the server about using an item.</summary>
+    public void askItemAction(int kind, string text, int where, int index)
+    {
+        GameView.endDialog();
+        Command yes = new(TextTable.yes, this, 2004, new PanelChoice { id = index, kind = kind, value = where });
+        GameView.startYesNoDialog(text, yes, new Command(TextTable.no, this, 4005, null));
+    }
 }

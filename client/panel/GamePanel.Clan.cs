@@ -2,6 +2,8 @@ namespace Vorlan;
 
 public partial class GamePanel
 {
+    private const int messageButtonWidth = 40;
+
     public bool clanListView;
     public bool clanMemberView;
     public bool clanMessageView;
@@ -17,21 +19,64 @@ public partial class GamePanel
     public bool rowButtonMode;
     public int[]? rowButtons;
     public int selectedButton = -1;
-    public void refreshClanTab() => throw new NotImplementedException();
-    public void selectClanRow() => throw new NotImplementedException();
-    public void updateClanKeys() => throw new NotImplementedException();
-    public void updateRowButtonMode() => throw new NotImplementedException();
-    public void updateSelectedButton() => throw new NotImplementedException();
-    public void paintClanTab(Graphics g) => throw new NotImplementedException();
-    public ClanRecord? getSelectedClan() => throw new NotImplementedException();
-    public ClanMember? getSelectedMember() => throw new NotImplementedException();
-    public ClanMessage? getSelectedClanMessage() => throw new NotImplementedException();
-    public void showClanInfo(ClanRecord clan) => throw new NotImplementedException();
-    public void showClanMemberInfo(ClanMember member) => throw new NotImplementedException();
-    public void showClanMessageInfo(ClanMessage message) => throw new NotImplementedException();
-    public void setReceivedCount(int have, int need) => throw new NotImplementedException();
-    public void openClanSearchInput() => throw new NotImplementedException();
-    public void openClanCreateInput() => throw new NotImplementedException();
-    public void openClanSloganInput() => throw new NotImplementedException();
-    public void openClanChatInput() => throw new NotImplementedException();
+    public void refreshClanTab() => notYet();
+    public void selectClanRow() => notYet();
+    public void updateClanKeys() => notYet();
+    public void paintClanTab(Graphics g) => notYet();
+    public ClanRecord? getSelectedClan() => null;
+    public ClanMember? getSelectedMember() => null;
+    public void showClanInfo(ClanRecord clan) => notYet();
+    public void showClanMemberInfo(ClanMember member) => notYet();
+    public void showClanMessageInfo(ClanMessage message) => notYet();
+
+    /// <summary>Replaces the last line of the description: how many beans have come.</summary>
+    public void setReceivedCount(int have, int need)
+    {
+        if (infoBubble is not { lines.Length: > 0 } box) return;
+        box.lines = [.. box.lines[..^1], TextTable.received + " " + have + "/" + need];
+    }
+
+    public void openClanSearchInput() => notYet();
+    public void openClanCreateInput() => notYet();
+    public void openClanSloganInput() => notYet();
+    public void openClanChatInput() => notYet();
+
+    private bool isClanTab => type == mainType && hasClanTab && currentTab == 3;
+
+    /// <summary>The first row and those of the messages have buttons, which the keys then move along.</summary>
+    public void updateRowButtonMode()
+    {
+        if (!isClanTab) return;
+        rowButtonMode = false;
+        rowButtons = null;
+        if (selected == 0)
+        {
+            rowButtons = [0, 1];
+            rowButtonMode = !clanMemberView;
+        }
+        else if (selected >= 2 && Char.myChar().clan != null)
+        {
+            rowButtons = [0];
+            rowButtonMode = true;
+        }
+    }
+
+    /// <summary>Finds the button of the selected row that is under the pointer.</summary>
+    public void updateSelectedButton()
+    {
+        if (!isClanTab || selected < 0) return;
+        if (selected == 0)
+        {
+            selectedButton = buttonAt(listX + listW / 2 - tabW, tabW);
+        }
+        else if (selected >= 2)
+        {
+            currClanMessage = getSelectedClanMessage();
+            if (currClanMessage?.options is { } options) selectedButton = buttonAt(listX + listW - messageButtonWidth * options.Length - 2, messageButtonWidth);
+        }
+    }
+
+    private static int buttonAt(int left, int width) => GameView.pointerX < left ? -1 : (GameView.pointerX - left) / width;
+
+    public ClanMessage? getSelectedClanMessage() => selected >= 2 ? ClanMessage.messages.elementAt(selected - 2) : null;
 }

@@ -28,10 +28,10 @@ public partial class GamePanel
     public short combineIconB;
     public short combineResultIcon;
     public short[] combineIcons = [];
-    public void startCombineEffect(int kind) => throw new NotImplementedException();
-    public void updateCombineEffect() => throw new NotImplementedException();
-    public void placeCombineIcons() => throw new NotImplementedException();
-    public void npcSay(int templateId, string text) => throw new NotImplementedException();
-    public void paintCombineEffect(Graphics g) => throw new NotImplementedException();
-    public void paintCombineScene(Graphics g) => throw new NotImplementedException();
+    public void startCombineEffect(int kind) => notYet();
+    public void updateCombineEffect() => notYet();
+    public void placeCombineIcons() => notYet();
+    public void npcSay(int templateId, string text) => notYet();
+    public void paintCombineEffect(Graphics g) => notYet();
+    public void paintCombineScene(Graphics g) => notYet();
 }

@@ -3,9 +3,9 @@ namespace Vorlan;
 public partial class GamePanel
 {
     public string[] petCommands = [];
-    public void openDisciple() => throw new NotImplementedException();
-    public void paintDiscipleTab(Graphics g) => throw new NotImplementedException();
-    public void paintOrderTab(Graphics g) => throw new NotImplementedException();
-    public void selectDiscipleRow() => throw new NotImplementedException();
-    public void selectOrderRow() => throw new NotImplementedException();
+    public void openDisciple() => notYetOpened();
+    public void paintDiscipleTab(Graphics g) => notYet();
+    public void paintOrderTab(Graphics g) => notYet();
+    public void selectDiscipleRow() => notYet();
+    public void selectOrderRow() => notYet();
 }

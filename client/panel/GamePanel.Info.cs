@@ -1,15 +1,194 @@
+using System.Text;
+
 namespace Vorlan;
 
+// The description box above the menu of a row.
 public partial class GamePanel
 {
+    private const int boxWidth = 180;
+    private const int boxLineHeight = 12;
+    private const int optionUpgrade = 72;
+
     public SpeechBubble? infoBubble;
     public int infoIconId = -1;
     public Char? infoChar;
+    /// <summary>Head, body and leg of somebody who is not on the map.</summary>
     public int[]? infoCharParts;
-    public void showItemDetail(Item item) => throw new NotImplementedException();
-    public void showPlayerEntryDetail(TimedNotice entry) => throw new NotImplementedException();
-    public void layoutDetailBox(SpeechBubble box, string text) => throw new NotImplementedException();
-    public GameFont getFontForColorCode(int code) => throw new NotImplementedException();
-    public int computeCompareValue(Item? item) => throw new NotImplementedException();
-    public void paintInfoBubble(Graphics g) => throw new NotImplementedException();
+
+    private readonly NumberLine compareLine = new();
+
+    /// <summary>Describes an item. The menu must be open already: the box stands on it.</summary>
+    public void showItemDetail(Item item)
+    {
+        SpeechBubble box = infoBubble = new SpeechBubble();
+        StringBuilder text = new();
+        appendName(text, item);
+        appendOptions(text, item, box);
+        appendRequirement(text, item.template);
+        item.updateCompare();
+        text.Append("\n--\n|6|").Append(item.template.description);
+        if (item.reason != "")
+        {
+            if (item.template.description != "") text.Append("\n--");
+            text.Append("\n|2|").Append(item.reason);
+        }
+        // Room for the row of stars.
+        if (box.starsTotal > 0) text.Append("\n\n");
+        layoutDetailBox(box, text.ToString());
+        infoIconId = item.template.iconId;
+        infoCharParts = null;
+        infoChar = null;
+    }
+
+    private static void appendName(StringBuilder text, Item item)
+    {
+        if (item.template.raceRestriction != Char.myChar().race)
+            text.Append(item.template.raceRestriction switch
+            {
+                0 => "\n|7|1|" + TextTable.forEarthOnly,
+                1 => "\n|7|1|" + TextTable.forVerdanOnly,
+                2 => "\n|7|1|" + TextTable.forKorvathOnly,
+                _ => "",
+            });
+        string level = "";
+        foreach (ItemOption option in item.itemOption ?? [])
+            if (option.optionTemplate.id == optionUpgrade) level = " [+" + option.param + "]";
+        bool hasColor = false;
+        foreach (ItemOption option in item.itemOption ?? [])
+        {
+            if (option.optionTemplate.id != optionNameColor) continue;
+            hasColor = true;
+            if (nameColorCode(option.param) is { } code) text.Append('|').Append(code).Append("|1|").Append(item.template.name).Append(level);
+        }
+        if (!hasColor) text.Append("|0|1|").Append(item.template.name).Append(level);
+    }
+
+    private static void appendOptions(StringBuilder text, Item item, SpeechBubble box)
+    {
+        foreach (ItemOption option in item.itemOption ?? [])
+        {
+            if (option.optionTemplate.name.StartsWith(ItemOptionTemplate.SWITCH_MARK, StringComparison.Ordinal))
+            {
+                if (option.param is 0 or 1) text.Append("\n|").Append(option.param).Append("|1|").Append(option.getOptionName());
+                continue;
+            }
+            string line = option.getOptionText();
+            if (line == "") continue;
+            switch (option.optionTemplate.id)
+            {
+                case optionUpgrade:
+                    break;
+                case optionStars:
+                    box.starsFilled = (sbyte)option.param;
+                    break;
+                case optionStarSlots:
+                    box.starsTotal = (sbyte)option.param;
+                    break;
+                default:
+                    text.Append("\n|1|1|").Append(line);
+                    break;
+            }
+        }
+    }
+
+    private static void appendRequirement(StringBuilder text, ItemTemplate template)
+    {
+        long power = Char.myChar().power;
+        if (template.requiredPower <= 1) text.Append("\n|6|1|");
+        else if (power >= template.requiredPower) text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+        else
+            text.Append("\n|3|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower)
+                .Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(power);
+    }
+
+    /// <summary>Describes an entry of the lists of friends and enemies.</summary>
+    public void showPlayerEntryDetail(TimedNotice entry)
+    {
+        string online = entry.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
+        string text = "|0|1|" + MarkupLine.plain(entry.sender?.name ?? "") + "\n" + online + "\n--\n|5|" + TextTable.powerLabel + ": " + entry.text;
+        infoBubble = new SpeechBubble { isMarked = entry.sender?.hasBadgeZero == true };
+        layoutDetailBox(infoBubble, text);
+        infoChar = entry.sender;
+        currItem = null;
+    }
+
+    /// <summary>Wraps a marked text and stands the box on the open menu, which gives way when the box is too high.</summary>
+    public void layoutDetailBox(SpeechBubble box, string text)
+    {
+        box.isScrollable = false;
+        box.wrapWidth = boxWidth;
+        box.x = panelX == 0 ? 3 : panelX - Math.Abs(boxWidth - panelW) - 5;
+        box.lines = MarkupLine.wrap(text, boxWidth - 10);
+        box.npc = null;
+        box.duration = 10_000_000;
+        box.slideOffset = 7;
+        box.textShift = 10;
+        box.countdownValue = 0;
+        box.h = box.lines.Length * boxLineHeight + 18;
+        int highest = GameView.height - 80;
+        if (box.h > highest)
+        {
+            box.h = highest;
+            box.maxScroll = Math.Max(0, box.lines.Length * boxLineHeight - highest + 17);
+            box.isScrollable = true;
+            SpeechBubble.scrollY = 0;
+        }
+        box.y = GameView.menu.y - box.h;
+        int missing = Math.Max(0, 10 - box.y);
+        box.y += missing;
+        GameView.menu.y += missing;
+    }
+
+    public GameFont getFontForColorCode(int code) => MarkupLine.fontOf(code);
+
+    /// <summary>How much better the item's first option is than that of the one that is worn.</summary>
+    public int computeCompareValue(Item? item)
+    {
+        if (item == null) return -1;
+        if (!item.isUpgradableType()) return 0;
+        if (item.itemOption is not { Length: > 0 } options) return -1;
+        foreach (Item? worn in Char.myChar().bodyItems)
+            if (worn is { itemOption.Length: > 0 } && worn.template.type == item.template.type)
+                return options[0].param - worn.itemOption[0].param;
+        return options[0].param;
+    }
+
+    public void paintInfoBubble(Graphics g)
+    {
+        if (infoBubble is not { lines.Length: > 0 } box) return;
+        box.paint(g);
+        int x = box.x + 13;
+        int y = box.y + 11;
+        if (type == rankingType)
+        {
+            x = box.x + 18;
+            y = box.y + 37;
+        }
+        else if (type == mainType && currentTab == 3)
+        {
+            if (Char.myChar().clan == null) x = box.x + 8;
+            else if (infoCharParts != null || infoChar != null)
+            {
+                x = box.x + 21;
+                y = box.y + 40;
+            }
+        }
+        paintInfoPicture(g, x, y);
+        if (currItem != null && currItem.template.type != weaponlessType) paintComparison(g, currItem.compare, x, y);
+    }
+
+    private void paintInfoPicture(Graphics g, int x, int y)
+    {
+        if (infoCharParts != null) notYet("paintInfoCharParts");
+        else if (infoChar != null) infoChar.paintCharBody(g, x + 5, y + 25, 1, 0, true);
+        else if (infoIconId != -1) SmallImageCache.drawSmallImage(g, infoIconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+    }
+
+    private void paintComparison(Graphics g, int value, int x, int y)
+    {
+        if (value is 0 or -1) return;
+        if (compareLine.isOld("", value)) compareLine.text = Math.Abs(value).ToString();
+        g.drawImage(value > 0 ? imgUp : imgDown, x - 7, y + 13, Graphics.HCENTER | Graphics.VCENTER);
+        (value > 0 ? GameFont.tahoma7bGreen : GameFont.tahoma7bRed).drawString(g, compareLine.text, x + 1, y + 8, GameFont.LEFT);
+    }
 }

@@ -1,16 +1,256 @@
 namespace Vorlan;
 
+// The bag: what the player wears, then what the player carries.
 public partial class GamePanel
 {
-    public static readonly int[][] colorRamps = [];
+    private const int iconWidth = 34;
+    private const int textX = 41;
+    private const int optionNameColor = 41;
+    private const int optionStars = 102;
+    private const int optionStarSlots = 107;
+    private const int firstBadgeOption = 34;
+    private const int weaponlessType = 5;
+    private const int colorSelected = 0xF9FF4A;
+    private const int colorWorn = 0xE7DFD2;
+    private const int colorCarried = 0xEFECE7;
+    private const int colorSelectedIcon = 0x919600;
+    private const int colorWornIcon = 0x987B55;
+    private const int colorCarriedIcon = 0xB49F84;
+
+    public static readonly int[][] colorRamps =
+    [
+        [0xFFFFFF, 0xE4E4E5, 0xCDCECF, 0xB2B2B3, 0x939494, 0x787878],
+        [0x00F200, 0x00E500, 0x00CC00, 0x00B300, 0x009900, 0x008000],
+        [0xCE00FF, 0xB800E5, 0xA300CC, 0x8F00B3, 0x7A0099, 0x660080],
+        [0xFF7F00, 0xE57300, 0xCC6600, 0xB35900, 0x994C00, 0x804000],
+        [0x0090FF, 0x0082E5, 0x006DCC, 0x005FB3, 0x005299, 0x004480],
+        [0xFFFC00, 0xE5D800, 0xC0CC00, 0xB3B100, 0x999000, 0x7E8000],
+        [0xFF0000, 0xE50000, 0xCC0000, 0xB30000, 0x990000, 0x800000],
+    ];
+
     public static readonly int[] dotSizes = [2, 1, 1];
+
+    /// <summary>The back of a badge, then the badges of the options 34 to 36.</summary>
     public static readonly Image?[] imgOptionBadges = new Image?[4];
-    public void paintBagList(Graphics g) => throw new NotImplementedException();
-    public void selectBagRow() => throw new NotImplementedException();
-    public void paintOptionBadge(Graphics g, int optionId, int x, int y, int w, int h) => throw new NotImplementedException();
-    public void paintStarGlow(Graphics g, int optionId, int param, int x, int y, int w, int h) => throw new NotImplementedException();
-    public int glowRampOf(int stars) => throw new NotImplementedException();
-    public void paintGlowLights(int x, int y, int w, int h, int count, int ramp, Graphics g) => throw new NotImplementedException();
-    public int glowOffsetX(int pos, int tick, int w, int h, int inset) => throw new NotImplementedException();
-    public int glowOffsetY(int pos, int tick, int w, int h, int inset) => throw new NotImplementedException();
+
+    private ItemRow[] itemRows = [];
+
+    /// <summary>The texts of a row, joined once for each item.</summary>
+    private struct ItemRow
+    {
+        public Item? item;
+        public ItemOption[]? options;
+        public int quantity;
+        public GameFont nameFont;
+        public string optionText;
+        public string quantityText;
+        public string starText;
+    }
+
+    public void paintBagList(Graphics g)
+    {
+        clipToList(g);
+        Char me = Char.myChar();
+        int worn = me.bodyItems.Length;
+        int rows = Math.Min(rowCount, worn + me.bagItems.Length);
+        if (itemRows.Length < rows) Array.Resize(ref itemRows, rows);
+        for (int i = 0; i < rows; i++)
+        {
+            int y = listY + i * rowH;
+            if (!isRowVisible(y)) continue;
+            bool isWorn = i < worn;
+            paintItemRow(g, isWorn ? me.bodyItems[i] : me.bagItems[i - worn], ref itemRows[i], y, i == selected, isWorn);
+        }
+        paintScrollArrows(g);
+    }
+
+    private void paintItemRow(Graphics g, Item? item, ref ItemRow row, int y, bool isSelected, bool isWorn)
+    {
+        g.setColor(isSelected ? colorSelected : isWorn ? colorWorn : colorCarried);
+        g.fillRect(listX + 36, y, listW - 36, rowH - 1);
+        bool isCombined = item is { isChosen: true } && GameView.panel.type == combineType;
+        int iconColor = isSelected ? colorSelectedIcon : isWorn ? colorWornIcon : colorCarriedIcon;
+        if (isCombined) iconColor = isSelected ? 0x6B6F0B : 0x5C482D;
+        g.setColor(iconColor);
+        g.fillRect(listX, y, iconWidth, rowH - 1);
+        if (item == null) return;
+
+        fillItemRow(ref row, item);
+        int starWidth = 0;
+        if (row.starText != "")
+        {
+            GameFont.numberRed.drawString(g, row.starText, listX + listW - 5, y + 1, GameFont.RIGHT);
+            starWidth = GameFont.numberRed.getWidth(row.starText) + 4;
+        }
+        int room = listW - textX - 2;
+        row.nameFont.drawStringFit(g, item.template.name, listX + textX, y + 1, GameFont.LEFT, room - starWidth);
+        bool isWorse = item.compare < 0 && item.template.type != weaponlessType;
+        (isWorse ? GameFont.tahoma7Red : GameFont.tahoma7Blue).drawStringFit(g, row.optionText, listX + textX, y + 11, GameFont.LEFT, room);
+        SmallImageCache.drawSmallImage(g, item.template.iconId, listX + iconWidth / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        foreach (ItemOption option in item.itemOption ?? []) paintOptionBadge(g, option.optionTemplate.id, listX, y, iconWidth, rowH - 1);
+        foreach (ItemOption option in item.itemOption ?? []) paintStarGlow(g, option.optionTemplate.id, option.param, listX, y, iconWidth, rowH - 1);
+        if (item.quantity > 1)
+            GameFont.tahoma7Yellow.drawString(g, row.quantityText, listX + iconWidth, y + rowH - 1 - GameFont.tahoma7Yellow.getHeight(), GameFont.RIGHT);
+    }
+
+    private void fillItemRow(ref ItemRow row, Item item)
+    {
+        if (row.item == item && row.options == item.itemOption && row.quantity == item.quantity) return;
+        row.item = item;
+        row.options = item.itemOption;
+        row.quantity = item.quantity;
+        row.quantityText = item.quantity.ToString();
+        row.nameFont = nameFontOf(item);
+        row.optionText = optionLineOf(item);
+        bool hasStars = item.isBasicEquipType() && AutoPlayPanel.instance.showCrystalStars;
+        row.starText = hasStars ? item.getOption107Param() + "sao" : "";
+    }
+
+    private GameFont nameFontOf(Item item)
+    {
+        GameFont font = GameFont.tahoma7Green2;
+        foreach (ItemOption option in item.itemOption ?? [])
+            if (option.optionTemplate.id == optionNameColor && nameColorCode(option.param) is { } code) font = getFontForColorCode(code);
+        return font;
+    }
+
+    /// <summary>The colour code of the name for a value of option 41.</summary>
+    private static int? nameColorCode(int param) => param switch
+    {
+        1 => 0,
+        2 => 2,
+        3 => 8,
+        4 => 7,
+        _ => null,
+    };
+
+    private static string optionLineOf(Item item)
+    {
+        string first = optionTextOf(item, 0);
+        string second = optionTextOf(item, 1);
+        return second == "" ? first : first == "" ? second : first + "," + second;
+    }
+
+    private static string optionTextOf(Item item, int index)
+    {
+        if (item.itemOption == null || index >= item.itemOption.Length) return "";
+        ItemOption option = item.itemOption[index];
+        return option.optionTemplate.id is optionStars or optionStarSlots ? "" : option.getOptionText();
+    }
+
+    public void selectBagRow()
+    {
+        currItem = null;
+        if (selected == -1) return;
+        ObjectList<Command> commands = new();
+        Char me = Char.myChar();
+        int worn = me.bodyItems.Length;
+        if (selected < worn)
+        {
+            currItem = me.bodyItems[selected];
+            addItemCommand(commands, TextTable.takeOut, 2002);
+        }
+        else if (selected - worn < me.bagItems.Length)
+        {
+            currItem = me.bagItems[selected - worn];
+            addUseCommands(commands);
+        }
+        if (currItem == null)
+        {
+            infoBubble = null;
+            return;
+        }
+        me.setParts(currItem.headPart, currItem.bodyPart, currItem.legPart, currItem.bagPart);
+        if (GameView.panel.type is not (combineType or tradeType))
+        {
+            if (position == 0) addItemCommand(commands, TextTable.moveOut, 2003);
+            else addItemCommand(commands, TextTable.sell, 3002);
+        }
+        openRowMenu(commands);
+        showItemDetail(currItem);
+    }
+
+    private void addUseCommands(ObjectList<Command> commands)
+    {
+        if (currItem == null) return;
+        switch (GameView.panel.type)
+        {
+            case combineType:
+                addItemCommand(commands, TextTable.useForCombine, 6000);
+                if (currItem.isBasicEquipType()) commands.addElement(new Command("Auto", AutoPlayPanel.instance, 10, currItem));
+                break;
+            case tradeType:
+                addItemCommand(commands, TextTable.useForTrade, 7000);
+                break;
+            default:
+                bool isWearable = currItem.isUpgradableType();
+                addItemCommand(commands, TextTable.use, isWearable ? 2000 : 2001);
+                if (isWearable && Char.myChar().hasDisciple) addItemCommand(commands, TextTable.useForDisciple, 2005);
+                break;
+        }
+    }
+
+    private void addItemCommand(ObjectList<Command> commands, string caption, int action) =>
+        commands.addElement(new Command(caption, this, action, currItem));
+
+    /// <summary>Three kinds of options put a badge into the corner of the icon.</summary>
+    public void paintOptionBadge(Graphics g, int optionId, int x, int y, int w, int h)
+    {
+        int badge = optionId - firstBadgeOption + 1;
+        if (badge is < 1 or > 3) return;
+        paintBadge(g, imgOptionBadges[0], x, y + h);
+        paintBadge(g, imgOptionBadges[badge], x, y + h);
+    }
+
+    private static void paintBadge(Graphics g, Image? badge, int x, int bottom) =>
+        g.drawImage(badge, x, bottom - Graphics.getImageHeight(badge), 0);
+
+    public void paintStarGlow(Graphics g, int optionId, int param, int x, int y, int w, int h)
+    {
+        if (optionId == optionStars && param > SpeechBubble.glowThreshold)
+            paintGlowLights(x, y, w, h, param - SpeechBubble.glowThreshold, glowRampOf(param), g);
+    }
+
+    public int glowRampOf(int stars) => stars switch
+    {
+        <= 8 => 0,
+        9 => 4,
+        10 => 1,
+        11 => 5,
+        12 => 3,
+        13 => 2,
+        _ => 6,
+    };
+
+    /// <summary>Lights that run clockwise round the icon, each with a dimmer tail.</summary>
+    public void paintGlowLights(int x, int y, int w, int h, int count, int ramp, Graphics g)
+    {
+        if (count < 1) return;
+        int border = 2 * (w + h);
+        int tail = count > 4 ? 2 : 3;
+        int spacing = border / count;
+        for (int light = 0; light < count; light++)
+            for (int dot = 0; dot < tail; dot++)
+            {
+                int size = dotSizes[dot];
+                int inset = size == 1 ? 1 : size / 2 + 1;
+                int place = (spacing * light + GameView.gameTick - 4 * dot + border) % border;
+                g.setColor(colorRamps[ramp][dot]);
+                g.fillRect(x + glowOffsetX(place, w, h, inset), y + glowOffsetY(place, w, h, inset), size, size);
+            }
+    }
+
+    // A place on the border, counted clockwise from the upper left corner.
+
+    private static int glowOffsetX(int place, int w, int h, int inset) =>
+        place < w ? place
+        : place < w + h ? w - inset
+        : place < 2 * w + h ? w - inset - (place - w - h)
+        : 0;
+
+    private static int glowOffsetY(int place, int w, int h, int inset) =>
+        place < w ? 0
+        : place < w + h ? place - w
+        : place < 2 * w + h ? h - inset
+        : h - inset - (place - 2 * w - h);
 }

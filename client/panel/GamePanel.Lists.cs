@@ -1,34 +1,187 @@
 namespace Vorlan;
 
+// Tabs, and the lists behind them.
 public partial class GamePanel
 {
-    public static string[][] tabCaptionsChest = [];
-    public static string[][] tabCaptionsCombine = [];
-    public static string[][] tabCaptionsZone = [];
-    public static string[][] tabCaptionsMap = [];
-    public static string[][] tabCaptionsTrade = [];
-    public static string[][] tabCaptionsDisciple = [];
+    private const int normalRowHeight = 24;
+    private const int skillRowHeight = 30;
+    private const int tabTop = 52;
+    private const int tabHeight = 25;
+    private const int smallestScroll = 9;
+
+    private static readonly string[][] noCaption = [["", ""]];
+
     public string[][] mainTabCaptions = [];
+    /// <summary>Captions that differ from the usual ones of a type, such as those of a shop.</summary>
+    public string[][]?[] tabCaptionsByType = new string[panelTypes.Length][][];
     public string[][] tabCaptions = [];
     public int currentTab;
     public int tabW;
     public int tabStartX;
     public int tabHover = -1;
-    public int[] lastTabOfType = new int[28];
+    public int[] lastTabOfType = [];
     public int[] tabSelected = [];
     public int[] tabScrollY = [];
-    public void openMainTabs() => throw new NotImplementedException();
-    public void updateTabKeys() => throw new NotImplementedException();
-    public void refreshInventoryList() => throw new NotImplementedException();
-    public void refreshSkillList() => throw new NotImplementedException();
-    public void refreshClanList() => throw new NotImplementedException();
-    public void refreshFeatureList() => throw new NotImplementedException();
-    public void refreshChestList() => throw new NotImplementedException();
-    public void refreshZoneList() => throw new NotImplementedException();
-    public void refreshShopList() => throw new NotImplementedException();
-    public void refreshAutoTextList() => throw new NotImplementedException();
-    public void refreshCombineList() => throw new NotImplementedException();
-    public void refreshPetCommandList() => throw new NotImplementedException();
-    public void refreshPetItemList() => throw new NotImplementedException();
-    public void refreshTradeList(bool own) => throw new NotImplementedException();
+
+    public static string[][] tabCaptionsChest => [TextTable.chestTab, TextTable.inventoryTab];
+    public static string[][] tabCaptionsCombine => [TextTable.combineTab, TextTable.inventoryTab];
+    public static string[][] tabCaptionsZone => [TextTable.zoneTab];
+    public static string[][] tabCaptionsMap => [TextTable.mapTab];
+    public static string[][] tabCaptionsTrade => [TextTable.inventoryTab, TextTable.giveItemTab, TextTable.receiveItemTab];
+    public static string[][] tabCaptionsDisciple => TextTable.discipleTabsWithInventory;
+
+    private string[][] captionsOfType() => tabCaptionsByType[type] ?? type switch
+    {
+        mainType => mainTabCaptions.Length > 0 ? mainTabCaptions : TextTable.mainTabs,
+        chestType => tabCaptionsChest,
+        zoneType => tabCaptionsZone,
+        mapType => tabCaptionsMap,
+        combineType => tabCaptionsCombine,
+        tradeType => tabCaptionsTrade,
+        discipleType => tabCaptionsDisciple,
+        _ => noCaption,
+    };
+
+    /// <summary>Few tabs are wider. The tab that was open last in this type opens again.</summary>
+    private void layOutTabs()
+    {
+        tabCaptions = captionsOfType();
+        int count = tabCaptions.Length;
+        tabW = panelW / 5 + (count < 5 ? 4 : -1);
+        tabStartX = listX + listW / 2 - tabW * count / 2;
+        tabSelected = new int[count];
+        Array.Fill(tabSelected, GameView.isTouch ? -1 : 0);
+        tabScrollY = new int[count];
+        currentTab = Math.Clamp(lastTabOfType[type], 0, Math.Max(0, count - 1));
+    }
+
+    public void openMainTabs()
+    {
+        type = mainType;
+        initType(0);
+        setUpMainList();
+    }
+
+    public void updateTabKeys()
+    {
+        if (isDragging || questScroll is { pressed: true }) return;
+        int before = currentTab;
+        if (GameKey.take(GameKey.right)) moveTab(1);
+        else if (GameKey.take(GameKey.left)) moveTab(-1);
+        updateTabStrip();
+        if (currentTab == before) return;
+        SoundManager.getInstance().playPanelSound();
+        panelTypes[type].setUpList?.Invoke(this);
+        selected = tabSelected[currentTab];
+    }
+
+    /// <summary>From the last tab the right key leads on into the second panel.</summary>
+    private void moveTab(int step)
+    {
+        int last = tabCaptions.Length - 1;
+        bool leavesPanel = step > 0 && currentTab == last && GameView.panel2 != null;
+        if (leavesPanel || step < 0) GameView.panel2HasFocus = leavesPanel;
+        if (!leavesPanel) openTab(currentTab + step > last ? 0 : currentTab + step < 0 ? last : currentTab + step);
+    }
+
+    private void openTab(int tab)
+    {
+        currentTab = tab;
+        lastTabOfType[type] = tab;
+        selected = tabSelected[tab];
+    }
+
+    private void updateTabStrip()
+    {
+        tabHover = -1;
+        for (int i = 0; i < tabCaptions.Length; i++)
+        {
+            if (!GameView.isPointerClickIn(tabStartX + i * tabW, tabTop, tabW - 1, tabHeight)) continue;
+            tabHover = i;
+            if (!GameView.isPointerJustRelease) return;
+            GameView.isPointerJustRelease = false;
+            bool wasOpen = i == currentTab;
+            openTab(i);
+            if (!wasOpen || flingSpeed != 0) return;
+            scrollTarget = 0;
+            selected = -1;
+            return;
+        }
+    }
+
+    /// <summary>Sizes the list of the current tab and brings back its scroll position.</summary>
+    private void setUpList(int rows, int rowHeight = normalRowHeight, int extra = 0, int smallestLimit = 0)
+    {
+        rowH = rowHeight;
+        rowCount = rows;
+        int limit = rowH * rows - listH + extra;
+        scrollLimit = limit > 0 ? limit : smallestLimit;
+        scrollY = scrollTarget = Math.Clamp(tabScrollY[currentTab], 0, scrollLimit);
+        selected = GameView.isTouch ? -1 : 0;
+    }
+
+    /// <summary>As setUpList, but a list that has become too short for its place begins at the top.</summary>
+    private void setUpItemList(int rows)
+    {
+        if (tabScrollY[currentTab] > normalRowHeight * rows - listH) tabScrollY[currentTab] = 0;
+        setUpList(rows);
+    }
+
+    private static int ownItemCount() => Char.myChar().bodyItems.Length + Char.myChar().bagItems.Length;
+
+    public void refreshInventoryList() => setUpItemList(ownItemCount());
+
+    public void refreshSkillList() => setUpList((Char.myChar().charClass?.skillTemplates.Length ?? 0) + 6, skillRowHeight);
+
+    public void refreshClanList()
+    {
+        GameScreen.clanMessageMark = false;
+        bool hasClan = Char.myChar().clan != null;
+        clanMessageView = hasClan;
+        clanListView = !hasClan;
+        clanMemberView = false;
+        clanRowButtons = [TextTable.findClanTab, TextTable.createClanTab];
+        setUpList(hasClan ? ClanMessage.messages.size() + 2 : 2);
+        refreshClanTab();
+        selectedButton = -1;
+        if (hasClan) return;
+        clanStatusText = TextTable.findingClan;
+        RequestService.getInstance().searchClan("");
+    }
+
+    public void refreshFeatureList()
+    {
+        SoundManager.getInstance().buildFeatureMenuTexts();
+        setUpList(featureTexts.Length);
+    }
+
+    public void refreshChestList() => setUpList(Char.myChar().boxItems.Length, smallestLimit: smallestScroll);
+
+    public void refreshZoneList()
+    {
+        tabScrollY[currentTab] = 0;
+        setUpList(GameScreen.getInstance().zoneIds.Length);
+    }
+
+    /// <summary>Without a second panel the last tab of a shop lists what the player can sell.</summary>
+    public void refreshShopList()
+    {
+        bool isOwnTab = currentTab == tabCaptions.Length - 1 && GameView.panel2 == null && shopKind != marketShop;
+        Item?[][] shop = Char.myChar().shopItems;
+        setUpList(isOwnTab ? ownItemCount() : currentTab < shop.Length ? shop[currentTab].Length : 0);
+    }
+
+    public void refreshAutoTextList()
+    {
+        string[][] lists = Char.myChar().abilityLists;
+        setUpList(currentTab < lists.Length ? lists[currentTab].Length : 0);
+    }
+
+    public void refreshCombineList() => setUpList(combineItems.size() + 1, smallestLimit: smallestScroll);
+
+    public void refreshPetCommandList() => setUpList(petCommands.Length);
+
+    public void refreshPetItemList() => setUpItemList(Char.myPet().bodyItems.Length + Char.myPet().bagItems.Length);
+
+    public void refreshTradeList(bool own) => setUpList((own ? giveItems : receiveItems).size() + 3);
 }

@@ -5,13 +5,13 @@ public partial class GamePanel
     public static string[] optionTexts = [];
     public static string[] accountTexts = [];
     public static string[] autoTexts = [];
-    public void openOptionList() => throw new NotImplementedException();
-    public void openAccountMenu() => throw new NotImplementedException();
-    public void paintOptionList(Graphics g) => throw new NotImplementedException();
-    public void selectOption() => throw new NotImplementedException();
-    public void paintAccountMenu(Graphics g) => throw new NotImplementedException();
-    public void selectAccountMenu() => throw new NotImplementedException();
-    public void initAutoRows() => throw new NotImplementedException();
-    public void paintChatChannels(Graphics g) => throw new NotImplementedException();
-    public void selectChatChannel() => throw new NotImplementedException();
+    public void openOptionList() => notYetOpened();
+    public void openAccountMenu() => notYetOpened();
+    public void paintOptionList(Graphics g) => notYet();
+    public void selectOption() => notYet();
+    public void paintAccountMenu(Graphics g) => notYet();
+    public void selectAccountMenu() => notYet();
+    public void initAutoRows() => notYet();
+    public void paintChatChannels(Graphics g) => notYet();
+    public void selectChatChannel() => notYet();
 }

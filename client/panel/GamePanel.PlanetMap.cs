@@ -19,16 +19,16 @@ public partial class GamePanel
     public int mapOwnY;
     public int mapQuestX;
     public int mapQuestY;
-    public void openQuestMap() => throw new NotImplementedException();
-    public void layoutQuestMap() => throw new NotImplementedException();
-    public int mapPointX() => throw new NotImplementedException();
-    public int mapPointY() => throw new NotImplementedException();
-    public int questPointX() => throw new NotImplementedException();
-    public int questPointY() => throw new NotImplementedException();
+    public void openQuestMap() => notYetOpened();
+    public void layoutQuestMap() => notYet();
+    public int mapPointX() => -1;
+    public int mapPointY() => -1;
+    public int questPointX() => -1;
+    public int questPointY() => -1;
     public bool mapDragActive;
     public int mapPickX;
     public int mapPickY;
-    public void paintPlanetMap(Graphics g) => throw new NotImplementedException();
-    public void updateKeyPlanetMap() => throw new NotImplementedException();
-    public void closePlanetMap() => throw new NotImplementedException();
+    public void paintPlanetMap(Graphics g) => notYet();
+    public void updateKeyPlanetMap() => notYet();
+    public void closePlanetMap() => notYet();
 }

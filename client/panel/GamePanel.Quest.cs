@@ -1,18 +1,223 @@
 namespace Vorlan;
 
+// The first tab: the current quest, and the button that opens the map.
 public partial class GamePanel
 {
+    private const int questLineHeight = 12;
+    private const int lowScreen = 301;
+    private const int allQuestsDone = -3;
+    private const int masterTask = 9;
+    private const int mapButtonHalfWidth = 35;
+    private const int mapButtonHalfHeight = 15;
+
     public Scroll? questScroll;
     public int questScrollOffset;
     public int questLineCount;
     public int questLineY;
     public int questTextX;
-    public int questWrapWidth = 140;
-    public int questAnchorRow = -1;
+    /// <summary>1 while the pointer is on the map button, else -1.</summary>
     public int mapButtonState = -1;
-    public void selectMainTab() => throw new NotImplementedException();
-    public void paintQuestTab(Graphics g) => throw new NotImplementedException();
-    public void questTabKeys() => throw new NotImplementedException();
-    public void paintWrapped(Graphics g, GameFont font, string text, int x, int y, int align) => throw new NotImplementedException();
-    public void paintWrappedList(Graphics g, GameFont font, string[] lines, int x, int y, int align) => throw new NotImplementedException();
+
+    private readonly List<QuestLine> questLines = new();
+    private QuestTask? questLinesTask;
+    private int questLinesStep;
+    private int questLinesCount;
+    private int questLinesHunts;
+
+    /// <summary>A line of the quest tab. A line that blinks is the step to do now.</summary>
+    private readonly record struct QuestLine(string text, GameFont font, int y, bool isCentred, bool blinks);
+
+    public void selectMainTab()
+    {
+        try
+        {
+            switch (currentTab)
+            {
+                case 0: openQuestMap(); break;
+                case 1: selectBagRow(); break;
+                case 2: selectSkillRow(); break;
+                case 3 when hasClanTab: selectClanRow(); break;
+                default: selectFunctionRow(); break;
+            }
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Throw ex ", failure);
+        }
+    }
+
+    private static int mapButtonLift => GameView.height < lowScreen ? -15 : -20;
+
+    public void paintQuestTab(Graphics g)
+    {
+        if (mapImagesOn && !isOffTheMap()) paintMapButton(g);
+        questTextX = listX + 5;
+        g.setClip(listX, listY, listW, listH - 35);
+        if (questScroll != null)
+        {
+            if (questScroll.scrollY > 0) paintArrow(g, Graphics.TRANSFORM_FLIP_V, listX + listW - 12, listY + 3);
+            if (questScroll.scrollY < questScroll.limitY) paintArrow(g, Graphics.TRANSFORM_NONE, listX + listW - 12, listY + listH - 45);
+            g.translate(0, -questScroll.scrollY);
+        }
+        if (Char.myChar().currentTask is { } task) paintTask(g, task);
+        else if (!paintNextQuest(g)) return;
+        if (questScroll?.itemCount == questLineCount) return;
+        questScroll ??= new Scroll();
+        questScroll.setStyle(questLineCount, questLineHeight, listX, listY, listW, listH + mapButtonLift - 40, true, 1);
+    }
+
+    private static bool isOffTheMap() => GameScreen.getInstance().isMapId53To62() || GameScreen.getInstance().isMapIdAbove62();
+
+    private void paintMapButton(Graphics g)
+    {
+        int x = listX + listW / 2;
+        int y = listY + listH + mapButtonLift;
+        g.drawImage(mapButtonState == 1 ? GameScreen.imgButtonFocus : GameScreen.imgButton, x, y, Graphics.HCENTER | Graphics.VCENTER);
+        GameFont.tahoma7bBrown.drawStringFit(g, TextTable.map, x, y - 5, GameFont.CENTER, 2 * mapButtonHalfWidth - 8);
+    }
+
+    private void paintTask(Graphics g, QuestTask task)
+    {
+        fillQuestLines(task);
+        int tick = GameView.gameTick;
+        int shake = tick % 20 >= 11 ? tick % 4 / 2 : 0;
+        foreach (QuestLine line in questLines)
+        {
+            if (line.isCentred) line.font.drawString(g, line.text, listX + listW / 2, listY + line.y, GameFont.CENTER);
+            else line.font.drawString(g, line.text, questTextX + 5 + (line.blinks ? shake : 0), listY + line.y, GameFont.LEFT);
+        }
+    }
+
+    /// <summary>Joins the lines anew when the quest has moved on.</summary>
+    private void fillQuestLines(QuestTask task)
+    {
+        int hunts = huntProgress();
+        if (questLinesTask == task && questLinesStep == task.stepIndex && questLinesCount == task.doneCount && questLinesHunts == hunts) return;
+        questLinesTask = task;
+        questLinesStep = task.stepIndex;
+        questLinesCount = task.doneCount;
+        questLinesHunts = hunts;
+        questLines.Clear();
+        questLineY = 14;
+        foreach (string name in task.nameLines) addQuestLine(name, GameFont.tahoma7Grey, -5, isCentred: true);
+        questLineY -= questLineHeight;
+        addSteps(task);
+        questLineY += 5;
+        foreach (string detail in task.detailLines) addQuestLine(detail, GameFont.tahoma7Green2);
+        addHunts();
+        questLineCount = questLines.Count;
+    }
+
+    private void addQuestLine(string text, GameFont font, int shift = 0, bool isCentred = false, bool blinks = false)
+    {
+        questLines.Add(new QuestLine(text, font, questLineY + shift, isCentred, blinks));
+        questLineY += questLineHeight;
+    }
+
+    /// <summary>Done steps are white; of those to do only the first is told, the others stay a secret.</summary>
+    private void addSteps(QuestTask task)
+    {
+        questLineY += questLineHeight;
+        string lastName = "";
+        bool pendingShown = false;
+        for (int i = 0; i < task.stepNames.Length; i++)
+        {
+            string? name = task.stepNames[i];
+            if (name == null && i < task.stepIndex) continue;
+            string text = "- " + (name ?? lastName);
+            lastName = name ?? lastName;
+            GameFont? font = null;
+            if (name != null) (text, font) = describeStep(task, i, text);
+            if (font != null) addQuestLine(text, font);
+            else if (pendingShown) addQuestLine("- ...", GameFont.tahoma7Grey);
+            else addQuestLine(text, GameFont.tahoma7Blue, blinks: true);
+            pendingShown |= font == null;
+        }
+    }
+
+    /// <summary>The step's text with its count; no font for a step that is still to do.</summary>
+    private static (string text, GameFont? font) describeStep(QuestTask task, int step, string text)
+    {
+        int count = step < task.stepCounts.Length ? task.stepCounts[step] : (short)-1;
+        bool isDone = step < task.stepIndex;
+        if (count == -1) return (text, isDone ? GameFont.tahoma7White : null);
+        bool isCounted = count != 1;
+        if (isDone) return (isCounted ? $"{text} ({count}/{count})" : text, GameFont.tahoma7White);
+        if (step > task.stepIndex) return (isCounted ? $"{text} 0/{count}" : text, null);
+        return (isCounted ? $"{text} ({task.doneCount}/{count})" : text, task.doneCount == count ? GameFont.tahoma7 : null);
+    }
+
+    private void addHunts()
+    {
+        foreach (HuntMission hunt in Char.myChar().huntMissions.items)
+        {
+            string verb = hunt.kind == 0 ? TextTable.kill : TextTable.killBoss;
+            bool isDone = hunt.doneCount >= hunt.needCount;
+            addQuestLine($"{verb} {hunt.name} ({hunt.doneCount}/{hunt.needCount})", isDone ? GameFont.tahoma7 : GameFont.tahoma7Green2);
+            foreach (string line in GameFont.tahoma7Green2.splitToLines(hunt.description, listW - 20)) addQuestLine(line, GameFont.tahoma7Green2);
+        }
+    }
+
+    private static int huntProgress()
+    {
+        int progress = 0;
+        foreach (HuntMission hunt in Char.myChar().huntMissions.items) progress = progress * 31 + hunt.doneCount + hunt.mobTemplateId + 1;
+        return progress;
+    }
+
+    /// <summary>Without a quest: where to get the next one. False when nobody knows.</summary>
+    private bool paintNextQuest(Graphics g)
+    {
+        questLineCount = 0;
+        if (nextQuestText() is not { } text) return false;
+        string[] lines = GameFont.tahoma7White.splitToLines(text, 150);
+        for (int i = 0; i < lines.Length; i++)
+            GameFont.tahoma7White.drawString(g, lines[i], questTextX + 5, listY + 14 + i * questLineHeight, GameFont.LEFT);
+        return true;
+    }
+
+    private static string? nextQuestText()
+    {
+        int map = GameScreen.getQuestTargetMap();
+        int npc = GameScreen.getQuestTargetNpc();
+        if (map == allQuestsDone || npc == allQuestsDone) return TextTable.questDirections[3];
+        Char me = Char.myChar();
+        if (me.taskId == masterTask && me.charClass is { id: 0 }) return TextTable.joinClassForQuest;
+        if (map < 0 || npc < 0) return null;
+        string npcName = npc < Npc.templates.Length ? Npc.templates[npc].name : "";
+        string mapName = map < MapTiles.mapNames.Length ? MapTiles.mapNames[map] : "";
+        return nextQuest.isOld(TextTable.questDirections[0], map, npc)
+            ? nextQuest.text = TextTable.questDirections[0] + npcName + TextTable.questDirections[1] + mapName + TextTable.questDirections[2]
+            : nextQuest.text;
+    }
+
+    private static readonly NumberLine nextQuest = new();
+
+    public void questTabKeys()
+    {
+        if (GameKey.take(GameKey.up)) questScrollOffset -= 5;
+        if (GameKey.take(GameKey.down)) questScrollOffset += 5;
+        questScrollOffset = Math.Clamp(questScrollOffset, 0, Math.Max(0, questLineHeight * questLineCount - listH + 60));
+        if (questScroll != null)
+        {
+            if (!GameView.isTouch) questScroll.scrollY = questScroll.targetY = questScrollOffset;
+            questScroll.updateKey();
+        }
+        updateMapButton();
+        GameView.clearKeyPressed();
+    }
+
+    private void updateMapButton()
+    {
+        mapButtonState = -1;
+        if (!mapImagesOn || GameScreen.getInstance().isMapId53To62() || questScroll is { pressed: true }) return;
+        int left = listX + listW / 2 - mapButtonHalfWidth;
+        int top = listY + listH + mapButtonLift - mapButtonHalfHeight;
+        if (!GameView.isPointerHoldIn(left, top, 2 * mapButtonHalfWidth, 2 * mapButtonHalfHeight)) return;
+        mapButtonState = 1;
+        if (!GameView.isPointerJustRelease) return;
+        SoundManager.getInstance().playClickSound();
+        selectCountdown = 2;
+        GameView.clearAllPointerEvent();
+    }
 }

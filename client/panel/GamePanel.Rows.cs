@@ -1,9 +1,21 @@
 namespace Vorlan;
 
+// The list under the tabs: selection by key, tap and hold, drag, fling and wheel.
 public partial class GamePanel
 {
+    private const int dragDistance = 19;
+    private const int longHoldTicks = 5;
+    private const int usedPress = -1000;
+    private const int tapDelay = 10;
+    private const int holdDelay = 1;
+    private const int pageOverscroll = 50;
+    private const int wheelStep = 12;
+    private const int bossesPerKey = 3;
+    private const int marketShop = 2;
+    private const int marketPage = 4;
+
     public int rowCount;
-    public int rowH = 24;
+    public int rowH = normalRowHeight;
     public int selected = -1;
     public int selectCountdown;
     public int scrollY;
@@ -18,10 +30,185 @@ public partial class GamePanel
     public bool pressStoppedFling;
     public bool pageSwipeArmed;
     public int holdAnchorRow = -1;
-    public void updateListKeys() => throw new NotImplementedException();
-    public void scrollRows(int steps) => throw new NotImplementedException();
-    public void paintScrollArrows(Graphics g) => throw new NotImplementedException();
-    public void clipToList(Graphics g) => throw new NotImplementedException();
-    public bool isRowVisible(int rowY) => throw new NotImplementedException();
-    public void openRowMenu(ObjectList<Command> commands) => throw new NotImplementedException();
+
+    public void updateListKeys()
+    {
+        if (rowCount < 1 || updateRowKeys()) return;
+        if (GameView.isPointerDown) dragList();
+        if (GameView.isPointerJustRelease && isDragging) releaseList();
+    }
+
+    /// <summary>True when a key has asked for another page: then the pass is over.</summary>
+    private bool updateRowKeys()
+    {
+        if (GameKey.take(GameKey.up))
+        {
+            if (type == bossRowsType) selected = Math.Max(0, selected - bossesPerKey);
+            else if (selected > 0) selected--;
+            else if (requestPage(-1)) return true;
+            else selected = rowButtonMode ? -1 : rowCount - 1;
+        }
+        else if (GameKey.take(GameKey.down))
+        {
+            if (type == bossRowsType) selected = Math.Min(rowCount - 1, selected + bossesPerKey);
+            else if (selected < rowCount - 1) selected++;
+            else if (requestPage(1)) return true;
+            else selected = 0;
+        }
+        else
+        {
+            return false;
+        }
+        tabSelected[currentTab] = selected;
+        selectedButton = 0;
+        updateRowButtonMode();
+        scrollY = scrollTarget = Math.Clamp(rowH * selected - listH / 2, 0, Math.Max(0, scrollLimit));
+        return false;
+    }
+
+    private void dragList()
+    {
+        pageSwipeArmed = false;
+        int pointer = GameView.pointerY;
+        if (!isDragging)
+        {
+            if (!GameView.isPointerClickIn(listX, listY, listW, listH)) return;
+            Array.Fill(dragHistory, pointer);
+            isDragging = true;
+            pressY = pointer;
+            pressStoppedFling = flingSpeed != 0;
+            flingSpeed = 0;
+            return;
+        }
+        holdTicks++;
+        if (holdTicks > longHoldTicks && pressY == pointer && !pressStoppedFling)
+        {
+            pressY = usedPress;
+            selectAt(scrollTarget, pointer);
+        }
+        else
+        {
+            holdAnchorRow = -1;
+        }
+        int moved = pointer - dragHistory[0];
+        if (moved != 0 && selected != -1) selected = selectedButton = -1;
+        dragHistory[2] = dragHistory[1];
+        dragHistory[1] = dragHistory[0];
+        dragHistory[0] = pointer;
+        scrollTarget = Math.Clamp(scrollTarget - moved, 0, Math.Max(0, scrollLimit));
+        bool stretched = scrollY < 0 || scrollY > scrollLimit;
+        scrollY -= stretched ? moved / 2 : moved;
+    }
+
+    private void releaseList()
+    {
+        pageSwipeArmed = true;
+        GameView.isPointerJustRelease = false;
+        int pointer = GameView.pointerY;
+        bool tapped = Math.Abs(pointer - dragHistory[0]) <= dragDistance && Math.Abs(pointer - pressY) <= dragDistance && !pressStoppedFling;
+        if (tapped)
+        {
+            flingSpeed = 0;
+            pressY = usedPress;
+            scrollTarget = scrollY;
+            selectAt(scrollY, pointer);
+            selectCountdown = tapDelay;
+            SoundManager.getInstance().playPanelSound();
+        }
+        else if (selected == -1 && !pressStoppedFling)
+        {
+            if (scrollY < 0) scrollTarget = 0;
+            else if (scrollY > scrollLimit) scrollTarget = Math.Max(0, scrollLimit);
+            else flingSpeed = Scroll.flingSpeed(pointer - dragHistory[2]);
+        }
+        else if (selected != -1 && holdTicks > longHoldTicks)
+        {
+            selectCountdown = holdDelay;
+        }
+        holdTicks = 0;
+        isDragging = false;
+    }
+
+    private void selectAt(int scrolled, int pointer)
+    {
+        selected = Scroll.itemAt(scrolled + pointer - listY, rowH, rowCount);
+        if (selected != -1) updateSelectedButton();
+    }
+
+    private void moveList()
+    {
+        if (!isDragging)
+        {
+            if (flingSpeed != 0)
+            {
+                scrollTarget += flingSpeed / 100;
+                if (scrollTarget < 0) scrollTarget = 0;
+                else if (scrollTarget > scrollLimit) scrollTarget = Math.Max(0, scrollLimit);
+                else scrollY = scrollTarget;
+                flingSpeed = Scroll.slowDown(flingSpeed);
+            }
+            if (scrollTarget != scrollY) Scroll.ease(ref scrollY, scrollTarget, ref scrollRemainder);
+        }
+        if (currentTab < tabScrollY.Length) tabScrollY[currentTab] = scrollY;
+    }
+
+    /// <summary>A market list that is pulled past its end turns the page.</summary>
+    private void swipePage()
+    {
+        if (!pageSwipeArmed || !hasPages()) return;
+        if (scrollY >= -pageOverscroll && scrollY <= scrollLimit + pageOverscroll) return;
+        pageSwipeArmed = false;
+        requestPage(scrollY < 0 ? -1 : 1);
+    }
+
+    private bool hasPages() => isMainPanel && shopKind == marketShop && currentTab < pageCount.Length && currentTab < 4 && pageCount[currentTab] > 1;
+
+    private bool requestPage(int step)
+    {
+        if (!hasPages()) return false;
+        int count = pageCount[currentTab];
+        GameView.startWaitDialog();
+        RequestService.getInstance().sendItemMarketAction(marketPage, -1, currentTab, (pageIndex[currentTab] + step + count) % count, -1);
+        return true;
+    }
+
+    /// <summary>The mouse wheel: half a row for each step.</summary>
+    public void scrollRows(int steps)
+    {
+        if (GameView.mouseX > listW) return;
+        if (infoBubble is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h))
+        {
+            box.scrollBy(-Math.Sign(steps));
+            return;
+        }
+        if (steps == 0) return;
+        if (holdAnchorRow == -1) holdAnchorRow = selected;
+        holdAnchorRow = Math.Max(0, holdAnchorRow - steps);
+        scrollTarget = Math.Clamp(holdAnchorRow * wheelStep, 0, Math.Max(0, scrollLimit));
+    }
+
+    public void paintScrollArrows(Graphics g)
+    {
+        GameView.resetTrans(g);
+        if (rowCount == 0 && !hasPages()) return;
+        int x = listX + listW - 12 - slideX;
+        if (scrollY > normalRowHeight || hasPages()) paintArrow(g, Graphics.TRANSFORM_FLIP_V, x, listY + 3);
+        if (scrollY < scrollLimit || hasPages()) paintArrow(g, Graphics.TRANSFORM_NONE, x, listY + listH - 8);
+    }
+
+    private static void paintArrow(Graphics g, int transform, int x, int y) =>
+        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, transform, x, y, 0);
+
+    /// <summary>Rows are drawn from listY on; the scroll position moves them.</summary>
+    public void clipToList(Graphics g)
+    {
+        g.setClip(listX, listY, listW, listH);
+        g.translate(0, -scrollY);
+    }
+
+    public bool isRowVisible(int rowY) => rowY - scrollY >= listY - rowH && rowY - scrollY <= listY + listH;
+
+    /// <summary>Opens a menu below the selected row.</summary>
+    public void openRowMenu(ObjectList<Command> commands) =>
+        GameView.menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
 }

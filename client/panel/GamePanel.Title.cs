@@ -1,23 +1,62 @@
 namespace Vorlan;
 
+// The strip between header and list: tabs, or the title of a list without tabs.
 public partial class GamePanel
 {
-    public string[]? combineTopLines;
-    public static string shopTopText = "";
-    public void paintTopArea(Graphics g) => throw new NotImplementedException();
-    private void paintCharSummary(Graphics g, Char character) => throw new NotImplementedException();
-    private void paintOwnSummary(Graphics g) => throw new NotImplementedException();
-    private void paintBagHeader(Graphics g) => throw new NotImplementedException();
-    private void paintPotentialHeader(Graphics g) => throw new NotImplementedException();
-    private void paintAccountHeader(Graphics g) => throw new NotImplementedException();
-    private void paintShopHeader(Graphics g) => throw new NotImplementedException();
-    private void paintChestHeader(Graphics g) => throw new NotImplementedException();
-    private void paintZoneHeader(Graphics g) => throw new NotImplementedException();
-    private void paintLocationHeader(Graphics g) => throw new NotImplementedException();
-    private void paintTradeHeader(Graphics g) => throw new NotImplementedException();
-    private void paintCombineHeader(Graphics g) => throw new NotImplementedException();
-    private void paintPetHeader(Graphics g) => throw new NotImplementedException();
-    private void paintPetStatusHeader(Graphics g) => throw new NotImplementedException();
-    private void paintClanHeader(Graphics g) => throw new NotImplementedException();
-    public void paintTitleBar(Graphics g) => throw new NotImplementedException();
+    private const int titleY = 59;
+    private const int titleLineY = 78;
+
+    public void paintTitleBar(Graphics g)
+    {
+        if (findTitle() is { } title) GameFont.tahoma7bBrown.drawStringFit(g, title, listX + listW / 2, titleY, GameFont.CENTER, listW - 4);
+        else paintTabs(g);
+        g.setColor(colorLine);
+        g.fillRect(panelX + 1, titleLineY, panelW - 2, 1);
+    }
+
+    /// <summary>The title of the panel's type; null when it has tabs.</summary>
+    private string? findTitle() => type switch
+    {
+        chestType when GameView.panel2 != null => TextTable.chest,
+        zoneType => TextTable.selectZone,
+        mapType => TextTable.map,
+        besideType => TextTable.equipment,
+        worldChatType => "Kênh thế giới (Click để chat)",
+        9 => TextTable.achievementQuest,
+        10 => TextTable.actionQuestion,
+        11 => TextTable.friend,
+        combineType when GameView.panel2 != null => TextTable.upgrade,
+        tradeType when isSecondPanel => TextTable.receiveItem,
+        destinationType => TextTable.selectDestination,
+        rankingType => rankingKey,
+        16 => TextTable.enemy,
+        17 => TextTable.consign,
+        18 => TextTable.changeFlag,
+        19 => TextTable.options,
+        20 => TextTable.account,
+        22 => TextTable.autoFunction,
+        23 or bossRowsType => TextTable.bossNotice,
+        26 => "Tin nhắn",
+        privateChatType => chatPartner + " (Click để chat)",
+        _ => null,
+    };
+
+    private void paintTabs(Graphics g)
+    {
+        for (int i = 0; i < tabCaptions.Length; i++)
+        {
+            bool isCurrent = i == currentTab;
+            int x = tabStartX + i * tabW;
+            int centre = x + tabW / 2;
+            PopUp.paintPopupFrame(g, x, tabTop, tabW - 1, tabHeight, isCurrent ? 1 : 0, true);
+            if (i == tabHover) g.drawImage(ItemMap.flareImage, centre, 62, Graphics.HCENTER | Graphics.VCENTER);
+            GameFont font = isCurrent ? GameFont.tahoma7Green2 : GameFont.tahoma7Grey;
+            string[] caption = tabCaptions[i];
+            bool hasTwoLines = caption.Length > 1 && caption[1] != "";
+            font.drawStringFit(g, caption[0], centre, hasTwoLines ? 53 : titleY, GameFont.CENTER, tabW - 3);
+            if (hasTwoLines) font.drawStringFit(g, caption[1], centre, 64, GameFont.CENTER, tabW - 3);
+        }
+        bool blinks = type == mainType && hasClanTab && GameScreen.clanMessageMark && (GameView.gameTick & 3) == 0;
+        if (blinks) g.drawImage(ItemMap.flareImage, tabStartX + 3 * tabW + tabW / 2, 77, Graphics.HCENTER | Graphics.BOTTOM);
+    }
 }

@@ -9,9 +9,9 @@ public partial class GamePanel
     public bool tradeLocked;
     public bool partnerLocked;
     public static bool tradeAccepted;
-    public void openTrade(Char partner) => throw new NotImplementedException();
-    public void askTradeGold() => throw new NotImplementedException();
-    public void paintTrade(Graphics g, bool ownSide) => throw new NotImplementedException();
-    public void selectTradeRow() => throw new NotImplementedException();
-    public void tradeKeys() => throw new NotImplementedException();
+    public void openTrade(Char partner) => notYetOpened();
+    public void askTradeGold() => notYet();
+    public void paintTrade(Graphics g, bool ownSide) => notYet();
+    public void selectTradeRow() => notYet();
+    public void tradeKeys() => notYet();
 }

@@ -1,7 +1,21 @@
+using System.Runtime.CompilerServices;
+
 namespace Vorlan;
 
+/// <summary>
+/// The side panel of the game: tabs over a list of rows. Its type decides what it shows (see GamePanel.Types.cs).
+/// The main panel lies on the left; some types open a second one on the right.
+/// </summary>
 public partial class GamePanel : ActionListener, ChatInputListener
 {
+    private const int tabBottom = 80;
+    private const int bottomBar = 16;
+    private const int closeButtonX = 156;
+    private const int closeButtonY = 3;
+    private const int lockTicks = 20;
+    private const int closeAction = 1003;
+    private const int deathMenuAction = 11038;
+
     public static int panelWidth = 240;
     public static int graphicsLevel;
     public static Image? imgHand;
@@ -16,7 +30,9 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public static Image? imgStar8;
     public static Image? imgNew;
     public static Image? imgTicket;
+
     public int type;
+    /// <summary>0 for the left panel, 1 for the right one.</summary>
     public int position;
     public int panelX;
     public int panelY;
@@ -31,28 +47,295 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public int slideRemainder;
     public bool isShow;
     public bool isClosing;
+    /// <summary>While above 0 the panel does not close.</summary>
     public int closeLockTicks;
     public bool inputEnabled = true;
-    public bool touchLayout;
     public bool applyOnClose;
     public bool performAfterClose;
+    /// <summary>The row whose choice is sent once the panel has slid out.</summary>
     public int chosenRow = -1;
     public Command closeButton;
-    public Command selectCommand;
+    public Command selectCommand = new(TextTable.select, 0);
     public Item? currItem;
     public Char? viewedChar;
-    public GamePanel() => throw new NotImplementedException();
-    public static void loadImages() => throw new NotImplementedException();
-    public void initLayout() => throw new NotImplementedException();
-    public void initType(int position) => throw new NotImplementedException();
-    public void show() => throw new NotImplementedException();
-    public void hide() => throw new NotImplementedException();
-    public void closePanel() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void updatePosition() => throw new NotImplementedException();
-    public void updateKey() => throw new NotImplementedException();
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public void paintMoneyBar(Graphics g) => throw new NotImplementedException();
-    public bool isShop() => throw new NotImplementedException();
-    public static GameFont getColorFont(int code, int bold) => throw new NotImplementedException();
+
+    public GamePanel()
+    {
+        closeButton = new Command("", this, closeAction, null) { image = imgClose };
+        chatTabs.Add(worldChannel, new ChatTab(worldChannel, 0) { unread = false });
+        initLayout();
+    }
+
+    public static void loadImages()
+    {
+        imgHand = GameView.loadImage("/mainImage/myTexture2dbantay.png");
+        imgClose = GameView.loadImage("/mainImage/myTexture2dbtX.png");
+        imgMoney = GameView.loadImage("/mainImage/myTexture2dimgMoney.png");
+        imgGem = GameView.loadImage("/mainImage/myTexture2dimgDiamond.png");
+        imgLockedGem = GameView.loadImage("/mainImage/luongkhoa.png");
+        imgUp = GameView.loadImage("/mainImage/myTexture2dup.png");
+        imgDown = GameView.loadImage("/mainImage/myTexture2ddown.png");
+        imgStar = GameView.loadImage("/mainImage/star.png");
+        imgStarEmpty = GameView.loadImage("/mainImage/starE.png");
+        imgStar8 = GameView.loadImage("/mainImage/star8.png");
+        imgNew = GameView.loadImage("/mainImage/new.png");
+        imgTicket = GameView.loadImage("/mainImage/ticket12.png");
+        for (int i = 0; i < imgOptionBadges.Length; i++) imgOptionBadges[i] = GameView.loadImage("/mainImage/o_" + i + ".png");
+    }
+
+    /// <summary>Forgets which tab was open in each type.</summary>
+    public void initLayout()
+    {
+        lastTabOfType = new int[panelTypes.Length];
+        Array.Fill(lastTabOfType, -1);
+    }
+
+    /// <summary>Lays out the panel for its type: first the place, then the tabs with the one that was open last.</summary>
+    public void initType(int position)
+    {
+        hasNothingToShow = false;
+        this.position = position;
+        shopKind = -1;
+        panelW = panelWidth;
+        panelY = 0;
+        panelH = GameView.height;
+        rowH = normalRowHeight;
+        listY = tabBottom;
+        listW = panelW - 4;
+        listH = panelH - tabBottom - bottomBar;
+        if (position == 0)
+        {
+            panelX = 0;
+            listX = 2;
+            slideX = panelW - 4;
+            slideTargetX = 0;
+        }
+        else
+        {
+            panelX = GameView.width - panelW + 2;
+            listX = panelX + 2;
+            slideX = -(GameView.width + panelW);
+            slideTargetX = GameView.width - panelW;
+        }
+        petCommands =
+        [
+            TextTable.discipleFollow, TextTable.discipleProtect, TextTable.discipleAttack,
+            TextTable.discipleGoHome, TextTable.fusion, TextTable.fusionForever,
+        ];
+        layOutTabs();
+        questScroll = null;
+    }
+
+    public void show()
+    {
+        if (tabCaptions.Length == 0 || hasNothingToShow) return;
+        closeButton.image = imgClose;
+        closeButton.x = closeButtonX;
+        closeButton.y = closeButtonY;
+        closeButton.width = Graphics.getImageWidth(imgClose);
+        closeButton.height = Graphics.getImageHeight(imgClose);
+        closeButton.clickSound = false;
+        Char.npcChatBubble = null;
+        InfoDialog.hide();
+        isShow = true;
+        closeLockTicks = lockTicks;
+        isClosing = false;
+        SoundManager.getInstance().playPanelOpenSound();
+        // A shop that is sent again must not take the clothes that are tried on for the real ones.
+        if (isShop() && Char.myChar().pendingHead == -1) Char.myChar().savePartsAsPending();
+    }
+
+    /// <summary>Closes at once, without sliding out.</summary>
+    public void hide()
+    {
+        if (isLocked()) return;
+        leaveType();
+        clearCombineItems();
+        isClosing = true;
+        isShow = false;
+        afterClose();
+    }
+
+    /// <summary>Goes back to the list before this one, or slides out.</summary>
+    public void closePanel()
+    {
+        if (isLocked()) return;
+        leaveType();
+        if (type == rankingType) RequestService.getInstance().sendChallenge(-1);
+        goBack();
+        GameView.panel2HasFocus = false;
+        afterClose();
+    }
+
+    private bool isLocked()
+    {
+        if (closeLockTicks <= 0) return false;
+        isClosing = false;
+        return true;
+    }
+
+    private void leaveType()
+    {
+        if (isShop()) Char.myChar().applyPendingParts();
+        if (type == tradeType && !tradeAccepted) RequestService.getInstance().sendTradeAction(3);
+        closeChatBox();
+        SoundManager.getInstance().playMenuSound();
+        GameScreen.paintEnabled = true;
+        MapTiles.loadedPlanet = -1;
+        imgMap = null;
+        SystemUtils.freeMemory();
+        rowButtonMode = false;
+    }
+
+    private void goBack()
+    {
+        switch (applyOnClose ? PanelBack.Close : panelTypes[type].back)
+        {
+            case PanelBack.MainTabs:
+                openMainTabs();
+                stopSlide();
+                break;
+            case PanelBack.MainTabsSliding:
+                openMainTabs();
+                break;
+            case PanelBack.AccountMenu:
+                openAccountMenu();
+                stopSlide();
+                break;
+            case PanelBack.BossNames:
+                openBossNames();
+                break;
+            default:
+                isClosing = true;
+                break;
+        }
+    }
+
+    private void stopSlide() => slideTargetX = slideX = 0;
+
+    private void afterClose()
+    {
+        HintPointer.pointAtQuestNpc();
+        GameView.panel2 = null;
+        GameView.clearAllPointerEvent();
+        GameView.clearKeyPressed();
+        holdTicks = 0;
+        pressY = 0;
+        isDragging = false;
+        offerRevival();
+    }
+
+    /// <summary>A player who died behind the panel gets the death menu now.</summary>
+    private static void offerRevival()
+    {
+        Char me = Char.myChar();
+        bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD;
+        if (!me.reviveOffered || !isDead) return;
+        GameScreen.getInstance().center = new Command(TextTable.deathOptions[0], deathMenuAction);
+        me.hp = 0;
+    }
+
+    public void update()
+    {
+        if (chatBox is { shown: true })
+        {
+            chatBox.update();
+            return;
+        }
+        if (askGoldPrice || askGemPrice)
+        {
+            waitForPriceInput();
+            return;
+        }
+        questScroll?.updateScroll();
+        if (popupList is { shown: true })
+        {
+            popupList.update();
+            return;
+        }
+        updatePosition();
+        if (selectCountdown > 0)
+        {
+            selectCountdown--;
+            if (selectCountdown == 0) selectRow();
+        }
+        for (int i = 0; i < ClanMessage.messages.size(); i++) ClanMessage.messages.items[i].update();
+        if (combineResult != -1) updateCombineEffect();
+    }
+
+    private void selectRow()
+    {
+        if (currentTab < tabSelected.Length) tabSelected[currentTab] = selected;
+        panelTypes[type].select?.Invoke(this);
+    }
+
+    /// <summary>One step of everything that glides: the panel itself, then its list.</summary>
+    public void updatePosition()
+    {
+        if (closeLockTicks > 0) closeLockTicks--;
+        swipePage();
+        if (slideTargetX != slideX && !isDragging) Scroll.slide(ref slideX, slideTargetX, ref slideRemainder);
+        if (Math.Abs(slideTargetX - slideX) < 10) slideX = slideTargetX;
+        if (isClosing)
+        {
+            isClosing = false;
+            slideTargetX = listW;
+        }
+        if (position == 0 && slideTargetX >= listW - 10 && slideX >= listW - 10) finishClose();
+        moveList();
+    }
+
+    private void finishClose()
+    {
+        isShow = false;
+        clearCombineItems();
+        if (applyOnClose)
+        {
+            applyOnClose = false;
+            sendChosenRow();
+        }
+        if (performAfterClose)
+        {
+            performAfterClose = false;
+            Command? command = viewCommands.elementAt(chosenRow);
+            viewCommands.removeAllElements();
+            command?.performAction();
+        }
+        viewCommands.removeAllElements();
+        viewedChar = null;
+    }
+
+    private void sendChosenRow()
+    {
+        Char me = Char.myChar();
+        if (me.hp <= 0 || me.actionStatus == Char.STATUS_DEAD) return;
+        GameView.startWaitDialog();
+        if (type == destinationType) RequestService.getInstance().requestMagicTree(chosenRow);
+        else if (type == zoneType) RequestService.getInstance().requestChangeZone(chosenRow);
+    }
+
+    /// <summary>Takes all items out of the list of those to combine.</summary>
+    public void clearCombineItems()
+    {
+        foreach (Item item in combineItems.items) item.isChosen = false;
+        combineItems.removeAllElements();
+    }
+
+    public bool isShop() => type == shopType;
+
+    private static readonly HashSet<string> missing = new();
+    private static bool hasNothingToShow;
+
+    /// <summary>Stands in for a part of the panel that is still to come: nothing happens, and the log says so once.</summary>
+    internal static void notYet([CallerMemberName] string what = "")
+    {
+        if (missing.Add(what)) DebugLog.warning("The panel does not have this yet: " + what);
+    }
+
+    /// <summary>As notYet, for what would open a list: the panel stays as it is.</summary>
+    private static void notYetOpened([CallerMemberName] string what = "")
+    {
+        notYet(what);
+        hasNothingToShow = true;
+    }
 }

@@ -119,7 +119,7 @@ public class Command
         }
         if (string.IsNullOrEmpty(caption)) return;
         int centre = x + (wide ? captionOffsetX : buttonWidth / 2);
-        FittedText.draw(g, captionFont(), caption, centre, y + 7, GameFont.CENTER, frameWidth - 2 * captionMargin);
+        captionFont().drawStringFit(g, caption, centre, y + 7, GameFont.CENTER, frameWidth - 2 * captionMargin);
     }
 
     private GameFont captionFont() => isFocus ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown;

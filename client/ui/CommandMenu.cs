@@ -359,11 +359,11 @@ public class CommandMenu
         string[]? lines = command.captionLines;
         int count = lines?.Length ?? 1;
         int lineY = top + (entryHeight - count * captionLineHeight) / 2 + 1;
-        if (lines == null) FittedText.draw(g, font, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - 4);
+        if (lines == null) font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - 4);
         else
             foreach (string line in lines)
             {
-                FittedText.draw(g, font, line, centre, lineY, GameFont.CENTER, entryWidth - 4);
+                font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entryWidth - 4);
                 lineY += captionLineHeight;
             }
     }

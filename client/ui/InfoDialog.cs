@@ -54,16 +54,16 @@ public static class InfoDialog
         if (waiting)
         {
             GameView.paintLoadingIcon(GameView.halfWidth - font.getWidth(text) / 2 - 10, 38, g);
-            FittedText.draw(g, font, text, GameView.halfWidth + 5, 31, GameFont.CENTER, textRoom - 20);
+            font.drawStringFit(g, text, GameView.halfWidth + 5, 31, GameFont.CENTER, textRoom - 20);
         }
         else if (secondText != null)
         {
-            FittedText.draw(g, font, text, GameView.halfWidth, 23, GameFont.CENTER, textRoom);
-            FittedText.draw(g, GameFont.tahoma7Green2, secondText, GameView.halfWidth, 40, GameFont.CENTER, textRoom);
+            font.drawStringFit(g, text, GameView.halfWidth, 23, GameFont.CENTER, textRoom);
+            GameFont.tahoma7Green2.drawStringFit(g, secondText, GameView.halfWidth, 40, GameFont.CENTER, textRoom);
         }
         else
         {
-            FittedText.draw(g, font, text, GameView.halfWidth, 31, GameFont.CENTER, textRoom);
+            font.drawStringFit(g, text, GameView.halfWidth, 31, GameFont.CENTER, textRoom);
         }
     }
 }

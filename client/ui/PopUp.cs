@@ -33,7 +33,7 @@ public class PopUp
     public PopUp(string text, int x, int y)
     {
         wrapWidth = GameView.width == 128 ? 128 : text.Length < 10 ? 60 : 100;
-        lines = GameFont.tahoma7bBrown.splitToLines(text, wrapWidth - 10);
+        lines = [.. GameFont.tahoma7bBrown.splitToLines(text, wrapWidth - 10)];
         place(x, y);
     }
 

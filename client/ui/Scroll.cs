@@ -177,6 +177,14 @@ public class Scroll
         remainder = step & 15;
     }
 
+    /// <summary>As ease, twice as fast: for panels that slide in and out.</summary>
+    public static void slide(ref int current, int target, ref int remainder)
+    {
+        int step = remainder + 4 * (target - current);
+        current += step >> 3;
+        remainder = step & 15;
+    }
+
     /// <summary>The speed after one more tick, in hundredths of a pixel.</summary>
     public static int slowDown(int speed) => Math.Abs(9 * speed) <= 999 ? 0 : 9 * speed / 10;
 

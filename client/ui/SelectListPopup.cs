@@ -69,12 +69,7 @@ public class SelectListPopup : ActionListener
     public void update()
     {
         scroll?.updateScroll();
-        if (slideTarget != slideOffset)
-        {
-            int step = slideRemainder + 4 * (slideTarget - slideOffset);
-            slideOffset += step >> 3;
-            slideRemainder = step & 15;
-        }
+        if (slideTarget != slideOffset) Scroll.slide(ref slideOffset, slideTarget, ref slideRemainder);
         if (Math.Abs(slideTarget - slideOffset) < 10) slideOffset = slideTarget;
         int outside = x + width - 10;
         if (slideOffset >= outside && slideTarget >= outside) shown = false;
@@ -107,7 +102,7 @@ public class SelectListPopup : ActionListener
     {
         g.translate(-slideOffset, 0);
         PopUp.paintPopupFrame(g, x, y - 17, width, height + 17, -1, true);
-        FittedText.draw(g, GameFont.tahoma7bBrown, TextTable.selectClanIcon, x + width / 2, y - 7, GameFont.CENTER, width - 8);
+        GameFont.tahoma7bBrown.drawStringFit(g, TextTable.selectClanIcon, x + width / 2, y - 7, GameFont.CENTER, width - 8);
         paintPreview(g);
         paintRows(g);
         g.setClip(0, 0, GameView.width, GameView.height);

@@ -1,0 +1,382 @@
+namespace Vorlan;
+
+// The band above the tabs: a face, and up to four lines about the one whose list it is.
+public partial class GamePanel
+{
+    private const int bandHeight = 50;
+    private const int colorBand = 0x987B55;
+    private const int faceX = 25;
+    private const int lineX = 60;
+    private const int numbersX = 52;
+    private const int chestIcon = 526;
+    private const int zoneIcon = 561;
+    private const int combineIcon = 1410;
+    private const int capsuleMarkIcon = 5427;
+
+    public string[]? combineTopLines;
+    public static string shopTopText = "";
+
+    private readonly NumberLine[] headerLines = [new(), new(), new(), new()];
+
+    public void paintTopArea(Graphics g)
+    {
+        g.setClip(panelX + 1, panelY, panelW - 2, listY - 2);
+        g.setColor(colorBand);
+        g.fillRect(panelX + 1, panelY, panelW - 2, bandHeight);
+        panelTypes[type].paintHeader?.Invoke(this, g);
+    }
+
+    // Which header belongs to the current tab.
+
+    private void paintMainHeader(Graphics g)
+    {
+        if (currentTab == 3 && hasClanTab)
+        {
+            paintClanHeader(g);
+            return;
+        }
+        paintFace(g, Char.myChar());
+        switch (currentTab)
+        {
+            case 0: paintOwnSummary(g); break;
+            case 1: paintBagHeader(g); break;
+            case 2: paintPotentialHeader(g); break;
+            default: paintAccountLines(g); break;
+        }
+    }
+
+    private void paintOwnHeader(Graphics g)
+    {
+        paintFace(g, Char.myChar());
+        paintOwnSummary(g);
+    }
+
+    private void paintViewedHeader(Graphics g)
+    {
+        if (viewedChar == null) return;
+        paintFace(g, viewedChar);
+        paintCharSummary(g, viewedChar);
+    }
+
+    private void paintChestHeaders(Graphics g)
+    {
+        if (currentTab == 0)
+        {
+            paintIcon(g, chestIcon);
+            paintChestHeader(g);
+            return;
+        }
+        paintFace(g, Char.myChar());
+        paintBagHeader(g);
+    }
+
+    private void paintCombineHeaders(Graphics g)
+    {
+        if (currentTab != 0)
+        {
+            paintOwnHeader(g);
+            return;
+        }
+        int icon = combineIcon;
+        foreach (Npc npc in GameScreen.npcs.items)
+            if (npc.template?.id == combineNpcId) icon = npc.avatarImageId;
+        paintIcon(g, icon);
+        paintCombineHeader(g);
+    }
+
+    private void paintTradeHeaders(Graphics g)
+    {
+        if (currentTab == 2 || isSecondPanel)
+        {
+            paintViewedHeader(g);
+            return;
+        }
+        paintFace(g, Char.myChar());
+        paintTradeHeader(g);
+    }
+
+    private void paintDiscipleHeaders(Graphics g)
+    {
+        if (currentTab == 2)
+        {
+            paintFace(g, Char.myChar());
+            paintBagHeader(g);
+            return;
+        }
+        paintFace(g, Char.myPet());
+        if (currentTab == 0) paintPetHeader(g);
+        else paintPetStatusHeader(g);
+    }
+
+    // Drawing.
+
+    private void paintFace(Graphics g, Char character) => paintIcon(g, character.getAvatarId());
+
+    private void paintIcon(Graphics g, int icon) =>
+        SmallImageCache.drawSmallImage(g, icon, panelX + faceX, bandHeight, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
+
+    /// <summary>The upper lines end before the close button.</summary>
+    private int roomAt(int x, int y) => (y < closeButtonY + 16 ? closeButtonX : panelW - 2) - (x - panelX) - 1;
+
+    private void paintYellow(Graphics g, string text, int x, int y) => paintBordered(g, text, x, y, GameFont.tahoma7Yellow, GameFont.tahoma7Grey);
+
+    private void paintWhite(Graphics g, string text, int x, int y) => paintBordered(g, text, x, y, GameFont.tahoma7bWhite, GameFont.tahoma7bBrown);
+
+    private void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border)
+    {
+        int room = roomAt(x, y);
+        if (font.getWidth(text) <= room)
+        {
+            font.drawStringBorder(g, text, x, y, GameFont.LEFT, border);
+            return;
+        }
+        border.drawStringFit(g, text, x, y + 1, GameFont.LEFT, room);
+        font.drawStringFit(g, text, x, y, GameFont.LEFT, room);
+    }
+
+    private void paintPlain(Graphics g, GameFont font, string text, int x, int y) =>
+        font.drawStringFit(g, text, x, y, GameFont.LEFT, roomAt(x, y));
+
+    /// <summary>"label: number", with the number grouped.</summary>
+    private string numberLine(int index, string label, long number)
+    {
+        NumberLine line = headerLines[index];
+        if (line.isOld(label, number)) line.text = label + ": " + TextUtils.formatNumberGrouped(number);
+        return line.text;
+    }
+
+    /// <summary>"label: number / number", with both grouped.</summary>
+    private string pairLine(int index, string label, long number, long most)
+    {
+        NumberLine line = headerLines[index];
+        if (line.isOld(label, number, most)) line.text = label + ": " + TextUtils.formatNumberGrouped(number) + " / " + TextUtils.formatNumberGrouped(most);
+        return line.text;
+    }
+
+    private void paintCharSummary(Graphics g, Char character)
+    {
+        int x = panelX + lineX;
+        string name = character.name;
+        if (GameScreen.nameIconFlag == 1)
+        {
+            name = nameWithMark(name);
+            SmallImageCache.drawSmallImage(g, capsuleMarkIcon, panelX + 55, 4, Graphics.TRANSFORM_NONE, 0);
+        }
+        paintWhite(g, name, x, 4);
+        if (character.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, x + 1 + GameFont.tahoma7bWhite.getWidth(name), 4);
+        if (character.maxVitality > 0)
+        {
+            paintYellow(g, TextTable.vitalityLabel, x, 16);
+            paintVitalityBar(g, character, panelX + 95, 19);
+        }
+        if (character.power >= 1) paintYellow(g, powerTitleOf(character), x, 27);
+        paintYellow(g, numberLine(0, TextTable.powerLabel, character.power), x, 38);
+    }
+
+    private string markedName = "";
+
+    private string nameWithMark(string name)
+    {
+        if (markedName.Length != name.Length + 7 || !markedName.EndsWith(name, StringComparison.Ordinal)) markedName = "       " + name;
+        return markedName;
+    }
+
+    private static string powerTitleOf(Char character) => character.isMe ? character.getPowerLevelText() : character.petInfoText;
+
+    private void paintVitalityBar(Graphics g, Char character, int x, int y)
+    {
+        g.drawImage(GameScreen.imgBarEmpty, x, y, 0);
+        int width = Graphics.getImageWidth(GameScreen.imgBarFull) * character.vitality / Math.Max((short)1, character.maxVitality);
+        g.drawRegion(GameScreen.imgBarFull, 0, 0, Math.Max(0, width), Graphics.getImageHeight(GameScreen.imgBarFull), Graphics.TRANSFORM_NONE, x, y, 0);
+    }
+
+    private void paintOwnSummary(Graphics g) => paintCharSummary(g, Char.myChar());
+
+    private void paintBagHeader(Graphics g)
+    {
+        Char me = Char.myChar();
+        int x = panelX + numbersX;
+        paintYellow(g, pairLine(0, TextTable.hpLabel, me.hp, me.maxHp), x, 2);
+        paintYellow(g, pairLine(1, TextTable.kiLabel, me.mp, me.maxMp), x, 14);
+        paintYellow(g, numberLine(2, TextTable.attackLabel, me.attack), x, 26);
+        NumberLine armor = headerLines[3];
+        if (armor.isOld(TextTable.armorLabel, me.armor, me.critical))
+            armor.text = TextTable.armorLabel + ": " + me.armor + ", " + TextTable.criticalLabel + ": " + me.critical + "%";
+        paintYellow(g, armor.text, x, 38);
+    }
+
+    private void paintPetHeader(Graphics g)
+    {
+        Char pet = Char.myPet();
+        int x = panelX + numbersX;
+        paintYellow(g, numberLine(0, TextTable.powerLabel, pet.power), x, 4);
+        if (pet.power >= 1) paintYellow(g, powerTitleOf(pet), x, 16);
+        if (pet.attack >= 1) paintYellow(g, numberLine(1, TextTable.attackLabel, pet.attack), x, 27);
+        if (pet.maxVitality > 0) paintYellow(g, pairLine(2, TextTable.vitalityLabel, pet.vitality, pet.maxVitality), x, 38);
+    }
+
+    private void paintPetStatusHeader(Graphics g)
+    {
+        Char pet = Char.myPet();
+        int x = panelX + numbersX;
+        NumberLine hp = headerLines[0], mp = headerLines[1], armor = headerLines[2], status = headerLines[3];
+        if (hp.isOld("HP", pet.hp, pet.maxHp)) hp.text = "HP: " + pet.hp + "/" + pet.maxHp;
+        if (mp.isOld("MP", pet.mp, pet.maxMp)) mp.text = "MP: " + pet.mp + "/" + pet.maxMp;
+        if (armor.isOld(TextTable.criticalLabel, pet.critical, pet.armor))
+            armor.text = TextTable.criticalLabel + ": " + pet.critical + "   " + TextTable.armorLabel + ": " + pet.armor;
+        if (status.isOld(TextTable.status, pet.petMode))
+            status.text = TextTable.status + ": " + ((uint)pet.petMode < (uint)petCommands.Length ? petCommands[pet.petMode] : "");
+        paintWhite(g, hp.text, x, 4);
+        paintWhite(g, mp.text, x, 16);
+        paintYellow(g, armor.text, x, 27);
+        paintYellow(g, status.text, x, 38);
+    }
+
+    private void paintPotentialHeader(Graphics g)
+    {
+        Char me = Char.myChar();
+        int x = panelX + (panelW - 50) / 2 + 45;
+        int tick = GameView.gameTick;
+        int shake = tick % 20 >= 11 ? tick % 4 / 2 : 0;
+        NumberLine top = headerLines[0], potential = headerLines[1];
+        if (top.isOld("Top ", me.topRank)) top.text = "Top " + me.topRank;
+        if (potential.isOld("", me.potential)) potential.text = TextUtils.formatNumberGrouped(me.potential);
+        GameFont.tahoma7White.drawString(g, top.text, x, 2, GameFont.CENTER);
+        GameFont.tahoma7Yellow.drawString(g, TextTable.potentialPoints, x, 14, GameFont.CENTER);
+        GameFont.tahoma7White.drawString(g, potential.text, x + shake, 26, GameFont.CENTER);
+        GameFont.tahoma7Yellow.drawString(g, numberLine(2, TextTable.activePointsLabel, me.activePoints), x + shake, 38, GameFont.CENTER);
+    }
+
+    private void paintAccountHeader(Graphics g)
+    {
+        paintFace(g, Char.myChar());
+        paintAccountLines(g);
+    }
+
+    private void paintAccountLines(Graphics g)
+    {
+        Char me = Char.myChar();
+        int server = ServerSelectScreen.selectedServer;
+        NumberLine title = headerLines[0], name = headerLines[1], account = headerLines[2];
+        if (title.isOld(TextTable.gameTitle, 0)) title.text = TextTable.gameTitle + " " + AppShell.version;
+        if (name.isOld(me.name, 0)) name.text = TextTable.character + ": " + me.name;
+        if (account.isOld(TextTable.accountServer, server))
+            account.text = TextTable.accountServer + " " + ((uint)server < (uint)ServerSelectScreen.serverNames.Length ? ServerSelectScreen.serverNames[server] : "") + ":";
+        paintWhite(g, title.text, lineX, 4);
+        paintYellow(g, name.text, lineX, 16);
+        if (me.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, lineX + 1 + GameFont.tahoma7Yellow.getWidth(name.text), 16);
+        paintYellow(g, account.text, lineX, 27);
+        paintYellow(g, TextTable.notRegistered, lineX, 39);
+    }
+
+    private void paintShopHeader(Graphics g)
+    {
+        bool isOwnTab = currentTab == tabCaptions.Length - 1 && GameView.panel2 == null;
+        if (isOwnTab)
+        {
+            paintOwnHeader(g);
+            return;
+        }
+        if (Char.myChar().npcFocus is { } seller) paintIcon(g, seller.avatarImageId);
+        int x = panelX + lineX;
+        bool hasPage = shopKind == marketShop && currentTab < pageCount.Length;
+        if (hasPage && headerLines[0].isOld(TextTable.page, pageIndex[currentTab], pageCount[currentTab]))
+            headerLines[0].text = TextTable.page + " " + (pageIndex[currentTab] + 1) + "/" + pageCount[currentTab];
+        if (selected == -1)
+        {
+            int top = shopKind == marketShop ? 5 : 14;
+            paintPlain(g, GameFont.tahoma7White, TextTable.hello, x, top);
+            paintPlain(g, GameFont.tahoma7White, shopTopText, x, top + 12);
+            if (hasPage) paintPlain(g, GameFont.tahoma7White, headerLines[0].text, x, 29);
+            return;
+        }
+        Item?[][] shop = Char.myChar().shopItems;
+        if (currentTab >= shop.Length || selected >= shop[currentTab].Length || shop[currentTab][selected] is not { } item) return;
+        x = panelX + 55;
+        if (hasPage && isMainPanel && currentTab <= 3) paintPlain(g, GameFont.tahoma7bWhite, headerLines[0].text, x, 4);
+        paintPlain(g, GameFont.tahoma7bWhite, item.template.name, x, 24);
+        int power = item.template.requiredPower;
+        if (headerLines[1].isOld(TextTable.powerRequired, power)) headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
+        paintPlain(g, Char.myChar().power < power ? GameFont.tahoma7Yellow : GameFont.tahoma7Green, headerLines[1].text, x, 35);
+    }
+
+    private void paintChestHeader(Graphics g)
+    {
+        int places = Char.myChar().boxItems.Length;
+        if (headerLines[0].isOld(TextTable.used, chestItemCount, places))
+            headerLines[0].text = TextTable.used + ": " + chestItemCount + "/" + places + " " + TextTable.slotWord;
+        paintPlain(g, GameFont.tahoma7bWhite, TextTable.chest, lineX, 4);
+        paintPlain(g, GameFont.tahoma7Yellow, headerLines[0].text, lineX, 16);
+    }
+
+    private void paintZoneHeader(Graphics g)
+    {
+        paintIcon(g, zoneIcon);
+        NumberLine zone = headerLines[0], number = headerLines[1];
+        if (zone.isOld(TextTable.zone, MapTiles.zone)) zone.text = TextTable.zone + " " + MapTiles.zone;
+        if (number.isOld("", MapTiles.zone)) number.text = MapTiles.zone.ToString();
+        paintWhite(g, zone.text, lineX, 4);
+        paintYellow(g, MapTiles.mapName, lineX, 16);
+        GameFont.tahoma7bWhite.drawString(g, number.text, faceX, 27, GameFont.CENTER);
+    }
+
+    private void paintLocationHeader(Graphics g)
+    {
+        paintFace(g, Char.myChar());
+        int planet = MapTiles.planetId;
+        paintPlain(g, GameFont.tahoma7bWhite, (uint)planet < (uint)TextTable.raceNames.Length ? TextTable.raceNames[planet] : "", lineX, 4);
+        bool hasFloors = MapTiles.mapId is >= 135 and <= 138;
+        NumberLine map = headerLines[0], quest = headerLines[1];
+        if (map.isOld(MapTiles.mapName, hasFloors ? MapTiles.zone : -1))
+            map.text = hasFloors ? MapTiles.mapName + " " + TextTable.floorLevel + MapTiles.zone : MapTiles.mapName;
+        if (quest.isOld(TextTable.questPlace, 0)) quest.text = TextTable.questPlace + ": ";
+        paintPlain(g, GameFont.tahoma7Yellow, map.text, lineX, 16);
+        paintPlain(g, GameFont.tahoma7bWhite, quest.text, lineX, 27);
+        int target = GameScreen.getQuestTargetMap();
+        paintPlain(g, GameFont.tahoma7Yellow, (uint)target < (uint)MapTiles.mapNames.Length ? MapTiles.mapNames[target] : TextTable.randomPlace, lineX, 38);
+    }
+
+    private void paintTradeHeader(Graphics g)
+    {
+        paintYellow(g, TextTable.selectItem, lineX, 4);
+        paintYellow(g, TextTable.lockTrade, lineX, 16);
+        paintYellow(g, TextTable.waitOpponentLock, lineX, 27);
+        paintYellow(g, TextTable.pressDone, lineX, 38);
+    }
+
+    private void paintCombineHeader(Graphics g)
+    {
+        if (combineTopLines == null) return;
+        int x = panelX + (panelW - 50) / 2 + 45;
+        for (int i = 0; i < combineTopLines.Length; i++)
+            GameFont.tahoma7White.drawStringFit(g, combineTopLines[i], x, 5 + 14 * i, GameFont.CENTER, panelW - 54);
+    }
+
+    private void paintClanHeader(Graphics g)
+    {
+        Char me = Char.myChar();
+        paintFace(g, me);
+        if (me.clan == null)
+        {
+            GameFont.tahoma7bWhite.drawString(g, TextTable.notInClan, (listW - 50) / 2 + 50, 20, GameFont.CENTER);
+            return;
+        }
+        ClanRecord clan = clanMemberView && currClan != null ? currClan : me.clan;
+        NumberLine upper = headerLines[0], lower = headerLines[1];
+        if (clanMemberView)
+        {
+            if (upper.isOld(TextTable.member, clan.memberCount, clan.maxMembers)) upper.text = TextTable.member + ": " + clan.memberCount + "/" + clan.maxMembers;
+            if (lower.isOld(clan.leaderName, 0)) lower.text = TextTable.clanLeader + ": " + clan.leaderName;
+        }
+        else
+        {
+            if (upper.isOld(clan.points, 0)) upper.text = TextTable.achievementPoints + ": " + clan.points;
+            if (lower.isOld(TextTable.clanCapsule, clan.capsules, clan.level))
+                lower.text = TextTable.clanCapsule + ": " + clan.capsules + "  -  " + TextTable.levelLabel + ": " + clan.level;
+        }
+        paintWhite(g, clan.name, lineX, 4);
+        paintYellow(g, upper.text, lineX, 16);
+        paintYellow(g, lower.text, lineX, 27);
+        ScrollingText.paint(g, clan.slogan, lineX, 38, listW - 70, rowH, GameFont.tahoma7Yellow);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Vorlan;
+
+public partial class GamePanel
+{
+    private const int fireDelay = 2;
+
+    /// <summary>Keys and pointer of the whole panel; each part that takes the input ends the pass.</summary>
+    public void updateKey()
+    {
+        if (chatBox is { shown: true } || !GameView.panel.inputEnabled || InfoDialog.shown) return;
+        if (popupList is { shown: true })
+        {
+            popupList.updateKey();
+            return;
+        }
+        if (isClosing || !isShow) return;
+        if (closeButton.isPointerPressInside())
+        {
+            closeButton.performAction();
+            return;
+        }
+        if (type is worldChatType or privateChatType && isTitleTapped())
+        {
+            openChatOfTitle();
+            return;
+        }
+        if (GameKey.take(GameKey.RIGHT_SOFT))
+        {
+            if (type != mapType)
+            {
+                closePanel();
+                return;
+            }
+            openMainTabs();
+            stopSlide();
+        }
+        if (GameKey.take(GameKey.LEFT_SOFT) | GameKey.take(GameKey.fire)) fire();
+        if (isTapOutside())
+        {
+            closePanel();
+            return;
+        }
+        if (!rowButtonMode) updateTabKeys();
+        panelTypes[type].updateKeys?.Invoke(this);
+        GameView.clearKeyHold();
+        Array.Clear(GameView.keyPressed);
+    }
+
+    private void fire()
+    {
+        if (selectCommand.action < 1) selectCountdown = fireDelay;
+        else perform(selectCommand.action, selectCommand.param);
+    }
+
+    private bool isTitleTapped() =>
+        GameView.isPointerClick && GameView.isPointerJustRelease && GameView.isPointerClickIn(panelX + 1, 50, panelW - 2, 28);
+
+    private void openChatOfTitle()
+    {
+        if (type == worldChatType)
+        {
+            GameView.endDialog();
+            openInput(PanelInput.WorldChat, TextTable.worldChatCost, TextTable.chat, TextField.ANY);
+        }
+        else
+        {
+            openInput(PanelInput.PrivateChat, TextTable.chatPlayer, TextTable.chatWith + " " + chatPartner, TextField.ANY);
+        }
+    }
+
+    private bool isTapOutside() =>
+        isMainPanel && GameView.panel2 == null && GameView.isPointerJustRelease && !isDragging
+        && !GameView.isPointerClickIn(panelX, panelY, panelW, panelH);
+}
