@@ -108,8 +108,7 @@ public partial class GameView
                 startOkDialog(TextTable.smsFailed);
                 break;
             case 88829:
-                if (inputDialog.textField.text == "")
-                    break;
+                if (inputDialog.textField.text == "") break;
                 requests.sendCharRename(inputDialog.textField.text, toInt(param));
                 InfoDialog.showWait();
                 break;
@@ -191,8 +190,7 @@ public partial class GameView
     /// <summary>Tells the server which entry of its NPC's menu was chosen; the NPC falls silent meanwhile.</summary>
     private static void confirmNpcMenu(int choice, int subChoice)
     {
-        if (Char.myChar().npcFocus is not { template: { } template } npc)
-            return;
+        if (Char.myChar().npcFocus is not { template: { } template } npc) return;
         SpeechBubble.createBubble("", 1, npc);
         RequestService.getInstance().confirmMenuById(template.id, choice, subChoice);
     }
@@ -200,8 +198,7 @@ public partial class GameView
     /// <summary>The first text is the entry itself, the others are the entries below it.</summary>
     private void openSubMenu(string[] texts)
     {
-        if (Char.myChar().npcFocus == null)
-            return;
+        if (Char.myChar().npcFocus == null) return;
         int choice = menu.selected;
         if (texts.Length < 2)
         {
@@ -255,8 +252,7 @@ public partial class GameView
     /// <summary>The code as a number; anything else is refused with a notice.</summary>
     private static int? readProtectionCode(string text)
     {
-        if (int.TryParse(text, out int code))
-            return code;
+        if (int.TryParse(text, out int code)) return code;
         DebugLog.logTrace("Loi tai 888361 Gamescavas no number");
         startOkDialog(TextTable.protectPasswordDigitsOnly);
         return null;

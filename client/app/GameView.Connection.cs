@@ -20,8 +20,7 @@ public partial class GameView
     public static void connectToServer2()
     {
         var session = NetSession.getInstance();
-        if (session.isConnected())
-            return;
+        if (session.isConnected()) return;
         DebugLog.logTrace("IP2= " + AppShell.host2 + " PORT 2= " + AppShell.port2);
         session.connect(AppShell.host2, AppShell.port2);
     }
@@ -80,8 +79,7 @@ public partial class GameView
 
     private void onSecondDropped()
     {
-        if (RequestService.resourceViaMain)
-            return;
+        if (RequestService.resourceViaMain) return;
         if (currentScreen is ServerSelectScreen serverList && !ServerSelectScreen.dataReady)
             serverList.cancelDownload();
         else if (currentScreen is LoginScreen)
@@ -90,8 +88,7 @@ public partial class GameView
 
     private void onSecondFailed()
     {
-        if (RequestService.resourceViaMain)
-            return;
+        if (RequestService.resourceViaMain) return;
         if (currentScreen is ServerSelectScreen serverList && ServerSelectScreen.downloadRequested)
             serverList.cancelDownload();
         else if (currentScreen is LoginScreen)
@@ -138,8 +135,7 @@ public partial class GameView
         for (int i = 0; i < fallbackServers.Length; i++)
         {
             int server = fallbackServers[i];
-            if (ServerSelectScreen.retryFlags[i] || server >= ServerSelectScreen.serverNames.Length)
-                continue;
+            if (ServerSelectScreen.retryFlags[i] || server >= ServerSelectScreen.serverNames.Length) continue;
             ServerSelectScreen.retryFlags[i] = true;
             ServerSelectScreen.selectedServer = server;
             ServerSelectScreen.useSelectedAddress();

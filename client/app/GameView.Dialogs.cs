@@ -104,18 +104,15 @@ public partial class GameView
     /// <summary>Like <see cref="loadImage"/>, with the copy that a server sent earlier in place of a missing file.</summary>
     public static Image? loadImageStored(string name)
     {
-        if (loadImage(name) is { } image)
-            return image;
+        if (loadImage(name) is { } image) return image;
 
         string path = pathOfImage(name);
         string record = "x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..];
         try
         {
-            if (LocalStore.loadRecord(record) is not { } data)
-                return null;
+            if (LocalStore.loadRecord(record) is not { } data) return null;
             var stored = Image.createFromBytes(data, 0, data.Length);
-            if (stored is { isBroken: false })
-                return stored;
+            if (stored is { isBroken: false }) return stored;
             LocalStore.deleteRecord(record);
         }
         catch (Exception failure)

@@ -94,9 +94,6 @@ public partial class GameView
     public static void onKeyPressed(int key)
     {
         lastKeyTime = SystemUtils.currentTimeMillis();
-        // The field being edited gets the same letter as text, with capitals and accents.
-        if (key >= ' ' && TextField.activeField != null && !Host.controlHeld)
-            return;
         if (isTypedCharacter(key))
             lastKeyChar = key;
         applyKeyPress(key);
@@ -167,8 +164,7 @@ public partial class GameView
         currentScreen?.keyPress(key);
 
         int place = placeOfKey(key);
-        if (place < 0 || isDigitIgnored(place))
-            return;
+        if (place < 0 || isDigitIgnored(place)) return;
         if (isMovementKey(place) && currentScreen is GameScreen or RaceScreen && Char.myChar().isMoveLocked)
         {
             clearKeyHold();
@@ -187,8 +183,7 @@ public partial class GameView
     public static void applyKeyRelease(int key)
     {
         int place = placeOfKey(key);
-        if (place < 0 || isDigitIgnored(place))
-            return;
+        if (place < 0 || isDigitIgnored(place)) return;
         keyHold[place] = false;
         bool isReported = place <= GameKey.RIGHT_SOFT || place == GameKey.PICK_UP || place == pcFire;
         if (isReported)
@@ -230,8 +225,7 @@ public partial class GameView
     /// <summary>Most digits are hot keys: they count only where the game is played, and not while a chat line is typed.</summary>
     private static bool isDigitIgnored(int place)
     {
-        if (place is not (>= 1 and <= 6 or 8) || currentScreen is RaceScreen)
-            return false;
+        if (place is not (>= 1 and <= 6 or 8) || currentScreen is RaceScreen) return false;
         bool isPlaying = currentScreen is GameScreen && digitKeysInGame && ChatInputBox.instance is not { shown: true };
         return !isPlaying;
     }

@@ -76,8 +76,7 @@ public partial class GameView
             WeatherEffects.resetMapCounter();
             checkRain(type);
             bool isLoaded = type == MapTiles.loadedBgId && MapTiles.bgVariant == MapTiles.loadedBgVariant;
-            if (isLoaded || type == -1)
-                return;
+            if (isLoaded || type == -1) return;
 
             MapTiles.loadedBgId = (sbyte)type;
             MapTiles.loadedBgVariant = MapTiles.bgVariant;
@@ -163,8 +162,7 @@ public partial class GameView
     {
         if (!bgEnabled)
             fillScreen(g, 0x000000);
-        if (Char.isLoadingMap)
-            return;
+        if (Char.isLoadingMap) return;
         g.reset();
         if (!AutoPlayPanel.instance.showBackground)
         {
@@ -190,10 +188,8 @@ public partial class GameView
     /// <summary>Some maps lie under ground and show one colour.</summary>
     private static int? colorOfDarkMap()
     {
-        if (currentScreen is not GameScreen)
-            return null;
-        if (MapTiles.mirrored || MapTiles.mapId is 115 or 117 or 118 or 120 or 137)
-            return 0x000000;
+        if (currentScreen is not GameScreen) return null;
+        if (MapTiles.mirrored || MapTiles.mapId is 115 or 117 or 118 or 120 or 137) return 0x000000;
         return MapTiles.mapId == 138 ? 0x676767 : null;
     }
 
@@ -230,8 +226,7 @@ public partial class GameView
             paintDimmedSky(g, screen);
             return;
         }
-        if (i >= bgLayers.Length || bgLayers[i] is not { } picture || bgLayerWidth[i] < 1)
-            return;
+        if (i >= bgLayers.Length || bgLayers[i] is not { } picture || bgLayerWidth[i] < 1) return;
         try
         {
             int lift = Math.Min(GameScreen.cameraY, height) >> yShift;
@@ -300,8 +295,7 @@ public partial class GameView
             for (int k = 0; k < pieces; k++)
                 g.drawImage(pillar, 300 - (cameraX >> bgShiftX[2]), k * pillar.getHeight() - (cameraY >> 3), 0);
         }
-        if (layer != 1)
-            return;
+        if (layer != 1) return;
         int x = -(cameraX >> bgShiftX[0]);
         if (bgType == 11)
         {
@@ -327,12 +321,10 @@ public partial class GameView
     public static void paintSun(Graphics g)
     {
         g.drawImage(sunImage, sunX, sunY, 0);
-        if (!lightningOn)
-            return;
+        if (!lightningOn) return;
         if (gameTick % 200 == 0)
             lightningActive = true;
-        if (!lightningActive)
-            return;
+        if (!lightningActive) return;
         lightningTicks++;
         if (lightningTicks == 10)
         {

@@ -160,6 +160,7 @@ public partial class GameView : ActionListener
             blueFrames[i] = loadImage("/effectdata/blue/" + i + ".png");
             violetFrames[i] = loadImage("/effectdata/violet/" + i + ".png");
         }
+        ItemMap.loadImages();
     }
 
     private static void applySettings()
@@ -221,8 +222,7 @@ public partial class GameView : ActionListener
             addOn.loginWaitNotice = false;
             startOkDialog("Please wait 20s");
         }
-        if (!addOn.loginNow)
-            return;
+        if (!addOn.loginNow) return;
         addOn.loginNow = false;
         loginScreen ??= new LoginScreen();
         loginScreen.quickAccount = false;
@@ -268,8 +268,7 @@ public partial class GameView : ActionListener
     private static void updateTick()
     {
         gameTick++;
-        if (gameTick <= lastTick)
-            return;
+        if (gameTick <= lastTick) return;
         gameTick = 0;
         bool isIdle = SystemUtils.currentTimeMillis() - lastKeyTime > idleLimitMs;
         if (isIdle && currentScreen is LoginScreen)
@@ -414,8 +413,7 @@ public partial class GameView : ActionListener
 
     private static void paintAgeRating(Graphics g)
     {
-        if (TextTable.currentLanguage != TextTable.languageVietnamese || !showAgeRating || suspendScreenUpdate)
-            return;
+        if (TextTable.currentLanguage != TextTable.languageVietnamese || !showAgeRating || suspendScreenUpdate) return;
         if (currentScreen is LoginScreen or ServerSelectScreen or CommandBarScreen)
             g.drawImage(imgAge, 5, 5, 0);
         else if (currentScreen is CreateCharacterScreen)

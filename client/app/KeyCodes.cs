@@ -28,8 +28,7 @@ public static class KeyCodes
     /// <summary>A keyboard has no soft keys of a phone: four places shift.</summary>
     public static void remapForPc()
     {
-        if (!Main.isPC)
-            return;
+        if (!Main.isPC) return;
         key12 = 15;
         key13 = 16;
         key14 = 17;

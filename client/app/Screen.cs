@@ -65,8 +65,7 @@ public class Screen
     {
         g.translate(-g.getTranslateX(), -g.getTranslateY());
         g.setClip(0, 0, GameView.width, GameView.height + 1);
-        if (isChatOpen && Main.isPC)
-            return;
+        if (isChatOpen && Main.isPC) return;
         if (GameView.currentDialog == null && !GameView.menu.shown)
             GameView.uiPainter.paintSoftKeys(g, left, center, right);
     }
@@ -74,10 +73,8 @@ public class Screen
     /// <summary>True when the soft key was tapped. While the pointer only rests on its place, the key takes its pressed look.</summary>
     public static bool isCommandPressed(Command? command)
     {
-        if (command == null)
-            return false;
-        if (command.x >= 0 && command.y != 0)
-            return command.isPointerPressInside();
+        if (command == null) return false;
+        if (command.x >= 0 && command.y != 0) return command.isPointerPressInside();
 
         bool tapped = GameView.isPointerClick && GameView.isPointerJustRelease;
         if (GameView.currentDialog is { } dialog)
@@ -85,17 +82,14 @@ public class Screen
             if (dialog.center != null && isPointerInSoftKey(1))
             {
                 pressedArea = 1;
-                if (command == dialog.center && tapped)
-                    return true;
+                if (command == dialog.center && tapped) return true;
             }
             if (dialog.left != null && isPointerInSoftKey(0))
             {
                 pressedArea = 0;
-                if (command == dialog.left && tapped)
-                    return true;
+                if (command == dialog.left && tapped) return true;
             }
-            if (dialog.right == null || !isPointerInSoftKey(2))
-                return false;
+            if (dialog.right == null || !isPointerInSoftKey(2)) return false;
             pressedArea = 2;
             return tapped && (command == dialog.right || command == ChatInputBox.instance?.right);
         }
@@ -111,10 +105,8 @@ public class Screen
             pressedArea = 2;
             return tapped;
         }
-        if (command != screen?.center && SpeechBubble.pagedBubble == null)
-            return false;
-        if (!isPointerInSoftKey(1))
-            return false;
+        if (command != screen?.center && SpeechBubble.pagedBubble == null) return false;
+        if (!isPointerInSoftKey(1)) return false;
         pressedArea = 1;
         return tapped;
     }

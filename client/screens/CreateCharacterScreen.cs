@@ -1,34 +1,425 @@
 namespace Vorlan;
 
+/// <summary>A player without a character makes one here: a name, one of three races and a hair style, shown in the home scene of the race.</summary>
 public class CreateCharacterScreen : Screen, ActionListener
 {
+    private const int ACTION_CREATE = 8000;
+    private const int ACTION_BACK = 8001;
+    private const int ACTION_LEAVE_YES = 10019;
+    private const int ACTION_LEAVE_NO = 10020;
+
+    private const int NAME_ROW = 0;
+    private const int RACE_ROW = 1;
+    private const int HAIR_ROW = 2;
+    private const int rowCount = 3;
+
+    private const int shortestName = 5;
+    private const int longestName = 15;
+    private const int buttonSpacing = 78;
+    private const int rowWidth = 3 * buttonSpacing;
+    private const int smallScreenWidth = 200;
+    private const int smallestScreenWidth = 128;
+    private const int lastTick = 30;
+
     public static CreateCharacterScreen? instance;
+
+    /// <summary>The player came here from a login; the map entry that follows needs no second load of the game data.</summary>
     public static bool isCreating;
+
     public static TextField nameField = null!;
-    public static int race;
+    public static int race = 1;
     public static int look;
+
+    /// <summary>Row with the keyboard: 0 name, 1 race, 2 hair.</summary>
     public static int focus;
-    public static readonly int[][] headIds = [];
-    public static readonly int[] legIds = [];
-    public static readonly int[] bodyIds = [];
-    public int[] sceneTypes = [0, 4, 8];
-    public int previewX = 168;
-    public int previewY = 350;
-    public int previewDy = 45;
-    public int nameFieldY;
-    public int rowY;
-    public int rowGap;
-    public int tick;
-    public int frame;
-    public CreateCharacterScreen() => throw new NotImplementedException();
-    public static CreateCharacterScreen getInstance() => throw new NotImplementedException();
-    public void setupScene() => throw new NotImplementedException();
-    public void loadSceneMaps(sbyte[] mapIds) => throw new NotImplementedException();
-    public void loadSceneItems(sbyte[] mapIds) => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void keyPress(int key) => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+
+    /// <summary>Parts of the figure by race; the heads also by hair style.</summary>
+    public static readonly int[][] headIds = [[64, 30, 31], [9, 29, 32], [6, 27, 28]];
+    public static readonly int[] legIds = [2, 13, 8];
+    public static readonly int[] bodyIds = [1, 12, 7];
+
+    /// <summary>Scenery behind each race's home; its tile set has the next number.</summary>
+    private static readonly int[] sceneTypes = [0, 4, 8];
+
+    /// <summary>Where the figure stands in the scene.</summary>
+    private const int previewX = 168;
+    private readonly int previewY = 350;
+    private readonly int previewDy = 45;
+    private readonly int nameFieldY;
+    private int tick;
+    private int frame;
+    private string serverCaption = "";
+
+    public static CreateCharacterScreen getInstance() => instance ??= new CreateCharacterScreen();
+
+    public CreateCharacterScreen()
+    {
+        try
+        {
+            if (!GameView.lowGraphic)
+                buildScenes();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Tao char loi ", failure);
+        }
+
+        if (GameView.width <= smallScreenWidth)
+        {
+            GameScreen.layoutPopupBox(128, 100);
+            GameScreen.popupX = (GameView.width - 128) / 2;
+            GameScreen.popupY = 10;
+            previewY += 15;
+            previewDy -= 15;
+        }
+        nameField = makeNameField();
+        nameFieldY = nameField.y;
+        center = new Command(TextTable.newCharacter, this, ACTION_CREATE, null);
+        left = new Command(TextTable.back, this, ACTION_BACK, null);
+        updateDeleteKey();
+    }
+
+    private static bool isSmallScreen => GameView.width < smallScreenWidth;
+
+    private static TextField makeNameField()
+    {
+        var login = GameView.loginScreen;
+        int width = isSmallScreen ? 60 : login?.fieldWidth ?? 160;
+        var field = new TextField
+        {
+            width = width,
+            height = lineHeight + 2,
+            x = isSmallScreen ? GameScreen.popupX + 45 : GameView.width / 2 - width / 2,
+            y = isSmallScreen ? GameScreen.popupY + 12 : 35,
+            hint = TextTable.charNameLabel,
+            label = TextTable.charNameLabel,
+            isFocus = !GameView.isTouch,
+        };
+        field.setInputType(TextField.ANY);
+        string account = login?.userField.text ?? "";
+        int at = account.IndexOf('@');
+        if (at >= 0)
+            field.setText(account[..at]);
+        return field;
+    }
+
+    private static void buildScenes()
+    {
+        for (int i = 0; i < FrameTables.SCENE_TILES.Length; i++)
+        {
+            FrameTables.buildTiles(i);
+            FrameTables.items[i] = loadSceneItems(FrameTables.SCENE_ITEMS[i]);
+        }
+    }
+
+    private static ObjectList<BackgroundItem> loadSceneItems(string text)
+    {
+        var items = new ObjectList<BackgroundItem>();
+        int[] numbers = FrameTables.parse(text);
+        DebugLog.log("nItem= " + numbers.Length / 3);
+        for (int i = 0; i < numbers.Length; i += 3)
+        {
+            if (MapTiles.findBackgroundItem(numbers[i]) is not { } template)
+            {
+                DebugLog.log("item null");
+                continue;
+            }
+            var item = new BackgroundItem
+            {
+                id = template.id,
+                imageId = template.imageId,
+                offsetX = template.offsetX,
+                offsetY = template.offsetY,
+                layer = template.layer,
+                x = numbers[i + 1] * MapTiles.tileSize,
+                y = numbers[i + 2] * MapTiles.tileSize,
+            };
+            items.addElement(item);
+            loadItemImage(item);
+        }
+        return items;
+    }
+
+    private static void loadItemImage(BackgroundItem item)
+    {
+        string key = item.imageId.ToString();
+        if (!BackgroundItem.imageCache.containsKey(key))
+        {
+            var image = GameView.loadImage("/mapBackGround/" + key + ".png");
+            if (image == null)
+                RequestService.getInstance().requestBackgroundItemImage(item.imageId);
+            BackgroundItem.imageCache.put(key, image ?? Image.createFromRgb([0], 1, 1, true));
+            BackgroundItem.loadedImageIds.addElement(key);
+        }
+        if (!BackgroundItem.containsKey(key))
+            BackgroundItem.usedImageIds.addElement(key);
+        item.prepareBlendImage();
+    }
+
+    /// <summary>Puts the home of the chosen race onto the map and turns the camera to the figure.</summary>
+    public void setupScene()
+    {
+        try
+        {
+            if (FrameTables.tiles[race] is { } tiles)
+            {
+                MapTiles.tileIds = (int[])tiles.Clone();
+                MapTiles.tileTypes = FrameTables.tileFlags[race]!;
+                MapTiles.mapWidth = FrameTables.width[race];
+                MapTiles.mapHeight = FrameTables.height[race];
+                MapTiles.pixelWidth = FrameTables.pixelWidth[race];
+                MapTiles.pixelHeight = FrameTables.pixelHeight[race];
+                MapTiles.tileSet = sceneTypes[race] + 1;
+                MapTiles.loadTileSetIfChanged();
+            }
+            MapTiles.unloadImages();
+            GameView.loadBackground(sceneTypes[race]);
+            GameScreen.setupCamera(false, previewX, previewY);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("CreateCharacterScreen = ", failure);
+        }
+    }
+
+    public override void switchToMe()
+    {
+        LoginScreen.waiting = false;
+        GameView.menu.shown = false;
+        GameView.endDialog();
+        base.switchToMe();
+        race = Util.randomRange(0, 3);
+        look = Util.randomRange(0, 3);
+        serverCaption = TextTable.server + " " + ServerSelectScreen.selectedName;
+        setupScene();
+        Char.isLoadingMap = false;
+        nameField.setFocus(true);
+    }
+
+    public override void keyPress(int key) => nameField.keyPressed(key);
+
+    public override void update()
+    {
+        tick = tick == lastTick ? 0 : tick + 1;
+        frame = tick % 15 > 4 ? 1 : 0;
+        nameField.update();
+        if (focus != NAME_ROW)
+            nameField.isFocus = false;
+    }
+
+    public override void updateKey()
+    {
+        if (GameView.keyPressed[GameKey.up])
+            moveFocus(-1);
+        else if (GameView.keyPressed[GameKey.down])
+            moveFocus(1);
+
+        int step = GameView.keyPressed[GameKey.left] ? -1 : GameView.keyPressed[GameKey.right] ? 1 : 0;
+        if (focus == NAME_ROW)
+            nameField.update();
+        else if (focus == RACE_ROW && step != 0)
+            chooseRace(turn(race, step, headIds.Length));
+        else if (focus == HAIR_ROW && step != 0)
+            look = turn(look, step, TextTable.hairStyleNames[0].Length);
+        updateDeleteKey();
+        if (GameView.isPointerJustRelease)
+            handleTap();
+        base.updateKey();
+        GameView.clearKeyHold();
+        GameView.clearKeyPressed();
+    }
+
+    private static void moveFocus(int step)
+    {
+        focus = turn(focus, step, rowCount);
+        if (focus == NAME_ROW)
+            nameField.setFocus(true);
+    }
+
+    private static int turn(int index, int step, int count) => (index + step + count) % count;
+
+    private void chooseRace(int newRace)
+    {
+        if (newRace == race) return;
+        race = newRace;
+        setupScene();
+    }
+
+    /// <summary>Without a touch screen the name is corrected with the right soft key.</summary>
+    private void updateDeleteKey() => right = focus == NAME_ROW && !GameView.isTouch ? nameField.clearCommand : null;
+
+    private void handleTap()
+    {
+        int x = GameView.width / 2 - rowWidth / 2;
+        int chosen = Math.Clamp((GameView.pointerX - x) / buttonSpacing, 0, 2);
+        if (GameView.isPointerHoldIn(x, 15, rowWidth, 80))
+        {
+            focus = NAME_ROW;
+            nameField.isFocus = true;
+        }
+        if (isFlat ? GameView.isPointerHoldIn(x, 70, rowWidth, 45) : GameView.isPointerHoldIn(x, 80, rowWidth, 65))
+        {
+            focus = RACE_ROW;
+            chooseRace(chosen);
+        }
+        if (GameView.isPointerHoldIn(x, isFlat ? 115 : 145, rowWidth, 65))
+        {
+            focus = HAIR_ROW;
+            look = chosen;
+        }
+    }
+
+    private static bool isFlat => GameView.height < GameView.width;
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case ACTION_CREATE:
+                createCharacter(nameField.text);
+                break;
+            case ACTION_BACK when GameView.loginScreen is { quickAccount: true }:
+                GameView.startYesNoDialog(
+                    TextTable.loseAccountWarning,
+                    new Command(TextTable.yes, this, ACTION_LEAVE_YES, null),
+                    new Command(TextTable.no, this, ACTION_LEAVE_NO, null));
+                break;
+            case ACTION_BACK:
+                leave();
+                break;
+            case ACTION_LEAVE_YES:
+                GameView.endDialog();
+                leave();
+                break;
+            case ACTION_LEAVE_NO:
+                GameView.endDialog();
+                break;
+        }
+    }
+
+    private static void createCharacter(string name)
+    {
+        if (name == "")
+        {
+            GameView.startOkDialog(TextTable.charNameMissing);
+        }
+        else if (name.Length < shortestName)
+        {
+            GameView.startOkDialog(TextTable.charNameTooShort);
+        }
+        else if (name.Length > longestName)
+        {
+            GameView.startOkDialog(TextTable.charNameTooLong);
+        }
+        else
+        {
+            InfoDialog.showWait();
+            RequestService.getInstance().createCharacter(name, race, headIds[race][look]);
+        }
+    }
+
+    private static void leave()
+    {
+        GameSession.getInstance().close();
+        GameView.serverSelectScreen.switchToMe();
+    }
+
+    public override void paint(Graphics g)
+    {
+        if (Char.isLoadingMap) return;
+        GameView.paintBackground(g);
+        g.translate(-GameScreen.cameraX, -GameScreen.cameraY);
+        if (!GameView.lowGraphic)
+        {
+            paintItems(g, BackgroundItem.LAYER_BEHIND_TILES);
+            MapTiles.paintTiles(g);
+        }
+        g.drawImage(MapTiles.shadowImage, previewX, previewY + previewDy, Graphics.HCENTER | Graphics.VCENTER);
+        paintFigure(g, previewX, previewY + previewDy, frame);
+        if (!GameView.lowGraphic)
+            paintItems(g, BackgroundItem.LAYER_BEFORE_CHARACTERS);
+        g.translate(-g.getTranslateX(), -g.getTranslateY());
+
+        if (isSmallScreen)
+            paintSmallForm(g);
+        else
+            paintForm(g);
+        nameField.paint(g);
+        g.setClip(0, 0, GameView.width, GameView.height);
+        GameFont.tahoma7bWhite.drawStringBorder(g, serverCaption, 5, 5, GameFont.LEFT, GameFont.tahoma7bBrown);
+        base.paint(g);
+    }
+
+    private static void paintItems(Graphics g, int layer)
+    {
+        if (FrameTables.items[race] is not { } items) return;
+        for (int i = 0; i < items.size(); i++)
+        {
+            if (items.elementAt(i) is { } item && item.layer == layer && item.imageId != -1)
+                item.paint(g);
+        }
+    }
+
+    /// <summary>The figure from its three parts, as the game paints a standing character.</summary>
+    private static void paintFigure(Graphics g, int x, int y, int frame)
+    {
+        paintPart(g, headIds[race][look], 0, x, y, frame);
+        paintPart(g, legIds[race], 1, x, y, frame);
+        paintPart(g, bodyIds[race], 2, x, y, frame);
+    }
+
+    private static void paintPart(Graphics g, int partId, int slot, int x, int y, int frame)
+    {
+        if (partId >= GameScreen.partTable.Length || GameScreen.partTable[partId]?.images is not { } images) return;
+        int[] pose = Char.FRAME_TABLE[frame][slot];
+        if (images[pose[0]] is { } piece)
+            SmallImageCache.drawSmallImage(g, piece.imageId, x + pose[1] + piece.dx, y + piece.dy - pose[2], 0, 0);
+    }
+
+    private void paintForm(Graphics g)
+    {
+        nameField.y = nameFieldY;
+        int raceY = isFlat ? 100 : 110;
+        int hairY = raceY + (isFlat ? 45 : 60);
+        paintChoices(g, TextTable.raceNames, race, raceY, focus == RACE_ROW);
+        paintChoices(g, TextTable.hairStyleNames[race], look, hairY, focus == HAIR_ROW);
+    }
+
+    private static void paintChoices(Graphics g, string[] names, int chosen, int y, bool hasFocus)
+    {
+        const int centred = Graphics.HCENTER | Graphics.VCENTER;
+        for (int i = 0; i < names.Length; i++)
+        {
+            int x = GameView.width / 2 + (i - 1) * buttonSpacing;
+            g.drawImage(i == chosen ? GameScreen.imgButtonFocus : GameScreen.imgButton, x, y, centred);
+            GameFont.tahoma7bBrown.drawString(g, names[i], x, y - 5, GameFont.CENTER);
+            if (i == chosen && hasFocus)
+                g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, Graphics.TRANSFORM_MIRROR_ROT270, x, y + bounce - 20, centred);
+        }
+    }
+
+    /// <summary>Arrows hop by a pixel.</summary>
+    private static int bounce => GameView.gameTick % 7 > 3 ? 1 : 0;
+
+    /// <summary>On a very small screen everything stands in one box, with the figure in it.</summary>
+    private void paintSmallForm(Graphics g)
+    {
+        const int centred = Graphics.HCENTER | Graphics.VCENTER;
+        var font = GameFont.tahoma7bBrown;
+        int boxX = GameScreen.popupX;
+        int boxY = GameScreen.popupY;
+        int squeeze = GameView.width == smallestScreenWidth ? 10 : 0;
+        GameView.uiPainter.paintRoundBox(boxX, boxY, GameScreen.popupWidth, GameScreen.popupHeight, g);
+        paintFigure(g, GameView.width / 2, boxY + previewDy + (squeeze > 0 ? 90 : 120), 0);
+        for (int i = 0; i < rowCount; i++)
+        {
+            int y = boxY + 35 + i * (30 - squeeze);
+            font.drawString(g, TextTable.charPartLabels[i], boxX + 20, y - 5, GameFont.LEFT);
+            if (i != focus) continue;
+            g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, Graphics.TRANSFORM_MIRROR, boxX + 10 + bounce, y, centred);
+            g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, Graphics.TRANSFORM_NONE, boxX + GameScreen.popupWidth - 10 - bounce, y, centred);
+        }
+        font.drawString(g, TextTable.raceNames[race], boxX + 70, boxY + 60 - squeeze, GameFont.LEFT);
+        font.drawString(g, TextTable.hairStyleNames[race][look], boxX + 55, boxY + 90 - 2 * squeeze, GameFont.LEFT);
+    }
 }

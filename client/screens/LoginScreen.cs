@@ -135,8 +135,7 @@ public class LoginScreen : Screen, ActionListener
             user = guestName;
             password = QUICK_PASSWORD;
         }
-        if (user == "")
-            return;
+        if (user == "") return;
         if (password == "")
         {
             focusField(1);
@@ -336,20 +335,17 @@ public class LoginScreen : Screen, ActionListener
     {
         GameView.startWaitDialog();
         long now = SystemUtils.currentTimeMillis();
-        if (now - reloginLastTime < 1000)
-            return;
+        if (now - reloginLastTime < 1000) return;
         reloginLastTime = now;
         reloginSeconds--;
-        if (reloginSeconds > 0)
-            return;
+        if (reloginSeconds > 0) return;
         GameSession.getInstance().close();
         GameView.loginScreen?.doLogin();
     }
 
     private void updateHints()
     {
-        if (hintLanguage == TextTable.currentLanguage)
-            return;
+        if (hintLanguage == TextTable.currentLanguage) return;
         hintLanguage = TextTable.currentLanguage;
         bool hasPhone = hintLanguage != TextTable.languageIndonesian;
         userField.hint = hasPhone ? TextTable.phoneNumber + "/" + TextTable.email : TextTable.email;
@@ -366,8 +362,7 @@ public class LoginScreen : Screen, ActionListener
     {
         if (hotlineButton.isPointerPressInside())
             hotlineButton.performAction();
-        if (waiting)
-            return;
+        if (waiting) return;
 
         bool isFormLocked = quickAccount && !registerMode;
         bool isUp = GameView.keyPressed[GameKey.up];
@@ -399,8 +394,7 @@ public class LoginScreen : Screen, ActionListener
     {
         GameView.paintBackground(g);
         ServerSelectScreen.paintVersion(g);
-        if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null)
-            return;
+        if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
         if (GameView.currentDialog == null)
             paintForm(g);
         base.paint(g);
@@ -417,8 +411,7 @@ public class LoginScreen : Screen, ActionListener
         }
         userField.paint(g);
         passwordField.paint(g);
-        if (GameView.width > 175)
-            return;
+        if (GameView.width > 175) return;
         var font = GameFont.tahoma7bGreen2;
         font.drawString(g, TextTable.accountShort + ":", userField.x - 35, userField.y + 7, GameFont.LEFT);
         font.drawString(g, TextTable.passwordShort + ":", passwordField.x - 35, passwordField.y + 7, GameFont.LEFT);

@@ -53,8 +53,7 @@ public partial class ServerSelectScreen
     /// <summary>Fills the list from the built-in text and changes nothing else.</summary>
     public static void restoreBuiltInList()
     {
-        if (isListGiven)
-            return;
+        if (isListGiven) return;
         try
         {
             parseList(decryptList(hexToText(serverListText)));
@@ -203,8 +202,7 @@ public partial class ServerSelectScreen
     /// <summary>The next connect goes to the chosen server.</summary>
     public static void useSelectedAddress()
     {
-        if (!isServer(selectedServer))
-            return;
+        if (!isServer(selectedServer)) return;
         AppShell.host = serverHosts[selectedServer];
         AppShell.port = serverPorts[selectedServer];
     }
@@ -212,8 +210,7 @@ public partial class ServerSelectScreen
     /// <summary>Texts and name of the chosen server.</summary>
     public static void useSelectedLanguage()
     {
-        if (!isServer(selectedServer))
-            return;
+        if (!isServer(selectedServer)) return;
         if (serverLanguages[selectedServer] != TextTable.currentLanguage)
             TextTable.setLanguage(serverLanguages[selectedServer]);
         LoginScreen.serverName = selectedName;

@@ -224,8 +224,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         downloadButton = newDownloadButton(TextTable.cancel, ACTION_CANCEL_DOWNLOAD, GameView.halfHeight + 65);
         right = null;
         center = new Command("", this, ACTION_CANCEL_DOWNLOAD, null);
-        if (downloadRequested)
-            return;
+        if (downloadRequested) return;
         GameView.connectToServer();
         RequestService.getInstance().requestResource(1);
         downloadRequested = true;
