@@ -67,8 +67,15 @@ public partial class GameView
         LocalStore.saveLink(AppShell.host + ":" + AppShell.port);
         RequestService.getInstance().sendClientInfo();
         RequestService.getInstance().sendDeviceId();
-        // Answers that the last link still owed won't come: their pictures are asked for again.
+        forgetOpenRequests();
+    }
+
+    /// <summary>Answers that the last link still owed won't come: their pictures are asked for again.</summary>
+    private static void forgetOpenRequests()
+    {
         SmallImageCache.dropPlaceholders();
+        Effect.dropEmptyTemplates();
+        Mob.dropEmptyData();
     }
 
     private static void onSecondConnected()
@@ -207,6 +214,8 @@ public partial class GameView
     private static void dropWorld()
     {
         LoginScreen.waiting = false;
+        Char.isLoadingMap = false;
+        suspendScreenUpdate = false;
         MapTiles.bgVariant = 0;
         MapTiles.loadedBgVariant = 0;
         Char.clearMyChar();

@@ -26,7 +26,7 @@ public class ItemMap : MapObject
     public readonly ItemTemplate? template;
 
     /// <summary>Player who may pick it up; -2 marks an item with an aura.</summary>
-    public readonly int ownerId;
+    public int ownerId;
 
     /// <summary>Where the item's foot stands on the map.</summary>
     public int x;
