@@ -1,14 +1,35 @@
 namespace Vorlan;
 
-/// <summary>What an operator sets for an installation: the entries "Vorlan.*" in Vorlan.runtimeconfig.json beside the program.</summary>
+/// <summary>Settings of an installation, which an operator changes without building: the file vorlan.ini beside the program.</summary>
 public static class Deployment
 {
+    private static readonly Dictionary<string, string> settings = read(Path.Combine(AppContext.BaseDirectory, "vorlan.ini"));
+
     /// <summary>The enciphered list of servers and the text its key is made from.</summary>
-    public static string serverList => get("ServerList");
-    public static string serverListKey => get("ServerListKey");
+    public static string serverList => get("server-list");
+    public static string serverListKey => get("server-list-key");
 
     /// <summary>What guests send in place of a password.</summary>
-    public static string guestPassword => get("GuestPassword");
+    public static string guestPassword => get("guest-password");
 
-    private static string get(string name) => AppContext.GetData("Vorlan." + name) as string ?? "";
+    private static string get(string name) => settings.GetValueOrDefault(name, "");
+
+    private static Dictionary<string, string> read(string file)
+    {
+        var entries = new Dictionary<string, string>();
+        try
+        {
+            foreach (string line in File.ReadLines(file))
+            {
+                int sign = line.IndexOf('=');
+                if (sign > 0 && !line.StartsWith('#'))
+                    entries[line[..sign].Trim()] = line[(sign + 1)..].Trim();
+            }
+        }
+        catch (IOException failure)
+        {
+            DebugLog.failure("Settings: ", failure);
+        }
+        return entries;
+    }
 }
