@@ -59,7 +59,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         catch (Exception failure)
         {
             if (!closed)
-                DebugLog.failure("connect ", failure);
+                DebugLog.warning($"connect {host}:{port}: {failure.Message}");
             if (session.release(this))
                 session.handler?.onConnectionFail(session.isMainSession);
             return;
@@ -136,7 +136,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         catch (Exception failure)
         {
             if (!closed)
-                DebugLog.failure("send ", failure);
+                DebugLog.warning("error send message! " + failure.Message);
         }
     }
 
@@ -177,7 +177,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         catch (Exception failure)
         {
             if (!closed)
-                DebugLog.failure("error read message!", failure);
+                DebugLog.warning("error read message! " + failure.Message);
             return null;
         }
     }
@@ -230,7 +230,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         }
         catch (Exception failure)
         {
-            DebugLog.failure("key ", failure);
+            DebugLog.failure("key reply ", failure);
         }
     }
 }

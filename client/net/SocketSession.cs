@@ -47,6 +47,7 @@ public abstract class SocketSession : Session
 
     public void sendMessage(Message message)
     {
+        DebugLog.logTrace("SEND MSG: " + message.command);
         lock (sendingMessages)
         {
             sendingMessages.Enqueue(message);
