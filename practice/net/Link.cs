@@ -59,14 +59,13 @@ public sealed class Link(TcpClient client, Language language)
 
     private static async Task Receive(NetworkStream stream, StreamKey key, Action<Request> received)
     {
-        var buffered = new BufferedStream(stream);
         var header = new byte[3];
         while (true)
         {
-            await buffered.ReadExactlyAsync(header);
+            await stream.ReadExactlyAsync(header);
             key.Apply(header);
             var payload = new byte[BinaryPrimitives.ReadUInt16BigEndian(header.AsSpan(1))];
-            await buffered.ReadExactlyAsync(payload);
+            await stream.ReadExactlyAsync(payload);
             key.Apply(payload);
             received(new Request((sbyte)header[0], payload));
         }

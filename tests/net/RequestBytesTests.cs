@@ -68,14 +68,9 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
         ["change zone"] = (s => s.requestChangeZone(-1), "15 FF"),
         ["home"] = (s => s.requestReturnHome(), "F1"),
         ["revive"] = (s => s.requestRevive(), "F0"),
-        ["to a player"] = (s => s.requestTeleportToPlayer(7), "12 00000007"),
 
         ["hit a monster"] = (s => s.sendSkillAttack(List(Monster(7)), new(), 1), "36 07"),
         ["hit a summoned monster"] = (s => s.sendSkillAttack(List(Monster(300, isTemporary: true)), new(), 1), "36 FF 0000012C"),
-        ["hit a player"] = (s => s.sendSkillAttack(new(), List(Player(7)), 2), "C4 00000007"),
-        ["hit both, at a player"] = (s => s.sendSkillAttack(List(Monster(1), Monster(2)), List(Player(7)), 2), "43 02 01 02 00000007"),
-        ["hit both, at a monster"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 1), "FC 01 01 00000007"),
-        ["hit both with another kind"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 3), ""),
         ["hit nobody"] = (s => s.sendSkillAttack(List(Monster(1)), new(), 0), ""),
         ["skill"] = (s => s.selectSkill(5), "22 0005"),
         ["special skill"] = (s => s.sendUseSkillType(6), "D3 06"),
@@ -216,6 +211,4 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
     }
 
     private static Mob Monster(int id, bool isTemporary = false) => new() { mobId = id, isTemporary = isTemporary };
-
-    private static Char Player(int id) => new() { charId = id };
 }

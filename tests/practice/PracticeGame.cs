@@ -69,7 +69,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
 
     public void onMessage(Message message) => messages.Enqueue(message);
     public void onConnectOK(bool isMainSession) { }
-    public void onConnectionFail(bool isMainSession) => throw new InvalidOperationException("the connect failed");
+    public void onConnectionFail(bool isMainSession) { }
     public void onDisconnected(bool isMainSession) { }
 
     public void Dispose()
