@@ -17,12 +17,18 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     public int mpPercent;
     public bool saveSettings;
     public bool forDisciple;
-    public AutoBeanPanel() => throw new NotImplementedException();
-    public void show() => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public AutoBeanPanel()
+    {
+    }
+    public void show() => MissingFeature.note("automatic beans");
+    public void perform(int action, object? param) => MissingFeature.note("automatic beans");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic beans");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
     public void loadOptions() => throw new NotImplementedException();
     public void storeOptions() => throw new NotImplementedException();
     public long hpPercentNow() => throw new NotImplementedException();

@@ -28,12 +28,18 @@ public class AutoChat : ActionListener, ChatInputListener
     public long inboxLastTime;
     public int inboxCount;
     public bool saveOptions;
-    public AutoChat() => throw new NotImplementedException();
-    public void show() => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public AutoChat()
+    {
+    }
+    public void show() => MissingFeature.note("automatic chat");
+    public void perform(int action, object? param) => MissingFeature.note("automatic chat");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic chat");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
     public void loadOptions() => throw new NotImplementedException();
     public void storeOptions() => throw new NotImplementedException();
     public bool isInboxTarget(Char? character) => throw new NotImplementedException();

@@ -5,9 +5,9 @@ public partial class AutoMapTravel
     public int[] leftExit = new int[2];
     public int[] middleExit = new int[2];
     public int[] rightExit = new int[2];
-    public void jumpToLeftExit() => throw new NotImplementedException();
-    public void jumpToMiddleExit() => throw new NotImplementedException();
-    public void jumpToRightExit() => throw new NotImplementedException();
+    public void jumpToLeftExit() => MissingFeature.note("exit shortcuts");
+    public void jumpToMiddleExit() => MissingFeature.note("exit shortcuts");
+    public void jumpToRightExit() => MissingFeature.note("exit shortcuts");
     public void jumpToExit(int side) => throw new NotImplementedException();
     public void computeExits() => throw new NotImplementedException();
     public void resetExits() => throw new NotImplementedException();

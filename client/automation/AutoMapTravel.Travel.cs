@@ -14,11 +14,13 @@ public partial class AutoMapTravel
     public long lastActionTime;
     public void startTravel(int mapId) => throw new NotImplementedException();
     public bool isTravellingNow() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public void update()
+    {
+    }
     public void goTo(int mapId) => throw new NotImplementedException();
     public void takeLinkTo(int mapId) => throw new NotImplementedException();
     public void teleportTo(int x, int y) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+    public void perform(int action, object? param) => MissingFeature.note("automatic travel");
     public void showPlanetMenu() => throw new NotImplementedException();
     public void showMapMenu(int[] mapIds) => throw new NotImplementedException();
     public void storeOptions() => throw new NotImplementedException();

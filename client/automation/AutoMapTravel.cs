@@ -11,7 +11,9 @@ public partial class AutoMapTravel : ActionListener
     public readonly int[] ulmarMaps = [];
     public ObjectTable<int, ObjectList<MapLink>> links = new();
     public OrderedDictionary<string, int[]> planets = new();
-    public AutoMapTravel() => throw new NotImplementedException();
+    public AutoMapTravel()
+    {
+    }
     public void addWalkChain(int[] mapIds) => throw new NotImplementedException();
     public void addNpcLink(int from, int to, int npcTemplateId, int optionIndex) => throw new NotImplementedException();
     public void addTextLink(int from, int to, int npcTemplateId, int maxAttempts, string[] optionTexts) => throw new NotImplementedException();

@@ -12,11 +12,15 @@ public class AutoPlay : ActionListener, ChatInputListener
     public int pickRange = 50;
     public ObjectList<int> pickList = new();
     public long lastPickTime;
-    public void show() => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public void show() => MissingFeature.note("automatic pick-up");
+    public void perform(int action, object? param) => MissingFeature.note("automatic pick-up");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic pick-up");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
     public void chooseItem() => throw new NotImplementedException();
     public bool isWanted(ItemMap item) => throw new NotImplementedException();
     public void pickStep() => throw new NotImplementedException();

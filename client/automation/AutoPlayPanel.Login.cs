@@ -8,6 +8,6 @@ public partial class AutoPlayPanel
     public int savedServerIndex;
     public bool loginWaitNotice;
     public bool loginNow;
-    public void autoLoginThread() => throw new NotImplementedException();
+    public void autoLoginThread() => MissingFeature.note("automatic login");
     public Task runAutoLogin() => throw new NotImplementedException();
 }

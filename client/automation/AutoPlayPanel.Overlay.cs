@@ -1,16 +1,198 @@
 namespace Vorlan;
 
+/// <summary>What the add-on paints over the game screen, and the zone command in chat lines.</summary>
 public partial class AutoPlayPanel
 {
+    private const int starLinesMs = 15000;
+    private const int abilityLinesMs = 10000;
+    private const int lineStep = 10;
+    private const long bossHp = 100_000_000;
+    private const int rowColour = 0x298861;
+    private const int focusLineColour = 0xD80000;
+    private const int playerLineColour = 0xF9FF4A;
+
     public bool showBossNotices;
+    /// <summary>The last boss notices, the oldest first.</summary>
     public ObjectList<BossSighting> bossSightings = new();
     public bool showPlayerList;
     public ObjectList<Char> playerList = new();
     public int listWidth = 142;
     public int rowHeight = 10;
-    public void paint(Graphics g) => throw new NotImplementedException();
-    public void paintBossSightings(Graphics g) => throw new NotImplementedException();
-    public void paintPlayerList(Graphics g) => throw new NotImplementedException();
-    public void paintCharDetails(Graphics g, Char character) => throw new NotImplementedException();
-    public bool handleChatCommand(string text) => throw new NotImplementedException();
+
+    public void paint(Graphics g)
+    {
+        g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
+        if (showBossNotices)
+        {
+            paintBossSightings(g);
+        }
+        if (autoStar)
+        {
+            paintStarUpgrade(g);
+        }
+        if (abilityHistory.size() > 0)
+        {
+            paintAbilities(g);
+        }
+        if (showPlayerList)
+        {
+            try
+            {
+                paintPlayerList(g);
+            }
+            catch (Exception failure)
+            {
+                DebugLog.failure("Player list: ", failure);
+            }
+        }
+        paintStatusLines(g);
+    }
+
+    public void paintBossSightings(Graphics g)
+    {
+        for (int i = 0; i < bossSightings.size(); i++)
+        {
+            bossSightings.items[i].paint(g, GameView.width - 2, 42 + lineStep * i, GameFont.RIGHT);
+        }
+    }
+
+    private void paintStarUpgrade(Graphics g)
+    {
+        Char me = Char.myChar();
+        if ((uint)starItemIndex >= (uint)me.bagItems.Length || me.bagItems[starItemIndex] is not { } item
+            || SystemUtils.currentTimeMillis() - lastCombineTime >= starLinesMs)
+        {
+            return;
+        }
+        paintCentred(g, GameFont.tahoma7bRed, "Item: " + item.template.name, 80);
+        paintCentred(g, GameFont.tahoma7bRed, "Số sao: " + item.getOption107Param(), 90);
+        paintCentred(g, GameFont.tahoma7bRed, "Vàng: " + TextUtils.formatNumberGrouped(me.gold), 100);
+    }
+
+    private static void paintCentred(Graphics g, GameFont font, string text, int y) =>
+        font.drawString(g, text, GameView.halfWidth, y, GameFont.CENTER);
+
+    private void paintAbilities(Graphics g)
+    {
+        if (SystemUtils.currentTimeMillis() - lastAbilityTime >= abilityLinesMs)
+        {
+            abilityHistory.removeAllElements();
+            return;
+        }
+        int y = 40;
+        for (int i = abilityHistory.size() - 1; i >= 0 && y < GameView.height; i--)
+        {
+            string ability = abilityHistory.items[i];
+            GameFont font = isChosenAbility(ability) ? GameFont.tahoma7bRed : GameFont.tahoma7;
+            paintCentred(g, font, i + ". " + ability, y);
+            y += lineStep;
+        }
+    }
+
+    private void paintStatusLines(Graphics g)
+    {
+        int y = 110;
+        paintStatusLine(g, AutoSkillPanel.instance.autoAttack, "Tự đánh: on", ref y);
+        paintStatusLine(g, autoRevive, "Hồi sinh: on", ref y);
+        paintStatusLine(g, AutoPlay.instance.pickUpOn, "Auto nhặt: on", ref y);
+        if (targetLock)
+        {
+            paintStatusLine(g, true, "Khóa: " + lockedCharId, ref y);
+        }
+    }
+
+    private static void paintStatusLine(Graphics g, bool isOn, string text, ref int y)
+    {
+        if (isOn)
+        {
+            GameFont.tahoma7.drawString(g, text, 25, y, GameFont.LEFT);
+            y += lineStep;
+        }
+    }
+
+    /// <summary>Top of a row of the player list; the list lies lower where the own timers need the room.</summary>
+    public int playerRowY(int row) => row * (rowHeight + 1) + (isInBallMap() ? 35 : 95);
+
+    public void paintPlayerList(Graphics g)
+    {
+        Char me = Char.myChar();
+        int left = GameView.width - listWidth;
+        for (int i = 0; i < playerList.size(); i++)
+        {
+            Char player = playerList.items[i];
+            int y = playerRowY(i);
+            g.setColorAlpha(rowColour, 0.5f);
+            g.fillRect(left, y + 2, listWidth - 2, rowHeight);
+
+            bool isReal = isRealPlayer(player);
+            bool isFocus = player.name == me.charFocus?.name;
+            if (player.bagTimerOn || (isFocus && !isInBallMap()))
+            {
+                paintCharDetails(g, player);
+            }
+            string kind = isReal ? "" : " - " + player.getRaceText();
+            string label = $"{i + 1}. {player.name} [{TextUtils.formatNumberGrouped(player.hp)}{kind}]";
+            if (isFocus)
+            {
+                paintLineTo(g, me, player, focusLineColour);
+                GameFont.tahoma7bRed.drawString(g, label, left + 2, y + 2, GameFont.LEFT);
+            }
+            else if (isReal)
+            {
+                paintLineTo(g, me, player, playerLineColour);
+                GameFont.tahoma7bYellow.drawString(g, label, left + 2, y, GameFont.LEFT);
+            }
+            else if (player.maxHp > bossHp && player.hp > 0 && isInBallMap() && !player.bagTimerOn)
+            {
+                GameFont.tahoma7bYellow.drawString(g, label, left + 2, y, GameFont.LEFT);
+            }
+            else
+            {
+                GameFont.tahoma7.drawString(g, label, left + 2, y + 1, GameFont.LEFT);
+            }
+        }
+    }
+
+    private static void paintLineTo(Graphics g, Char me, Char player, int colour)
+    {
+        g.setColor(colour);
+        g.drawLine(
+            me.cx - GameScreen.cameraX, me.cy + 1 - GameScreen.cameraY,
+            player.cx - GameScreen.cameraX, player.cy - GameScreen.cameraY);
+    }
+
+    public void paintCharDetails(Graphics g, Char character)
+    {
+        string hp = TextUtils.formatNumberGrouped(character.hp) + "/" + TextUtils.formatNumberGrouped(character.maxHp);
+        paintCentred(g, GameFont.tahoma7bRed, character.name + " [" + hp + "]", 62);
+        int y = 72;
+        if (character.bagTimerOn)
+        {
+            paintCentred(g, GameFont.tahoma7bRed, "Còn: " + character.bagTimerSeconds + " giây", y);
+            y += lineStep;
+        }
+        if (character.transformKind == 1)
+        {
+            paintCentred(g, GameFont.tahoma7bRed, "Đang biến hình", y);
+            y += lineStep;
+        }
+        if (character.isParalysed)
+        {
+            paintCentred(g, GameFont.tahoma7bRed, "Bị choáng: " + character.paralysisSeconds + " giây", y);
+        }
+    }
+
+    /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>
+    public bool handleChatCommand(string text)
+    {
+        if (!text.StartsWith('k') || text.Contains(' '))
+        {
+            return false;
+        }
+        if (int.TryParse(text.AsSpan(1), out int zone))
+        {
+            RequestService.getInstance().requestChangeZone(zone);
+        }
+        return true;
+    }
 }

@@ -1,34 +1,290 @@
+using System.Globalization;
+
 namespace Vorlan;
 
+/// <summary>
+/// The hub of the automation add-on: its menus, options and keys, and the input box that all its parts share.
+/// Titles and hints are its own and exist in one language.
+/// </summary>
 public partial class AutoPlayPanel : ActionListener, ChatInputListener
 {
+    private const int firstBallMap = 85;
+    private const int lastBallMap = 91;
+
     public static readonly AutoPlayPanel instance = new();
+
     public readonly ChatInputBox inputBox;
-    public readonly string[] menuCaptions = [];
+    public readonly string[] menuCaptions =
+        ["Auto Skill", "Auto Đậu", "Auto Nhặt", "Auto Luyện Tập", "Auto Chat", "Auto Cộng Điểm", "Khác"];
+
+    // Title and hint of the questions; the title also tells which question was answered.
+
     public readonly string[] speedPrompt = ["Nhập tốc độ Game", "tốc độ (1 - 3)"];
     public readonly string[] starPrompt = ["Nhập số sao tối đa", "số sao"];
     public readonly string[] lockPrompt = ["Nhập charID lock", "charID"];
+
     public bool showCrystalStars = true;
     public bool showBackground = true;
     public bool showBadge = true;
+    /// <summary>Names over characters: 0 by the game's rules, 1 always, 2 never.</summary>
     public int nameMode = 1;
-    public AutoPlayPanel() => inputBox = new ChatInputBox();
-    public void show() => throw new NotImplementedException();
-    public void showOtherMenu() => throw new NotImplementedException();
-    public void showDisplayMenu() => throw new NotImplementedException();
-    public void showNameMenu() => throw new NotImplementedException();
-    public void showBossNoticeMenu() => throw new NotImplementedException();
-    public void openAddOnInput(ChatInputListener listener, string title, string hint, int inputMode) => throw new NotImplementedException();
-    public void openAddOnTextInput(ChatInputListener listener, string title, string hint) => throw new NotImplementedException();
-    public void closeAddOnInput() => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public bool handleKey(int key) => throw new NotImplementedException();
-    public void teleportTo(int x, int y) => throw new NotImplementedException();
-    public bool isInBallMap() => throw new NotImplementedException();
-    public void useItemByTemplate(int templateId) => throw new NotImplementedException();
-    public void lockOnChar(int charId) => throw new NotImplementedException();
-    public bool isRealPlayer(Char? character) => throw new NotImplementedException();
-    public void flyToBallKeeper() => throw new NotImplementedException();
+
+    public AutoPlayPanel()
+    {
+        inputBox = new ChatInputBox();
+        inputBox.textField.y = GameView.height - inputBox.textField.height - 35;
+        inputBox.layoutCommands();
+    }
+
+    public void show()
+    {
+        var commands = new ObjectList<Command>();
+        for (int row = 0; row < menuCaptions.Length; row++)
+        {
+            commands.addElement(new Command(menuCaptions[row], this, AddOnAction.openPart, row));
+        }
+        GameView.menu.startAt(commands, 3);
+    }
+
+    public void showOtherMenu()
+    {
+        string speed = Program.timeScale.ToString(CultureInfo.InvariantCulture);
+        openMenu(
+            ("Tốc Độ\nGame\n[" + speed + "]", AddOnAction.askSpeed),
+            ("Hiện Thị", AddOnAction.displayMenu),
+            ("Auto Login\n" + switchText(autoLogin), AddOnAction.autoLogin),
+            ("Auto Hồi Sinh\n" + switchText(autoRevive), AddOnAction.autoRevive));
+    }
+
+    public void showDisplayMenu() => openMenu(
+        ("Hiện\nSao Pha Lê\n" + switchText(showCrystalStars), AddOnAction.crystalStars),
+        ("Danh Sách\nNhân vật\n" + switchText(showPlayerList), AddOnAction.playerList),
+        ("Tên\nNhân vật", AddOnAction.nameMenu),
+        ("Thông Báo\nBOSS", AddOnAction.bossMenu),
+        ("Tắt Background\n" + switchText(showBackground), AddOnAction.background));
+
+    public void showNameMenu() => openMenu(
+        ("Tự động\n" + markOf(0), AddOnAction.namesAutomatic),
+        ("Bật\n" + markOf(1), AddOnAction.namesOn),
+        ("Tắt\n" + markOf(2), AddOnAction.namesOff),
+        ("Huy Hiệu\n" + switchText(showBadge), AddOnAction.badge));
+
+    public void showBossNoticeMenu() => openMenu(
+        ("Hiển Thị\n" + switchText(showBossNotices), AddOnAction.bossNotices),
+        ("Lịch Sử", AddOnAction.bossHistory));
+
+    private void openMenu(params ReadOnlySpan<(string caption, int action)> rows)
+    {
+        var commands = new ObjectList<Command>();
+        foreach ((string caption, int action) in rows)
+        {
+            commands.addElement(new Command(caption, this, action, null));
+        }
+        GameView.menu.startAt(commands, 3);
+    }
+
+    private string markOf(int mode) => nameMode == mode ? "[!]" : "";
+
+    private static string switchText(bool isOn) => isOn ? "[ON]" : "[OFF]";
+
+    private static void tell(string text) => GameScreen.mainTicker.addInfo(text, 0);
+
+    private static void tellSwitch(string title, bool isOn) => tell(title + "\n" + switchText(isOn));
+
+    /// <summary>Asks for a text or a number; the answer goes to the listener.</summary>
+    public void openAddOnInput(ChatInputListener listener, string title, string hint, int inputMode)
+    {
+        inputBox.title = title;
+        inputBox.textField.hint = hint;
+        inputBox.textField.setInputType(inputMode);
+        inputBox.left.caption = TextTable.ok;
+        inputBox.right.caption = TextTable.close;
+        inputBox.startChat(listener, "");
+    }
+
+    public void openAddOnTextInput(ChatInputListener listener, string title, string hint) =>
+        openAddOnInput(listener, title, hint, TextField.ANY);
+
+    public void closeAddOnInput() => inputBox.shown = false;
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case AddOnAction.openPart when param is int part:
+                openPart(part);
+                break;
+            case AddOnAction.askSpeed:
+                openAddOnInput(this, speedPrompt[0], speedPrompt[1], TextField.NUMERIC);
+                break;
+            case AddOnAction.crystalStars:
+                showCrystalStars = !showCrystalStars;
+                tellSwitch("Hiện Sao Pha Lê", showCrystalStars);
+                break;
+            case AddOnAction.pickUp:
+                AutoPlay.instance.show();
+                break;
+            case AddOnAction.bossMenu:
+                showBossNoticeMenu();
+                break;
+            case AddOnAction.bossNotices:
+                showBossNotices = !showBossNotices;
+                break;
+            case AddOnAction.bossHistory:
+                GameView.panel.openBossNames();
+                GameView.panel.show();
+                break;
+            case AddOnAction.autoLogin:
+                autoLogin = !autoLogin;
+                tellSwitch("Auto Login", autoLogin);
+                if (autoLogin)
+                {
+                    autoLoginThread();
+                }
+                break;
+            case AddOnAction.background:
+                showBackground = !showBackground;
+                break;
+            case AddOnAction.raiseStars when param is Item item:
+                openAddOnInput(this, starPrompt[0], starPrompt[1], TextField.ANY);
+                starItemIndex = item.slotIndex;
+                starItemTemplate = item.template.id;
+                break;
+            case AddOnAction.rollAbility when param is int row:
+                startAbilityRolls(row);
+                break;
+            case AddOnAction.playerList:
+                showPlayerList = !showPlayerList;
+                LocalStore.saveByteRecord("showchar", showPlayerList ? 1 : 0);
+                break;
+            case AddOnAction.autoRevive:
+                toggleRevive();
+                break;
+            case AddOnAction.displayMenu:
+                showDisplayMenu();
+                break;
+            case AddOnAction.nameMenu:
+                showNameMenu();
+                break;
+            case AddOnAction.namesAutomatic or AddOnAction.namesOn or AddOnAction.namesOff:
+                nameMode = action - AddOnAction.namesAutomatic;
+                break;
+            case AddOnAction.badge:
+                showBadge = !showBadge;
+                break;
+        }
+    }
+
+    private void openPart(int part)
+    {
+        switch (part)
+        {
+            case 0:
+                AutoSkillPanel.instance.show();
+                break;
+            case 1:
+                AutoBeanPanel.instance.show();
+                break;
+            case 2:
+                AutoPlay.instance.show();
+                break;
+            case 3:
+                AutoTrainPanel.instance.show();
+                break;
+            case 4:
+                AutoChat.instance.show();
+                break;
+            case 5:
+                AutoStatPanel.instance.show();
+                break;
+            case 6:
+                showOtherMenu();
+                break;
+        }
+    }
+
+    private void toggleRevive()
+    {
+        autoRevive = !autoRevive;
+        tellSwitch("Auto Hồi Sinh", autoRevive);
+    }
+
+    /// <summary>Takes the answer to one of the hub's own questions.</summary>
+    public void onChatFromMe(string text, string to)
+    {
+        string answer = inputBox.textField.text;
+        if (answer.Length == 0 || text.Length == 0)
+        {
+            closeAddOnInput();
+            return;
+        }
+        if (inputBox.title == speedPrompt[0])
+        {
+            if (double.TryParse(answer, CultureInfo.InvariantCulture, out double speed) && speed is >= 1 and <= 3)
+            {
+                Program.timeScale = speed;
+            }
+            else
+            {
+                tell("Tốc độ game Không Hợp Lệ, Vui Lòng Nhập Lại");
+            }
+        }
+        else if (inputBox.title == starPrompt[0])
+        {
+            if (int.TryParse(answer, out int limit))
+            {
+                starLimit = limit;
+                autoStar = true;
+            }
+            else
+            {
+                tell("Số sao Không Hợp Lệ, Vui Lòng Nhập Lại");
+            }
+        }
+        else if (inputBox.title == lockPrompt[0])
+        {
+            if (int.TryParse(answer, out int charId))
+            {
+                lockedCharId = charId;
+                targetLock = true;
+                tell("Đã Thêm: " + charId);
+            }
+            else
+            {
+                tell("CharID Không Hợp Lệ, Vui Lòng Nhập Lại");
+            }
+        }
+        else
+        {
+            return;
+        }
+        closeAddOnInput();
+    }
+
+    public void onCancelChat()
+    {
+    }
+
+    private static class AddOnAction
+    {
+        public const int openPart = 1;
+        public const int askSpeed = 2;
+        public const int crystalStars = 3;
+        public const int pickUp = 4;
+        public const int bossMenu = 5;
+        public const int bossNotices = 6;
+        public const int bossHistory = 7;
+        public const int autoLogin = 8;
+        public const int background = 9;
+        public const int raiseStars = 10;
+        public const int rollAbility = 11;
+        public const int playerList = 12;
+        public const int autoRevive = 13;
+        public const int displayMenu = 14;
+        public const int nameMenu = 15;
+        public const int namesAutomatic = 16;
+        public const int namesOn = 17;
+        public const int namesOff = 18;
+        public const int badge = 19;
+    }
 }

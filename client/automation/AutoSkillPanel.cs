@@ -24,12 +24,16 @@ public class AutoSkillPanel : ActionListener, ChatInputListener
     public bool attackForDisciple;
     public bool discipleNeedsHelp;
     public bool autoShield;
-    public void show() => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
-    public void freezeCurrentSkill() => throw new NotImplementedException();
+    public void show() => MissingFeature.note("automatic skills");
+    public void perform(int action, object? param) => MissingFeature.note("automatic skills");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic skills");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
+    public void freezeCurrentSkill() => MissingFeature.note("automatic skills");
     public int currentSkillSlot() => throw new NotImplementedException();
     public long attackWait(Skill skill) => throw new NotImplementedException();
     public long switchIntervalFor(Skill skill) => throw new NotImplementedException();
@@ -40,7 +44,7 @@ public class AutoSkillPanel : ActionListener, ChatInputListener
     public void attackFocusedChar() => throw new NotImplementedException();
     public void autoUseSlot(int slot) => throw new NotImplementedException();
     public void refreshSlots() => throw new NotImplementedException();
-    public bool isAttackForDisciple() => throw new NotImplementedException();
-    public bool[] getAutoUse() => throw new NotImplementedException();
-    public void setDiscipleNeedsHelp(bool needsHelp) => throw new NotImplementedException();
+    public bool isAttackForDisciple() => attackForDisciple;
+    public bool[] getAutoUse() => autoUse;
+    public void setDiscipleNeedsHelp(bool needsHelp) => discipleNeedsHelp = needsHelp;
 }

@@ -15,14 +15,18 @@ public class AutoStatPanel : ActionListener, ChatInputListener
     public long mpTarget;
     public int armorTarget;
     public int quickStat;
-    public void show() => throw new NotImplementedException();
+    public void show() => MissingFeature.note("automatic stat points");
     public void showAutoMenu() => throw new NotImplementedException();
     public void showQuickMenu() => throw new NotImplementedException();
     public void showUpToMenu(int stat) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public void perform(int action, object? param) => MissingFeature.note("automatic stat points");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic stat points");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
     public void raiseStats() => throw new NotImplementedException();
     public int attackBatch() => throw new NotImplementedException();
     public int hpBatch() => throw new NotImplementedException();

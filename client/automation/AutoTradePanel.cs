@@ -11,10 +11,14 @@ public class AutoTradePanel : ActionListener, ChatInputListener
     public ObjectList<string> outfit1 = new();
     public ObjectList<string> outfit2 = new();
     public bool isWearing;
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public void perform(int action, object? param) => MissingFeature.note("automatic trade");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic trade");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
     public bool hasEntry(int templateId) => throw new NotImplementedException();
     public void removeEntry(int templateId) => throw new NotImplementedException();
     public ObjectList<string> getOutfit2() => throw new NotImplementedException();

@@ -16,12 +16,16 @@ public class AutoTrainPanel : ActionListener, ChatInputListener
     public int homeMpPercent = 5;
     public long lastEmptyNotice;
     public long lastMoveTime;
-    public void show() => throw new NotImplementedException();
+    public void show() => MissingFeature.note("automatic training");
     public void showGobackMenu() => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
-    public void update() => throw new NotImplementedException();
+    public void perform(int action, object? param) => MissingFeature.note("automatic training");
+    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic training");
+    public void onCancelChat()
+    {
+    }
+    public void update()
+    {
+    }
     public void startTraining() => throw new NotImplementedException();
     public void trainStep() => throw new NotImplementedException();
     public Mob? chooseTarget(int mode) => throw new NotImplementedException();

@@ -1,16 +1,340 @@
 namespace Vorlan;
 
+/// <summary>What the commands of the game do, and the questions that the screen asks.</summary>
 public partial class GameScreen
 {
-    public void performScreenAction(int action, object? param) => throw new NotImplementedException();
-    public void showPrompt(string text, Command left, Command right) => throw new NotImplementedException();
-    public void showConfirmDialog(string text, int clanId, int inviteCode) => throw new NotImplementedException();
-    public void showInviteDialog(int charId, int ignored, string text, sbyte type) => throw new NotImplementedException();
-    public void showPlayerRequestDialog(int charId) => throw new NotImplementedException();
-    public void showNpcMenu(string[] captions, Npc npc) => throw new NotImplementedException();
-    public void askPickItem() => throw new NotImplementedException();
-    public void showDeathMenu() => throw new NotImplementedException();
-    public void openMainPanel() => throw new NotImplementedException();
-    public void onChatFromMe(string text, string to) => throw new NotImplementedException();
-    public void onCancelChat() => throw new NotImplementedException();
+    private const int guideTemplateId = 5;
+    private const int pickUpBubbleIcon = 5820;
+    private const int pickUpBubbleTime = 100000;
+    /// <summary>The item that is only picked up after a question.</summary>
+    private const int askedItemId = 673;
+
+    /// <summary>Carries out the action of a command that has no listener of its own.</summary>
+    public void performScreenAction(int action, object? param)
+    {
+        Util.log("PERFORM WITH ID = " + action);
+        RequestService service = RequestService.getInstance();
+        Char me = Char.myChar();
+        Char? focus = me.charFocus;
+        var player = param as Char;
+        switch (action)
+        {
+            case ScreenAction.closeDialog or ScreenAction.closeDialog2 or ScreenAction.closeDialog3:
+                GameView.endDialog();
+                break;
+            case ScreenAction.closeMenu or ScreenAction.closeMenu2:
+                GameView.menu.shown = false;
+                break;
+
+            case ScreenAction.acceptDuel:
+                answerPrompt();
+                service.sendDuelAction(1, DuelKind.duel, player?.charId ?? -1);
+                if (player != null)
+                {
+                    service.sendCharMove();
+                }
+                break;
+            case ScreenAction.acceptPractice:
+                answerPrompt();
+                service.sendDuelAction(1, DuelKind.practice, player?.charId ?? -1);
+                break;
+            case ScreenAction.inviteToDuel:
+                GameView.endDialog();
+                if (focus != null)
+                {
+                    InfoDialog.showWait();
+                    service.sendDuelAction(0, DuelKind.duel, focus.charId);
+                }
+                break;
+            case ScreenAction.inviteToPractice:
+                GameView.endDialog();
+                if (focus != null)
+                {
+                    service.sendDuelAction(0, DuelKind.practice, focus.charId);
+                }
+                break;
+            case ScreenAction.declinePractice:
+                GameView.endDialog();
+                if (focus != null)
+                {
+                    service.sendDuelAction(2, DuelKind.practice, focus.charId);
+                }
+                break;
+
+            case ScreenAction.exitGame:
+                GameView.endDialog();
+                AppShell.exitApp();
+                break;
+            case ScreenAction.dropPrompt:
+                promptBar = null;
+                break;
+            case ScreenAction.attackOnArrival:
+                doAttack(forced: true);
+                clearKeys();
+                break;
+
+            case ScreenAction.openPanel or ScreenAction.openPanel2:
+                openMainPanel();
+                break;
+            case ScreenAction.nextFocus:
+                me.findFocus();
+                break;
+            case ScreenAction.mainPanelPage:
+                GameView.panel.closePanel();
+                break;
+            case ScreenAction.deathMenu:
+                showDeathMenu();
+                break;
+            case ScreenAction.npcMenuEntry when param is Npc npc:
+                chooseNpcMenuEntry(npc);
+                break;
+            case ScreenAction.useSlotSkill:
+                if ((uint)selectedSkillSlot < (uint)onScreenSkills.Length)
+                {
+                    selectAndUseSkill(onScreenSkills[selectedSkillSlot]);
+                }
+                center = null;
+                break;
+            case ScreenAction.changeZone:
+                changeToSelectedZone();
+                break;
+
+            case ScreenAction.viewFocusedPlayer:
+                if (focus != null)
+                {
+                    InfoDialog.showWait();
+                    viewPlayer(focus);
+                }
+                break;
+            case ScreenAction.addFriend when player != null:
+                service.sendFriendAction(1, player.charId);
+                break;
+            case ScreenAction.inviteToTrade when player != null:
+                service.sendTradeAction(0, player.charId);
+                break;
+            case ScreenAction.acceptTrade:
+                answerPrompt();
+                if (player != null)
+                {
+                    service.sendTradeAction(1, player.charId);
+                }
+                break;
+            case ScreenAction.playerMenuEntry when param is int choice:
+                if (focus != null)
+                {
+                    InfoDialog.showWait();
+                    service.sendPlayerMenuChoice(focus.charId, choice);
+                }
+                break;
+            case ScreenAction.putOnScreenSlot when param is SlotChoice slot:
+                putOnSlot(onScreenSkills, slot);
+                saveOnScreenSkills();
+                break;
+            case ScreenAction.putOnKeySlot when param is SlotChoice slot:
+                putOnSlot(keySkills, slot);
+                saveKeySkills();
+                break;
+
+            case ScreenAction.foundClan:
+                service.sendClanSetting(1, -1, null);
+                break;
+            case ScreenAction.acceptClan when param is ClanInvitation invitation:
+                answerPrompt();
+                service.sendClanInvite(1, -1, invitation.clanId, invitation.inviteCode);
+                break;
+            case ScreenAction.refuseClan when param is ClanInvitation invitation:
+                answerPrompt();
+                service.sendClanInvite(2, -1, invitation.clanId, invitation.inviteCode);
+                break;
+            case ScreenAction.inviteToClan:
+                if (focus != null)
+                {
+                    service.sendClanInvite(0, focus.charId, -1, -1);
+                }
+                break;
+            case ScreenAction.useSkill when param is Skill skill:
+                selectAndUseSkill(skill);
+                me.emptyHook();
+                break;
+
+            case ScreenAction.chooseServer:
+                GameView.serverButtonScreen ??= new CommandBarScreen();
+                GameView.serverButtonScreen.switchToMe();
+                GameView.endDialog();
+                break;
+            case ScreenAction.connectionFailed:
+                GameView.getInstance().onConnectionFail(isMainSession: true);
+                GameView.endDialog();
+                break;
+            case ScreenAction.returnHome:
+                service.requestReturnHome();
+                break;
+            case ScreenAction.reviveNow:
+                service.requestRevive();
+                break;
+            case ScreenAction.fuseForEver:
+                service.sendDiscipleCommand(5);
+                GameView.endDialog();
+                break;
+        }
+    }
+
+    /// <summary>Asks something at the edge of the screen; a new question takes the place of the old one.</summary>
+    public void showPrompt(string text, Command left, Command right)
+    {
+        promptBar = new PromptBar();
+        promptBar.show(text, left, right);
+    }
+
+    /// <summary>Asks whether to follow an invitation into a clan.</summary>
+    public void showConfirmDialog(string text, int clanId, int inviteCode)
+    {
+        var invitation = new ClanInvitation { clanId = clanId, inviteCode = inviteCode };
+        showPrompt(
+            text,
+            new Command(TextTable.yes, ScreenAction.acceptClan, invitation),
+            new Command(TextTable.no, ScreenAction.refuseClan, invitation));
+    }
+
+    /// <summary>Asks whether to accept a duel or a practice fight.</summary>
+    public void showInviteDialog(int charId, int ignored, string text, sbyte type)
+    {
+        Char? player = findCharById(charId);
+        if (player == null || type is not (DuelKind.duel or DuelKind.practice))
+        {
+            return;
+        }
+        int accept = type == DuelKind.practice ? ScreenAction.acceptPractice : ScreenAction.acceptDuel;
+        showPrompt(
+            text,
+            new Command(TextTable.ok, accept, player),
+            new Command(TextTable.close, ScreenAction.dropPrompt, player));
+    }
+
+    /// <summary>Asks whether to trade with another player.</summary>
+    public void showPlayerRequestDialog(int charId)
+    {
+        Char? player = findCharById(charId);
+        if (player != null)
+        {
+            showPrompt(
+                player.name + TextTable.tradeRequestSuffix,
+                new Command(TextTable.yes, ScreenAction.acceptTrade, player),
+                new Command(TextTable.no, ScreenAction.dropPrompt, player));
+        }
+    }
+
+    public void showNpcMenu(string[] captions, Npc npc)
+    {
+        var commands = new ObjectList<Command>();
+        foreach (string caption in captions)
+        {
+            commands.addElement(new Command(caption, ScreenAction.npcMenuEntry, npc));
+        }
+        GameView.menu.startAt(commands, 2);
+    }
+
+    /// <summary>Lets the guide ask whether the item in focus shall be picked up.</summary>
+    public void askPickItem()
+    {
+        int guideFace = mainTicker.iconTable[Char.myChar().race][2];
+        var guide = new Npc(guideTemplateId, 0, -100, 100, guideTemplateId, guideFace) { mapItemId = askedItemId };
+        showNpcMenu([TextTable.yes, TextTable.no], guide);
+        SpeechBubble.createBubbleWithIcon(TextTable.confirmPickUp, pickUpBubbleTime, guide, pickUpBubbleIcon);
+    }
+
+    public void showDeathMenu()
+    {
+        var commands = new ObjectList<Command>();
+        commands.addElement(new Command(TextTable.deathOptions[1], ScreenAction.waitWhileDead));
+        commands.addElement(new Command(TextTable.deathOptions[2], ScreenAction.returnHome));
+        commands.addElement(new Command(TextTable.deathOptions[3], ScreenAction.reviveNow));
+        GameView.menu.startAt(commands, 3);
+    }
+
+    public void openMainPanel()
+    {
+        GameView.panel.openMainTabs();
+        GameView.panel.show();
+    }
+
+    /// <summary>Sends a typed line to the map, or to the player who spoke last.</summary>
+    public void onChatFromMe(string text, string to)
+    {
+        ChatInputBox.getInstance().shown = false;
+        if (AutoPlayPanel.instance.handleChatCommand(text))
+        {
+            return;
+        }
+        Util.logInfo("CHAT");
+        if (to == TextTable.chatPlayer)
+        {
+            if (secondTicker.speakerId != Char.myChar().charId)
+            {
+                RequestService.getInstance().sendPrivateChat(text, secondTicker.speakerId);
+            }
+        }
+        else if (text.Length > 0)
+        {
+            RequestService.getInstance().sendMapChat(text);
+        }
+    }
+
+    public void onCancelChat()
+    {
+    }
+
+    private void answerPrompt()
+    {
+        promptBar = null;
+        GameView.endDialog();
+    }
+
+    private static void chooseNpcMenuEntry(Npc npc)
+    {
+        MapEffectBase.topEffects.removeAllElements();
+        MapEffectBase.mapEffects.removeAllElements();
+        int entry = GameView.menu.selected;
+        if (npc.mapItemId != 0)
+        {
+            if (entry == 0)
+            {
+                RequestService.getInstance().pickItemOnMap(npc.mapItemId);
+            }
+        }
+        else if (npc.template != null)
+        {
+            RequestService.getInstance().confirmNpcMenu(npc.template.id, entry);
+        }
+    }
+
+    private void changeToSelectedZone()
+    {
+        if (MapTiles.zone == selectedZone)
+        {
+            mainTicker.addInfo(TextTable.alreadyInZone, 0);
+            return;
+        }
+        RequestService.getInstance().requestChangeZone(selectedZone);
+        InfoDialog.showWait();
+    }
+
+    /// <summary>Opens the panel's view of another player and asks the server for its contents.</summary>
+    private void viewPlayer(Char player)
+    {
+        if (GameView.panel.viewCommands.size() == 0)
+        {
+            buildCharacterCommands(player);
+        }
+        GameView.panel.openPlayerCommands(player);
+        GameView.panel.show();
+        RequestService.getInstance().requestPlayerInfo(player.charId);
+        RequestService.getInstance().requestPlayerMenu(player.charId);
+    }
+
+    private static class DuelKind
+    {
+        public const sbyte duel = 3;
+        public const sbyte practice = 4;
+    }
 }

@@ -1,15 +1,29 @@
 namespace Vorlan;
 
+/// <summary>The game data tables and the stored records that fill them.</summary>
 public partial class GameScreen
 {
+    private const int lastEntrySkillId = 1111;
+    private const int defaultHitEffect = 80;
+    private const int dartSpeedUnit = 256;
+
+    /// <summary>Pictures of a part by its type: head, body, leg, two-piece part.</summary>
+    private static readonly int[] partImageCounts = [3, 17, 14, 2];
+
+    /// <summary>Heads, bodies and legs by part id.</summary>
     public static PartTemplate?[] partTable = [];
+    /// <summary>Frames of the small animations; effect n is entry n - 1.</summary>
     public static EffectFrames?[] effectFrameTable = [];
     public static DartTemplate?[] dartTable = [];
+    /// <summary>Animations by skill id.</summary>
     public static SkillAnimation?[] skillHitTable = [];
     public static ArrowTemplate?[] arrowTable = [];
     public static SkillClassRecord[] classes = [];
     public static ItemOptionTemplate[] itemOptionTemplates = [];
     public static long[] powerLevels = [];
+
+    // A kind of data is current while both versions are equal.
+
     public static sbyte dataVersion;
     public static sbyte mapVersion;
     public static sbyte skillVersion;
@@ -18,10 +32,181 @@ public partial class GameScreen
     public static sbyte serverMapVersion;
     public static sbyte serverSkillVersion;
     public static sbyte serverItemVersion;
-    public void loadPartData() => throw new NotImplementedException();
-    public void loadEffectData() => throw new NotImplementedException();
-    public void loadDartData() => throw new NotImplementedException();
-    public void loadSkillData() => throw new NotImplementedException();
-    public void loadArrowData() => throw new NotImplementedException();
-    public void reloadData() => throw new NotImplementedException();
+
+    // A loader that finds its record missing or damaged keeps what could be read and sets the version to -1,
+    // so that the data are asked for again.
+
+    public void loadPartData() => readRecord("VL_part", "LOI TAI readPart ", static reader =>
+    {
+        partTable = new PartTemplate?[readCount(reader)];
+        for (int i = 0; i < partTable.Length; i++)
+        {
+            int type = reader.readByte();
+            var images = new PartImage?[partImageCounts[type]];
+            for (int k = 0; k < images.Length; k++)
+            {
+                images[k] = new PartImage { imageId = reader.readShort(), dx = reader.readByte(), dy = reader.readByte() };
+            }
+            partTable[i] = new PartTemplate(type) { images = images };
+        }
+    });
+
+    public void loadEffectData() => readRecord("VL_effect", "Loi ham Eff: ", static reader =>
+    {
+        effectFrameTable = new EffectFrames?[readCount(reader)];
+        for (int i = 0; i < effectFrameTable.Length; i++)
+        {
+            int id = reader.readShort();
+            var pieces = new EffectPiece[Math.Max(reader.readByte(), (sbyte)0)];
+            for (int k = 0; k < pieces.Length; k++)
+            {
+                pieces[k] = new EffectPiece { imageId = reader.readShort(), dx = reader.readByte(), dy = reader.readByte() };
+            }
+            effectFrameTable[i] = new EffectFrames { id = id, pieces = pieces };
+        }
+    });
+
+    public void loadDartData() => readRecord("VL_dart", "Loi ham ReadDart: ", static reader =>
+    {
+        dartTable = new DartTemplate?[readCount(reader)];
+        for (int i = 0; i < dartTable.Length; i++)
+        {
+            dartTable[i] = new DartTemplate
+            {
+                id = reader.readShort(),
+                stepsPerTick = reader.readShort(),
+                speed = reader.readShort() * dartSpeedUnit,
+                sparkPercent = reader.readShort(),
+                tailImages = readShorts(reader),
+                tailGlowImages = readShorts(reader),
+                sparkImagesEven = readShorts(reader),
+                sparkImagesOdd = readShorts(reader),
+                headFrames = readShortRows(reader),
+                headGlowFrames = readShortRows(reader),
+            };
+        }
+    });
+
+    /// <summary>Needs the skills themselves: the table reaches at least to their largest id.</summary>
+    public void loadSkillData() => readRecord("VL_skill", "Loi ham readSkill: ", static reader =>
+    {
+        int count = readCount(reader);
+        int length = count;
+        foreach (short id in SkillRegistry.skills.entries.Keys)
+        {
+            length = Math.Max(length, id + 1);
+        }
+        skillHitTable = new SkillAnimation?[length];
+        for (int i = 0; i < count; i++)
+        {
+            int id = reader.readShort();
+            Util.logInfo("skill id= " + id);
+            int index = id == lastEntrySkillId ? count - 1 : id;
+            int hitEffect = reader.readShort();
+            var animation = new SkillAnimation
+            {
+                id = index,
+                hitEffectId = hitEffect < 1 ? defaultHitEffect : hitEffect,
+                extraValue = reader.readByte(),
+                groundFrames = readSkillFrames(reader),
+                airFrames = readSkillFrames(reader),
+            };
+            if (index >= skillHitTable.Length)
+            {
+                Array.Resize(ref skillHitTable, index + 1);
+            }
+            if (index >= 0)
+            {
+                skillHitTable[index] = animation;
+            }
+        }
+    });
+
+    public void loadArrowData() => readRecord("VL_arrow", "Loi ham readArrow: ", static reader =>
+    {
+        arrowTable = new ArrowTemplate?[readCount(reader)];
+        for (int i = 0; i < arrowTable.Length; i++)
+        {
+            var arrow = new ArrowTemplate { id = reader.readShort() };
+            for (int k = 0; k < arrow.imageIds.Length; k++)
+            {
+                arrow.imageIds[k] = reader.readShort();
+            }
+            arrowTable[i] = arrow;
+        }
+    });
+
+    /// <summary>Loads the part table and makes the cache of small pictures anew.</summary>
+    public void reloadData()
+    {
+        loadPartData();
+        SmallImageCache.init();
+    }
+
+    private static void readRecord(string name, string errorText, Action<DataReader> read)
+    {
+        sbyte[]? data = LocalStore.loadRecord(name);
+        if (data == null)
+        {
+            DebugLog.warning(errorText + name + " is missing");
+            dataVersion = -1;
+            return;
+        }
+        try
+        {
+            read(new DataReader(data));
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure(errorText, failure);
+            dataVersion = -1;
+        }
+    }
+
+    private static int readCount(DataReader reader) => Math.Max(reader.readShort(), (short)0);
+
+    private static short[] readShorts(DataReader reader)
+    {
+        var values = new short[readCount(reader)];
+        for (int i = 0; i < values.Length; i++)
+        {
+            values[i] = reader.readShort();
+        }
+        return values;
+    }
+
+    private static short[][] readShortRows(DataReader reader)
+    {
+        var rows = new short[readCount(reader)][];
+        for (int i = 0; i < rows.Length; i++)
+        {
+            rows[i] = readShorts(reader);
+        }
+        return rows;
+    }
+
+    private static SkillAnimationFrame[] readSkillFrames(DataReader reader)
+    {
+        var frames = new SkillAnimationFrame[Math.Max(reader.readByte(), (sbyte)0)];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            frames[i] = new SkillAnimationFrame
+            {
+                charFrame = reader.readByte(),
+                effect1Id = reader.readShort(),
+                effect1Dx = reader.readShort(),
+                effect1Dy = reader.readShort(),
+                effect2Id = reader.readShort(),
+                effect2Dx = reader.readShort(),
+                effect2Dy = reader.readShort(),
+                effect3Id = reader.readShort(),
+                effect3Dx = reader.readShort(),
+                effect3Dy = reader.readShort(),
+                projectileId = reader.readShort(),
+                projectileDx = reader.readShort(),
+                projectileDy = reader.readShort(),
+            };
+        }
+        return frames;
+    }
 }

@@ -1,17 +1,25 @@
 namespace Vorlan;
 
+/// <summary>The pictures of the heads-up display, and the set-up that runs before the first map.</summary>
 public partial class GameScreen
 {
+    /// <summary>Setting that names the mark at the top centre.</summary>
+    private const string logoSetting = "topLogo";
+    private const string defaultLogo = "/mainImage/logo-top.png";
+    private const int barPieceWidth = 15;
+    private const int barPieceHeight = 13;
+
+    // Battlefield.
+
     public static FrameImage? battlefieldPieces;
     public static FrameImage? battlefieldCentre;
     public static Image? imgVersus;
     public static Image? imgLifePip;
     public static Image? imgSmallBars;
     public static Image? imgSmallPanel;
-    public static Image? imgButton;
-    public static Image? imgButtonFocus;
-    public static Image? imgButtonSmall;
-    public static Image? imgButtonSmallFocus;
+
+    // Status panel.
+
     public static Image? imgPanel;
     public static Image? imgSpPanel;
     public static Image? imgHp;
@@ -19,16 +27,18 @@ public partial class GameScreen
     public static Image? imgSp;
     public static Image? imgBarFull;
     public static Image? imgBarEmpty;
+
+    // Buttons.
+
+    public static Image? imgButton;
+    public static Image? imgButtonFocus;
+    public static Image? imgButtonSmall;
+    public static Image? imgButtonSmallFocus;
     public static Image? imgSkillSlot;
     public static Image? imgSkillSlotCurrent;
     public static Image? menuButtonImage;
     public static Image? imgFocusButton;
     public static Image? imgFocusButtonPressed;
-    public static Image? imgHpRed;
-    public static Image? imgHpOrange;
-    public static Image? imgHpBarBg;
-    public static Image? imgHpGreen;
-    public static Image? imgLogo;
     public static Image? imgPcChat;
     public static Image? imgPcChatPressed;
     public static Image? imgChat;
@@ -45,6 +55,14 @@ public partial class GameScreen
     public static Image? joystickKnobImage;
     public static Image? imgNut;
     public static Image? imgNutFocus;
+
+    // Marks and bars of other screens.
+
+    public static Image? imgHpRed;
+    public static Image? imgHpOrange;
+    public static Image? imgHpBarBg;
+    public static Image? imgHpGreen;
+    public static Image? imgLogo;
     public static Image? questArrowImage;
     public static Image? overlayImage;
     public static Image? imgServerState;
@@ -54,17 +72,151 @@ public partial class GameScreen
     public static Image? imgLoadBackLeft;
     public static Image? imgLoadBackMiddle;
     public static Image? imgLoadBackRight;
+
+    // Two pictures at points of the map; an id of -1 is a free place.
+
     public static Image?[]? effectPointImages;
     public static int[] effectPointX = new int[2];
     public static int[] effectPointY = new int[2];
     public static int[] effectPointId = [-1, -1];
     public static int[] effectPointImage = new int[2];
+    /// <summary>1 draws the picture as it is, any other value mirrored.</summary>
     public static int[] effectPointMode = new int[2];
-    public static void loadImages() => throw new NotImplementedException();
-    public static void prepareHud() => throw new NotImplementedException();
-    public static void setHudConstants() => throw new NotImplementedException();
-    public static void loadEffectPointImages() => throw new NotImplementedException();
-    public void paintEffectPoints(Graphics g) => throw new NotImplementedException();
-    public static void loadWaterImages() => throw new NotImplementedException();
-    public static void drawBar(Image? left, Image? middle, Image? right, int x, int y, int width, int fillWidth, Graphics g) => throw new NotImplementedException();
+
+    /// <summary>Loads the pictures and the versions of the stored game data; runs once at the start.</summary>
+    public static void loadImages()
+    {
+        battlefieldPieces = new FrameImage(GameView.loadImage("/mainImage/i_pve_bar_0.png"), 6, 15);
+        battlefieldCentre = new FrameImage(GameView.loadImage("/mainImage/i_pve_bar_1.png"), 38, 21);
+        imgVersus = GameView.loadImage("/mainImage/i_vs.png");
+        imgLifePip = GameView.loadImage("/mainImage/i_charlife.png");
+        imgSmallBars = GameView.loadImage("/mainImage/i_hp.png");
+        imgSmallPanel = GameView.loadImage("/mainImage/i_khung.png");
+        imgButton = loadHudImage("btnl");
+        imgButtonFocus = loadHudImage("btnlf");
+        imgButtonSmall = loadHudImage("btnl2");
+        imgButtonSmallFocus = loadHudImage("btnlf2");
+        imgPanel = loadHudImage("panel");
+        imgSpPanel = GameView.loadImage("/mainImage/panel2.png");
+        imgHp = loadHudImage("HP");
+        imgSp = GameView.loadImage("/mainImage/SP.png");
+        imgHpLost = loadHudImage("hpLost");
+        imgBarEmpty = loadHudImage("mpLost");
+        imgBarFull = loadHudImage("MP");
+        imgSkillSlot = loadHudImage("skill");
+        imgSkillSlotCurrent = loadHudImage("skill2");
+        menuButtonImage = loadHudImage("menu");
+        imgFocusButton = loadHudImage("focus");
+        imgHpRed = GameView.loadImage("/mainImage/tm-do.png");
+        imgHpOrange = GameView.loadImage("/mainImage/tm-vang.png");
+        imgHpBarBg = GameView.loadImage("/mainImage/tm-xam.png");
+        imgHpGreen = GameView.loadImage("/mainImage/tm-xanh.png");
+        imgLogo = GameView.loadImage(LocalStore.loadString(logoSetting) ?? defaultLogo);
+        imgPcChat = GameView.loadImage("/pc/chat.png");
+        imgPcChatPressed = GameView.loadImage("/pc/chat2.png");
+        if (GameView.isTouch)
+        {
+            loadTouchImages();
+        }
+        imgNut = loadHudImage("nut");
+        imgNutFocus = loadHudImage("nutF");
+        captchaKeyWidth = Graphics.getImageWidth(imgNut);
+        questArrowImage = loadHudImage("arrow3");
+        overlayImage = GameView.loadImage("/bg/trans.png");
+        imgServerState = loadHudImage("stat");
+        imgLoadFillLeft = loadHudImage("lineColor20");
+        imgLoadFillMiddle = loadHudImage("lineColor21");
+        imgLoadFillRight = loadHudImage("lineColor22");
+        imgLoadBackLeft = loadHudImage("lineColor00");
+        imgLoadBackMiddle = loadHudImage("lineColor01");
+        imgLoadBackRight = loadHudImage("lineColor02");
+
+        Array.Fill(flyTravel, -1);
+        dataVersion = loadVersion("VLdataVersion", dataVersion);
+        mapVersion = loadVersion("VLmapVersion", mapVersion);
+        skillVersion = loadVersion("VLskillVersion", skillVersion);
+        itemVersion = loadVersion("VLitemVersion", itemVersion);
+        MobCaptchaPanel.loadImages();
+        joystickMode = Main.isPC ? 0 : 1;
+        joystick = new VirtualJoystick();
+    }
+
+    private static void loadTouchImages()
+    {
+        imgArrowButton = loadHudImage("arrow");
+        imgArrowButtonPressed = loadHudImage("arrow2");
+        imgChat = loadHudImage("chat");
+        imgChatPressed = loadHudImage("chat2");
+        imgFocusButtonPressed = loadHudImage("focus2");
+        imgBean = loadHudImage("Pea0");
+        imgBeanPressed = loadHudImage("Pea1");
+        joystickBaseImage = loadHudImage("analog1");
+        joystickKnobImage = loadHudImage("analog2");
+        imgTouchBean = loadHudImage("Pea2");
+        imgTouchBeanPressed = loadHudImage("Pea3");
+        imgFireButton = loadHudImage("firebtn0");
+        imgFireButtonPressed = loadHudImage("firebtn1");
+    }
+
+    private static Image? loadHudImage(string name) => GameView.loadImage("/mainImage/myTexture2d" + name + ".png");
+
+    private static sbyte loadVersion(string record, sbyte fallback) =>
+        LocalStore.loadRecord(record) is { Length: > 0 } bytes ? bytes[0] : fallback;
+
+    /// <summary>Prepares the display for a map.</summary>
+    public static void prepareHud()
+    {
+        loadEffectPointImages();
+        Util.init();
+        setHudConstants();
+    }
+
+    public static void setHudConstants()
+    {
+        hudTextWidth = 84;
+        hpBarWidth = 66;
+        mpBarWidth = 59;
+        spBarWidth = 61;
+    }
+
+    /// <summary>Loads the pictures once and frees both places.</summary>
+    public static void loadEffectPointImages()
+    {
+        effectPointImages ??=
+        [
+            GameView.loadImage("/e/sp0.png"),
+            GameView.loadImage("/e/sp1.png"),
+            GameView.loadImage("/e/sp2.png"),
+        ];
+        Array.Fill(effectPointId, -1);
+    }
+
+    public void paintEffectPoints(Graphics g)
+    {
+        for (int i = 0; i < effectPointId.Length; i++)
+        {
+            if (effectPointId[i] == -1 || effectPointImages?[effectPointImage[i]] is not { } image)
+            {
+                continue;
+            }
+            int transform = effectPointMode[i] == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+            g.drawRegion(image, 0, 0, image.getWidth(), image.getHeight(), transform, effectPointX[i], effectPointY[i], StaticTables.CENTER);
+        }
+    }
+
+    public static void loadWaterImages() => MapTiles.loadWaterImages();
+
+    /// <summary>Draws a bar of three pieces, filled up to a width.</summary>
+    public static void drawBar(Image? left, Image? middle, Image? right, int x, int y, int width, int fillWidth, Graphics g)
+    {
+        g.setClip(x, y, fillWidth, barPieceHeight);
+        for (int piece = 1; piece <= width / barPieceWidth - 2; piece++)
+        {
+            g.drawImage(middle, x + piece * barPieceWidth, y, 0);
+        }
+        g.drawImage(left, x, y, 0);
+        g.drawImage(middle, x + width - 2 * barPieceWidth, y, 0);
+        g.drawImage(right, x + width - barPieceWidth, y, 0);
+        g.setClip(cameraX, cameraY, viewWidth, viewHeight);
+    }
 }

@@ -1,39 +1,252 @@
 namespace Vorlan;
 
+/// <summary>The pass over keys and pointer that follows each update.</summary>
 public partial class GameScreen
 {
-    public long lastTapTime;
-    public bool lastTapHitObject;
-    public bool dragging;
-    public bool dragMoved;
-    public int dragStartX;
-    public int dragStartY;
-    public int dragLastX;
-    public int dragLastY;
-    public int dragTicks;
-    public static bool viewLocked;
+    private const int doublePressMs = 800;
+
     public long lastFireTime;
-    public int hoverSkillSlot = -1;
-    public int selectedSkillSlot = -1;
-    public static int skillBarHintState;
-    public int autoPanelFlashTicks;
-    public bool autoPanelFlash;
     public static Image? captchaImage;
+    /// <summary>The characters that the picture check offers.</summary>
     public string captchaKeys = "";
+    /// <summary>For each of them 1 under the pointer, else -1.</summary>
     public int[] captchaKeyState = [];
+    /// <summary>The last characters typed for the picture check.</summary>
     public string captchaInput = "";
     public static int captchaKeyWidth;
-    public override void updateKey() => throw new NotImplementedException();
-    public override void keyPress(int key) => throw new NotImplementedException();
-    public bool isActionBlocked() => throw new NotImplementedException();
-    public bool isTouchHudBlocked() => throw new NotImplementedException();
-    public void handleTouchHud() => throw new NotImplementedException();
-    public void updateHover() => throw new NotImplementedException();
-    public void handleTouchButtons() => throw new NotImplementedException();
-    public void handleCaptchaPad() => throw new NotImplementedException();
-    public void handleFireKey() => throw new NotImplementedException();
-    public void handleMapPointer() => throw new NotImplementedException();
-    public void handleViewDrag() => throw new NotImplementedException();
-    public void jump(int vx) => throw new NotImplementedException();
-    public void flyUp() => throw new NotImplementedException();
+
+    public override void updateKey()
+    {
+        Char me = Char.myChar();
+        if (Controller.queuePaused || me.isSkillLocked || InfoDialog.waiting)
+        {
+            return;
+        }
+        ChatInputBox chatBox = ChatInputBox.getInstance();
+        if (GameView.isTouch && !chatBox.shown && !GameView.menu.shown)
+        {
+            handleTouchHud();
+        }
+        if (chatBox.shown)
+        {
+            chatBox.updateKey();
+            return;
+        }
+        handleFireKey();
+        performSoftKey(left, GameKey.LEFT_SOFT);
+        performSoftKey(center, GameKey.fire);
+        performSoftKey(right, GameKey.RIGHT_SOFT);
+        if (Array.IndexOf(GameView.keyPressed, true) >= 0)
+        {
+            me.moveTarget = null;
+        }
+        if (inputBlocked)
+        {
+            clearKeys();
+            return;
+        }
+        if (GameView.menu.shown || Char.isInputLocked)
+        {
+            return;
+        }
+        handleShortcuts();
+        handleViewDrag();
+        if (!me.isChargingA)
+        {
+            handleMapPointer();
+        }
+        if (me.guideCommand != null && me.guideCommand.isPointerPressInside())
+        {
+            me.guideCommand.performAction();
+        }
+        if (me.skillPaint != null)
+        {
+            return;
+        }
+        if (GameView.lastKeyChar != 0)
+        {
+            handleTypedKey(GameView.lastKeyChar);
+        }
+        steer(me);
+        if (GameView.keyPressed[GameKey.down])
+        {
+            me.hoverTicks = 0;
+        }
+        GameView.clearKeyPressed();
+        skillJustUsed = false;
+    }
+
+    public override void keyPress(int key) => base.keyPress(key);
+
+    /// <summary>The character can't act: it charges, casts, is stunned or locked, or the ground shakes.</summary>
+    public bool isActionBlocked()
+    {
+        Char me = Char.myChar();
+        return me.isChargingA || me.isChargingB || me.isCastingSpecial || me.isParalysed || me.isSkillLocked || impactActive;
+    }
+
+    private static void clearKeys()
+    {
+        GameView.clearKeyHold();
+        GameView.clearKeyPressed();
+    }
+
+    private static void performSoftKey(Command? command, int key)
+    {
+        if (command == null || (!GameView.keyPressed[key] && !isCommandPressed(command)))
+        {
+            return;
+        }
+        GameView.keyPressed[key] = false;
+        GameView.isPointerJustRelease = false;
+        GameView.isPointerClick = false;
+        pressedArea = -1;
+        command.performAction();
+    }
+
+    /// <summary>A healing bean with "*" or the space bar, an answer with "#" or "y".</summary>
+    private void handleShortcuts()
+    {
+        bool[] keys = GameView.keyPressed;
+        if (TextField.isQwerty && GameView.lastKeyChar == ' ')
+        {
+            GameView.lastKeyChar = 0;
+            keys[GameKey.STAR] = true;
+        }
+        if (TextField.isQwerty && GameView.lastKeyChar == 'y' && captchaMob == null)
+        {
+            GameView.lastKeyChar = 0;
+            keys[GameKey.HASH] = true;
+        }
+        if (keys[GameKey.STAR])
+        {
+            useHealBean();
+            GameView.clearKeyPressed();
+        }
+        if (keys[GameKey.HASH] && captchaMob == null)
+        {
+            if (promptBar != null)
+            {
+                promptBar.leftCommand.performAction();
+            }
+            else if (secondTicker.box.queue.size() > 0)
+            {
+                GameView.panel.openWorldChat();
+                GameView.panel.show();
+            }
+            GameView.clearKeyPressed();
+        }
+    }
+
+    private void handleTypedKey(int key)
+    {
+        GameView.lastKeyChar = 0;
+        if (captchaMob != null)
+        {
+            typeCaptcha((char)key);
+        }
+        else if (TextField.isQwerty)
+        {
+            if (findPressedSkillKey() is { } skill)
+            {
+                useSkill(skill);
+            }
+            else if (key == 'r')
+            {
+                ChatInputBox.getInstance().openChat(this, "");
+            }
+            else
+            {
+                AutoPlayPanel.instance.handleKey(key);
+            }
+        }
+        else if (!GameView.digitKeysInGame)
+        {
+            ChatInputBox.getInstance().startChatWithKey(key, this, "");
+        }
+        else if (key is >= '7' and <= '9')
+        {
+            if (keySkills[key - '7'] is { } skill)
+            {
+                useSkill(skill);
+            }
+        }
+        else if (key == '0')
+        {
+            ChatInputBox.getInstance().openChat(this, "");
+        }
+    }
+
+    /// <summary>Answers the picture check with one more character.</summary>
+    private void typeCaptcha(char key)
+    {
+        char answer = key == '\n' ? '-' : char.ToUpperInvariant(key);
+        captchaInput = captchaInput.Length > 0 ? captchaInput[1..] + answer : answer.ToString();
+        RequestService.getInstance().sendCaptchaChar(answer);
+    }
+
+    /// <summary>Digits 1 to 9 stand for the first nine slots, 0 for the tenth.</summary>
+    private static Skill? findPressedSkillKey()
+    {
+        for (int slot = 0; slot < keySkills.Length; slot++)
+        {
+            if (GameView.keyPressed[(slot + 1) % slotCount] && keySkills[slot] != null)
+            {
+                return keySkills[slot];
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Two quick presses of the fire key repeat the attack; another press or a step ends it.</summary>
+    public void handleFireKey()
+    {
+        Char me = Char.myChar();
+        bool[] keys = GameView.keyPressed;
+        bool diagonal = !Main.isPC && (keys[GameKey.UP_LEFT] || keys[GameKey.UP_RIGHT]);
+        if (keys[GameKey.up] || keys[GameKey.left] || keys[GameKey.right] || diagonal)
+        {
+            autoAttack = 0;
+            autoFight = false;
+        }
+        if (keys[GameKey.fire])
+        {
+            long now = SystemUtils.currentTimeMillis();
+            if (autoAttack != 0)
+            {
+                autoAttack = 0;
+                keys[GameKey.left] = false;
+                keys[GameKey.right] = false;
+            }
+            else if (now - lastFireTime < doublePressMs && canUseCurrentSkill()
+                && (me.mobFocus != null || me.canAttack(me.charFocus)))
+            {
+                Util.log("toi day");
+                autoAttack = repeatAttack;
+                keys[GameKey.fire] = false;
+            }
+            lastFireTime = now;
+        }
+        if (GameView.gameTick % 5 == 0 && autoAttack >= 1 && me.moveTarget == null)
+        {
+            repeatAttackOnFocus(me);
+        }
+        if (autoAttack > 1)
+        {
+            autoAttack--;
+        }
+    }
+
+    private void repeatAttackOnFocus(Char me)
+    {
+        if (me.currentSkill == null || me.currentSkill.isCoolingDown || me.isCurrentSkillType3())
+        {
+            return;
+        }
+        bool mobIsAlive = me.mobFocus != null && me.mobFocus.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
+        if ((mobIsAlive && me.charFocus == null) || me.canAttack(me.charFocus))
+        {
+            doAttack(forced: true);
+        }
+    }
 }

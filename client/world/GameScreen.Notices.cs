@@ -1,28 +1,50 @@
 namespace Vorlan;
 
+/// <summary>Starts what the screen shows for a short time: notices, flying texts, markers, rolling digits, zones.</summary>
 public partial class GameScreen
 {
+    private const int flyingTextSlots = 5;
+    private const int flyingTextRise = 10;
+    private const int noticeTextWidth = 500;
+    private const int maxBossSightings = 5;
+    private const int duelSeconds = 180;
+    private const int rollStartTicks = 100;
+
+    // The strip along the bottom edge.
+
+    /// <summary>Notices of the server, the running one first.</summary>
     public static readonly ObjectList<string> noticeQueue = new();
     public bool noticeRunning;
     public int noticeX;
     public int noticeWidth;
+    /// <summary>A notice that began with "!" runs: the world is dimmed and fireworks go off.</summary>
     public bool importantNotice;
+
     public string noticeText = "";
     public string[] noticeLines = [];
+
+    // Texts that rise or fall from a point; a travel of -1 is a free slot.
+
     public static int[] flyTravel = [-1, -1, -1, -1, -1];
-    public static int[] flyLimit = new int[5];
-    public static int[] flyX = new int[5];
-    public static int[] flyY = new int[5];
-    public static int[] flyDx = new int[5];
-    public static int[] flyDy = new int[5];
-    public static int[] flyHold = new int[5];
+    public static int[] flyLimit = new int[flyingTextSlots];
+    public static int[] flyX = new int[flyingTextSlots];
+    public static int[] flyY = new int[flyingTextSlots];
+    public static int[] flyDx = new int[flyingTextSlots];
+    public static int[] flyDy = new int[flyingTextSlots];
+    public static int[] flyHold = new int[flyingTextSlots];
     public static string[] flyText = ["", "", "", "", ""];
-    public static int[] flyStyle = new int[5];
+    public static int[] flyStyle = new int[flyingTextSlots];
+
+    // Two short markers; an age of -1 is a free slot.
+
     public static int[] markerAge = [-1, -1];
     public static int[] markerX = new int[2];
     public static int[] markerY = new int[2];
     public static int[] markerDir = new int[2];
     public static int[] markerFrame = new int[2];
+
+    // The lucky number, one entry a digit; it shows until rollEndTicks is 0.
+
     public int[] rollTarget = [];
     public int[] rollShown = [];
     public int[] rollDelay = [];
@@ -34,9 +56,15 @@ public partial class GameScreen
     public static long rollNow;
     public static long rollSecondMark;
     public static int rollSeconds;
+
+    // The countdown of a duel.
+
     public int countdownSeconds;
     public long countdownTick;
     public long countdownStart;
+
+    // The zones of the map, one entry each.
+
     public int[] zoneIds = [];
     public int[] zoneStates = [];
     public int[] zonePlayers = [];
@@ -45,13 +73,173 @@ public partial class GameScreen
     public int[] zoneTopRanks1 = [];
     public string?[] zoneTopNames2 = [];
     public int[] zoneTopRanks2 = [];
-    public void addServerNotice(string text) => throw new NotImplementedException();
-    public void setNoticeText(string text) => throw new NotImplementedException();
-    public void startDigitRoll(string digits, string caption) => throw new NotImplementedException();
-    public static void addFlyingText(string text, int x, int y, int dx, int dy, int style) => throw new NotImplementedException();
-    public static bool addMarker(int x, int y, int dir) => throw new NotImplementedException();
-    public void startCountdown() => throw new NotImplementedException();
-    public void openZoneList(Message message) => throw new NotImplementedException();
-    public static void addEffect(int type, int next, int x, int y, int layer, int dir) => throw new NotImplementedException();
-    public static void addSheetEffect(SheetEffect effect) => throw new NotImplementedException();
+
+    /// <summary>Queues a notice for the strip; "!" in front makes it an important one.</summary>
+    public void addServerNotice(string text)
+    {
+        if (!noticeRunning)
+        {
+            noticeWidth = GameFont.tahoma7bYellow.getWidth(text);
+            noticeRunning = true;
+            noticeX = GameView.width;
+        }
+        if (text.StartsWith('!'))
+        {
+            text = text[1..];
+            importantNotice = true;
+        }
+        BossTracker.instance.onServerNotice(text);
+        if (text.StartsWith("BOSS", StringComparison.Ordinal) && BossSighting.fromNotice(text) is { } sighting)
+        {
+            ObjectList<BossSighting> sightings = AutoPlayPanel.instance.bossSightings;
+            sightings.addElement(sighting);
+            if (sightings.size() > maxBossSightings)
+            {
+                sightings.removeElementAt(0);
+            }
+        }
+        noticeQueue.addElement(text);
+    }
+
+    /// <summary>Sets the lines at the left edge; an empty text removes them.</summary>
+    public void setNoticeText(string text)
+    {
+        noticeText = text;
+        noticeLines = GameFont.tahoma7.splitToLines(text, noticeTextWidth);
+    }
+
+    /// <summary>Rolls digits that settle one after the other; the caption follows as a notice.</summary>
+    public void startDigitRoll(string digits, string caption)
+    {
+        rollTarget = new int[digits.Length];
+        rollShown = new int[digits.Length];
+        rollDelay = new int[digits.Length];
+        rollCount = new int[digits.Length];
+        rollExtra = new int[digits.Length];
+        for (int i = 0; i < digits.Length && char.IsAsciiDigit(digits[i]); i++)
+        {
+            rollTarget[i] = digits[i] - '0';
+            rollShown[i] = Util.randomRange(0, 11);
+            rollDelay[i] = 1;
+        }
+        rollCaption = caption;
+        rollIndex = 0;
+        rollEndTicks = rollStartTicks;
+        rollNow = rollSecondMark = SystemUtils.currentTimeMillis();
+    }
+
+    /// <summary>Lets a text fly from a point; when all slots are busy it is dropped.</summary>
+    public static void addFlyingText(string text, int x, int y, int dx, int dy, int style)
+    {
+        int slot = Array.IndexOf(flyTravel, -1);
+        if (slot < 0)
+        {
+            return;
+        }
+        flyText[slot] = text;
+        flyStyle[slot] = style;
+        flyX[slot] = x;
+        flyY[slot] = y;
+        flyDx[slot] = dx;
+        flyDy[slot] = dy < 0 ? -5 : 5;
+        flyTravel[slot] = 0;
+        flyHold[slot] = 0;
+        flyLimit[slot] = flyingTextRise;
+        if (dy >= 0)
+        {
+            return;
+        }
+        // Texts that start close together end above each other.
+        for (int other = 0; other < flyingTextSlots; other++)
+        {
+            if (other != slot && flyTravel[other] != -1
+                && Math.Abs(flyX[slot] - flyX[other]) <= 20 && flyLimit[slot] == flyLimit[other])
+            {
+                flyLimit[slot] += flyingTextRise;
+            }
+        }
+    }
+
+    /// <summary>Starts a marker; false when both slots are busy.</summary>
+    public static bool addMarker(int x, int y, int dir)
+    {
+        int slot = markerAge[0] == -1 ? 0 : 1;
+        if (markerAge[slot] != -1)
+        {
+            return false;
+        }
+        markerAge[slot] = 0;
+        markerDir[slot] = dir;
+        markerX[slot] = x;
+        markerY[slot] = y;
+        return true;
+    }
+
+    public void startCountdown()
+    {
+        countdownSeconds = duelSeconds;
+        countdownTick = countdownStart = SystemUtils.currentTimeMillis();
+    }
+
+    /// <summary>Reads the zones of the map and opens the panel on them.</summary>
+    public void openZoneList(Message message)
+    {
+        InfoDialog.hide();
+        try
+        {
+            readZones(message.reader);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Loi ham OPEN UIZONE ", failure);
+        }
+        GameView.panel.openZoneList();
+        GameView.panel.show();
+    }
+
+    private void readZones(DataReader reader)
+    {
+        int count = Math.Max(reader.readByte(), (sbyte)0);
+        zoneIds = new int[count];
+        zoneStates = new int[count];
+        zonePlayers = new int[count];
+        zoneMaxPlayers = new int[count];
+        zoneTopNames1 = new string?[count];
+        zoneTopRanks1 = new int[count];
+        zoneTopNames2 = new string?[count];
+        zoneTopRanks2 = new int[count];
+        for (int i = 0; i < count; i++)
+        {
+            zoneIds[i] = reader.readByte();
+            zoneStates[i] = reader.readByte();
+            zonePlayers[i] = reader.readByte();
+            zoneMaxPlayers[i] = reader.readByte();
+            if (reader.readByte() == 1)
+            {
+                zoneTopNames1[i] = reader.readUTF();
+                zoneTopRanks1[i] = reader.readInt();
+                zoneTopNames2[i] = reader.readUTF();
+                zoneTopRanks2[i] = reader.readInt();
+            }
+        }
+    }
+
+    public static void addEffect(int type, int layer) =>
+        addSheetEffect(new SheetEffect(type, layer));
+
+    public static void addSheetEffect(SheetEffect effect)
+    {
+        switch (effect.layer)
+        {
+            case 0:
+                EffectList.addLayer0(effect);
+                break;
+            case 1:
+                EffectList.addLayer1(effect);
+                break;
+            default:
+                EffectList.addLayer2(effect);
+                break;
+        }
+    }
 }

@@ -1,26 +1,255 @@
 namespace Vorlan;
 
+/// <summary>Effects over the whole screen: flashes, the summoned dragon, the impact and the events of some maps.</summary>
 public partial class GameScreen
 {
+    private const int white = 0xFFFFFF;
+    private const int eventMapId = 120;
+    private const int eventBarY = 220;
+    private const int eventBarHeight = 10;
+    private const int blastTicks = 110;
+    private const int fusionFrames = 100;
+    private const int impactFadeFrames = 20;
+    private const int summonEffect = 17;
+    private const int bigSummonEffect = 25;
+
+    /// <summary>Only the own character is seen, on white.</summary>
     public bool whiteOut;
+    /// <summary>Frames of the white flash; a negative start delays it.</summary>
     public int flashCounter;
+
     public int summonX;
     public int summonY;
     public bool bigSummon;
     public bool dimmed;
     public int fadeColour;
+
     public bool impactActive;
+    /// <summary>Radius of the wave; negative while the effect fades.</summary>
     public int impactRadius;
     public int impactStep;
     public int impactDistanceX;
     public int impactDistanceY;
+
+    /// <summary>Progress of the event in percent.</summary>
     public sbyte eventProgress;
     public bool eventBlast;
+    /// <summary>Frames of the blast; its end stays here, so that the building stays away.</summary>
     public int progressFrame;
     public static sbyte bossBarValue;
-    public void startFade() => throw new NotImplementedException();
-    public void showDragonAt(int x, int y) => throw new NotImplementedException();
-    public void endSummon() => throw new NotImplementedException();
-    public void startScreenShake(int x, int y) => throw new NotImplementedException();
-    public void paintScreenOverlay(Graphics g) => throw new NotImplementedException();
+
+    public void startFade()
+    {
+        dimmed = true;
+        int sky = GameView.bgTopColor.Length > 0 ? GameView.bgTopColor[^1] : 0;
+        fadeColour = Graphics.blendColor(0.4f, 0, sky);
+    }
+
+    public void showDragonAt(int x, int y)
+    {
+        startFade();
+        int template = bigSummon ? bigSummonEffect : summonEffect;
+        EffectRegistry.addEffect(new Effect(template, x, y - 77, layer: 2, loops: -1, pause: 1));
+    }
+
+    public void endSummon()
+    {
+        dimmed = false;
+        EffectRegistry.removeEffect(summonEffect);
+        if (bigSummon)
+        {
+            bigSummon = false;
+            EffectRegistry.removeEffect(bigSummonEffect);
+        }
+    }
+
+    /// <summary>Lets a white wave run out from a point of the map.</summary>
+    public void startScreenShake(int x, int y)
+    {
+        if (impactActive)
+        {
+            return;
+        }
+        SoundManager.getInstance().playSound25();
+        impactActive = true;
+        impactRadius = 0;
+        impactStep = 0;
+        impactDistanceX = x - cameraX;
+        impactDistanceY = y - cameraY;
+    }
+
+    public void paintScreenOverlay(Graphics g)
+    {
+        if (!GameView.lowGraphic)
+        {
+            g.dimRect(overlayImage, 0, 0, GameView.width, GameView.height);
+        }
+    }
+
+    /// <summary>The flash before a summon appears or goes; true when it fills this frame.</summary>
+    private bool paintWhiteFlash(Graphics g)
+    {
+        if (!whiteOut && (!flashPending || SpeechBubble.pagedBubble != null))
+        {
+            return false;
+        }
+        flashCounter++;
+        bool isWhite = flashCounter switch
+        {
+            < 0 => false,
+            < 30 => GameView.gameTick % 4 == 0,
+            <= 50 => GameView.gameTick % 3 == 0,
+            _ => true,
+        };
+        if (!isWhite)
+        {
+            return false;
+        }
+        resetTranslateAndClip(g);
+        fillScreen(g, white);
+        if (flashCounter > 50)
+        {
+            endFlash();
+            paintStatusPanels(g);
+            g.translate(-cameraX, GameView.groundOffset - cameraY);
+            Char.myChar().paint(g);
+            SystemUtils.paintScreenTexts(g);
+            resetTranslateAndClip(g);
+            paintHud(g);
+        }
+        return true;
+    }
+
+    private void endFlash()
+    {
+        if (!flashPending)
+        {
+            return;
+        }
+        flashCounter = 0;
+        flashPending = false;
+        if (summonActive)
+        {
+            showDragonAt(summonX, summonY);
+        }
+        else
+        {
+            endSummon();
+        }
+    }
+
+    private static void fillScreen(Graphics g, int colour)
+    {
+        g.setColor(colour);
+        g.fillRect(0, 0, GameView.width, GameView.height);
+    }
+
+    /// <summary>Blinding light around characters in view that fuse.</summary>
+    private static void paintFusionLight(Graphics g)
+    {
+        Char me = Char.myChar();
+        if (me.isFusing)
+        {
+            paintFusionLight(g, me);
+        }
+        foreach (Char other in chars.items)
+        {
+            if (other.isFusing && Char.isVisibleOnScreen(other))
+            {
+                paintFusionLight(g, other);
+            }
+        }
+    }
+
+    private static void paintFusionLight(Graphics g, Char character)
+    {
+        if (GameView.gameTick % 3 == 0)
+        {
+            fillScreen(g, white);
+        }
+        if (++character.fusionTicks >= fusionFrames)
+        {
+            character.endFusion();
+        }
+    }
+
+    private void paintImpact(Graphics g)
+    {
+        if (!impactActive)
+        {
+            return;
+        }
+        if (impactRadius < 0)
+        {
+            if (--impactRadius <= -impactFadeFrames)
+            {
+                impactActive = false;
+                impactRadius = 0;
+                impactStep = 0;
+            }
+            return;
+        }
+        impactStep += 5;
+        impactRadius += impactStep;
+        if (impactRadius < impactDistanceX || impactRadius < MapTiles.pixelWidth)
+        {
+            fillScreen(g, white);
+        }
+        else
+        {
+            impactRadius = -1;
+        }
+    }
+
+    /// <summary>The progress of the event on its map, and the blast at its end.</summary>
+    private void paintMapEvent(Graphics g)
+    {
+        if (MapTiles.mapId != eventMapId)
+        {
+            return;
+        }
+        int centre = MapTiles.pixelWidth / 2;
+        if (eventProgress != 100)
+        {
+            int width = Graphics.getImageWidth(imgHpLost);
+            int left = centre - width / 2;
+            g.drawImage(imgHpLost, left, eventBarY, 0);
+            paintFill(g, imgHp, left, eventBarY, Math.Clamp(eventProgress * width / 100, 0, width), eventBarHeight);
+        }
+        if (!eventBlast)
+        {
+            return;
+        }
+        progressFrame++;
+        if (GameView.gameTick % 3 == 0)
+        {
+            EffectRegistry.addEffect(new Effect(19, Util.randomRange(centre - 50, centre + 50), 340, layer: 2, loops: 1, pause: -1));
+        }
+        if (GameView.gameTick % 15 == 0)
+        {
+            EffectRegistry.addEffect(
+                new Effect(18, Util.randomRange(centre - 5, centre + 5), Util.randomRange(300, 320), layer: 2, loops: 1, pause: -1));
+        }
+        if (progressFrame == blastTicks - 10)
+        {
+            startScreenShake(centre, 300);
+        }
+        if (progressFrame >= blastTicks)
+        {
+            eventBlast = false;
+        }
+    }
+
+    private static void paintBossBar(Graphics g)
+    {
+        if (MapTiles.mapId is not (127 or 128) || bossBarValue == 0)
+        {
+            return;
+        }
+        g.setColor(0x000000);
+        g.fillRect(3, 88, 54, 8);
+        g.setColor(0xFF0000);
+        g.fillRect(5, 90, Math.Clamp((int)bossBarValue, 0, 50), 4);
+        GameFont.tahoma7bWhite.drawStringBorder(g, "Kelbor", 30, 98, GameFont.CENTER, GameFont.tahoma7bBrown);
+    }
 }

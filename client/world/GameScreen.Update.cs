@@ -1,29 +1,465 @@
 namespace Vorlan;
 
+/// <summary>What happens on every tick.</summary>
 public partial class GameScreen
 {
+    private const int barHoldTicks = 20;
+    private const int moveSampleSize = 100;
+    private const int hiddenSkillButtonsX = -200;
+    private const int quakeMapId = 137;
+    private const int slowestRollDelay = 15;
+    private const int rollLimitSeconds = 20;
+    private const int flyingTextHoldTicks = 25;
+    private const int markerTicks = 6;
+    private const int tapMarkerEffect = 134;
+    private const int imageLifeMinutes = 10;
+
     public static bool cameraFrozen;
+
+    // The camera moves in sixteenths of a pixel; what is left over waits for the next tick.
+
     public static int cameraStepX;
     public static int cameraStepY;
     public static int cameraFractionX;
     public static int cameraFractionY;
+
     public int specialModeLimitY;
+
+    // What the bars show: after a loss they hold for a moment, then run down.
+
     public long shownHp;
     public long shownMp;
     public bool hpHold;
     public int hpHoldTicks;
     public bool mpHold;
     public int mpHoldTicks;
+
+    /// <summary>Slots of the skill bar up to the last one in use.</summary>
     public int usedSkillSlots;
+    /// <summary>Ticks until an NPC may be talked to again.</summary>
     public int attackCooldown;
     public static long moveSampleStart;
     public static long moveSampleEnd;
-    public override void update() => throw new NotImplementedException();
-    public static void updateCamera() => throw new NotImplementedException();
-    public void updateDigitRoll() => throw new NotImplementedException();
-    public static void updateFlyingTexts() => throw new NotImplementedException();
-    public static void updateMarkers() => throw new NotImplementedException();
-    public void updateTapMarker() => throw new NotImplementedException();
-    public void updateNotice() => throw new NotImplementedException();
-    public static void purgeImageCache() => throw new NotImplementedException();
+
+    public override void update()
+    {
+        AutoPlayPanel.instance.update();
+        updateFocusKeys();
+        if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId)
+        {
+            shakeTicks = 30;
+        }
+        if (autoFight && GameView.gameTick % 20 == 0)
+        {
+            autoFightStep();
+        }
+        updateDigitRoll();
+        SystemUtils.updateHook();
+        SmallImageCache.update();
+        LoginScreen.waiting = false;
+        try
+        {
+            updateWorld();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Game screen update: ", failure);
+        }
+        if (GameView.gameTick % 4000 == 1000)
+        {
+            purgeImageCache();
+        }
+        EffectList.updateAll();
+    }
+
+    private void updateFocusKeys()
+    {
+        Char me = Char.myChar();
+        bool[] keys = GameView.keyPressed;
+        if (keys[GameKey.TAB])
+        {
+            keys[GameKey.TAB] = false;
+            me.findFocus();
+        }
+        if (keys[GameKey.RIGHT_SOFT] && !isPanelShown)
+        {
+            keys[GameKey.RIGHT_SOFT] = false;
+            me.findFocus();
+        }
+        if (keys[GameKey.PICK_UP])
+        {
+            keys[GameKey.PICK_UP] = false;
+            me.focusNearbyItem();
+            pickUpFocusedItem();
+        }
+    }
+
+    private void updateWorld()
+    {
+        reportMoveRate();
+        if (inputUnlockTicks > 0 && --inputUnlockTicks == 0)
+        {
+            Controller.queuePaused = false;
+        }
+        updateCamera();
+        ChatInputBox.getInstance().update();
+
+        Char me = Char.myChar();
+        updateEach(chars, static other => other.update());
+        updateEach(TeleportShip.ships, static ship => ship.update());
+        updateOne(me);
+        promptBar?.update();
+        EffectRegistry.updateAll();
+        updateEach(mobs, static mob => mob.update());
+        updateEach(npcs, static npc => npc.update());
+        updateSkillBar();
+        GameView.getInstance().updateSideEffects();
+        updateFlyingTexts();
+        PopUp.updateAll();
+        updateMarkers();
+        updateTapMarker();
+        updateEach(mapItems, static item => item.update());
+        updateMapEffects();
+        WeatherEffects.updateAll();
+        mainTicker.update();
+        secondTicker.update();
+        if (extraChar != null && extraChar != me)
+        {
+            updateOne(extraChar);
+        }
+        dropRemovedObjects();
+
+        updateBars(me);
+        if (attackCooldown > 0)
+        {
+            attackCooldown--;
+        }
+        if (specialMode)
+        {
+            cameraY = Math.Min(cameraY, specialModeLimitY - 100);
+        }
+        updateEach(Char.itemTimers, static timer => timer.update());
+        updateEach(timers, static timer => timer.update());
+        updateNotice();
+    }
+
+    /// <summary>
+    /// Updates a list whose elements may leave it meanwhile. One that fails is logged and left out,
+    /// so that the others go on.
+    /// </summary>
+    private static void updateEach<T>(ObjectList<T> list, Action<T> update) where T : class
+    {
+        int index = 0;
+        while (index < list.size())
+        {
+            T? element = list.elementAt(index);
+            if (element != null)
+            {
+                try
+                {
+                    update(element);
+                }
+                catch (Exception failure)
+                {
+                    DebugLog.failure("Update of " + typeof(T).Name + ": ", failure);
+                }
+            }
+            if (list.elementAt(index) == element)
+            {
+                index++;
+            }
+        }
+    }
+
+    private static void updateOne(Char character)
+    {
+        try
+        {
+            character.update();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Update of Char: ", failure);
+        }
+    }
+
+    private static void dropRemovedObjects()
+    {
+        foreach (MapObject removed in removedObjects.items)
+        {
+            switch (removed)
+            {
+                case Npc npc:
+                    npcs.removeElement(npc);
+                    break;
+                case Char character:
+                    chars.removeElement(character);
+                    break;
+                case Mob mob:
+                    mobs.removeElement(mob);
+                    break;
+                case ItemMap item:
+                    mapItems.removeElement(item);
+                    break;
+            }
+        }
+        removedObjects.removeAllElements();
+    }
+
+    /// <summary>Tells the server how long a hundred position reports took.</summary>
+    private static void reportMoveRate()
+    {
+        if (moveRequestCount == 1)
+        {
+            moveSampleStart = SystemUtils.currentTimeMillis();
+        }
+        else if (moveRequestCount >= moveSampleSize)
+        {
+            moveRequestCount = 0;
+            moveSampleEnd = SystemUtils.currentTimeMillis();
+            RequestService.getInstance().sendMoveTiming((int)((moveSampleEnd - moveSampleStart) / 1000));
+        }
+    }
+
+    /// <summary>Moves the camera a quarter of the way to its target.</summary>
+    public static void updateCamera()
+    {
+        if (cameraFrozen)
+        {
+            return;
+        }
+        if (cameraX != cameraTargetX || cameraY != cameraTargetY)
+        {
+            cameraStepX = (cameraTargetX - cameraX) * 4;
+            cameraStepY = (cameraTargetY - cameraY) * 4;
+            cameraFractionX += cameraStepX;
+            cameraFractionY += cameraStepY;
+            cameraX += cameraFractionX >> 4;
+            cameraY += cameraFractionY >> 4;
+            cameraFractionX &= 15;
+            cameraFractionY &= 15;
+            clampCamera();
+        }
+        updateTileRectangle();
+        mainScroll.updateScroll();
+        popupListScroll.updateScroll();
+    }
+
+    private void updateSkillBar()
+    {
+        usedSkillSlots = 0;
+        for (int slot = onScreenSkills.Length - 1; slot >= 0 && usedSkillSlots == 0; slot--)
+        {
+            if (onScreenSkills[slot] != null)
+            {
+                usedSkillSlots = slot + 1;
+            }
+        }
+        if (usedSkillSlots == 1 && GameView.isTouch)
+        {
+            skillButtonsX = hiddenSkillButtonsX;
+        }
+        else if (skillButtonsX < 0)
+        {
+            layoutSkillButtons();
+        }
+    }
+
+    private static void updateMapEffects()
+    {
+        ObjectList<MapEffectBase> pending = MapEffectBase.pendingRemovals;
+        for (int i = pending.size() - 1; i >= 0; i--)
+        {
+            MapEffectBase.mapEffects.removeElement(pending.items[i]);
+            pending.removeElementAt(i);
+        }
+        updateEach(MapEffectBase.mapEffects, static effect => effect.update());
+        updateEach(MapEffectBase.topEffects, static effect => effect.update());
+        updateEach(MapEffectBase.detailEffects, static effect => effect.update());
+        updateEach(MapEffectBase.markerEffects, static effect => effect.update());
+        updateEach(MapEffectBase.panelEffects, static effect => effect.update());
+    }
+
+    private void updateBars(Char me)
+    {
+        drainBar(ref shownHp, me.hp, ref hpHold, ref hpHoldTicks);
+        drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);
+    }
+
+    private static void drainBar(ref long shown, long value, ref bool hold, ref int holdTicks)
+    {
+        if (hold)
+        {
+            if (++holdTicks >= barHoldTicks)
+            {
+                hold = false;
+                holdTicks = 0;
+            }
+            return;
+        }
+        long gap = shown - value;
+        shown = gap <= 0 ? value : shown - Math.Max(gap / 2, 1);
+    }
+
+    /// <summary>Rolls the digits of the lucky number, each slower and slower until it stops at its target.</summary>
+    public void updateDigitRoll()
+    {
+        if (rollEndTicks == 0)
+        {
+            return;
+        }
+        rollNow = SystemUtils.currentTimeMillis();
+        if (rollNow - rollSecondMark > 1000)
+        {
+            rollSecondMark = rollNow;
+            rollSeconds++;
+        }
+        if (rollSeconds > rollLimitSeconds)
+        {
+            rollTarget.CopyTo(rollShown, 0);
+            if (endRollTick())
+            {
+                rollSeconds = 0;
+            }
+            return;
+        }
+        if (rollIndex >= rollTarget.Length)
+        {
+            endRollTick();
+            return;
+        }
+        settleDigit(rollIndex);
+        for (int i = 0; i < rollShown.Length; i++)
+        {
+            if (rollDelay[i] != -1 && ++rollCount[i] > rollDelay[i] + rollExtra[i])
+            {
+                rollCount[i] = 0;
+                rollShown[i] = rollShown[i] >= 9 ? 0 : rollShown[i] + 1;
+            }
+        }
+    }
+
+    private void settleDigit(int digit)
+    {
+        if (rollDelay[digit] == slowestRollDelay)
+        {
+            if (rollTarget[digit] == rollShown[digit] + 1)
+            {
+                rollExtra[digit] = 10;
+            }
+            if (rollTarget[digit] == rollShown[digit])
+            {
+                rollDelay[digit] = -1;
+                rollIndex++;
+            }
+        }
+        else if (GameView.gameTick % 5 == 0)
+        {
+            rollDelay[digit]++;
+        }
+    }
+
+    /// <summary>Lets the settled digits stand for a while; true when the display ends.</summary>
+    private bool endRollTick()
+    {
+        if (--rollEndTicks > 0)
+        {
+            return false;
+        }
+        rollEndTicks = 0;
+        mainTicker.addInfo(rollCaption, 0);
+        return true;
+    }
+
+    public static void updateFlyingTexts()
+    {
+        for (int i = 0; i < flyingTextSlots; i++)
+        {
+            if (flyTravel[i] == -1)
+            {
+                continue;
+            }
+            if (flyTravel[i] <= flyLimit[i])
+            {
+                flyTravel[i] += Math.Abs(flyDy[i]);
+                flyX[i] += flyDx[i];
+                flyY[i] += flyDy[i];
+            }
+            else if (++flyHold[i] >= flyingTextHoldTicks)
+            {
+                flyTravel[i] = -1;
+                flyHold[i] = 0;
+                flyLimit[i] = 0;
+                flyDx[i] = 0;
+                flyX[i] = 0;
+            }
+        }
+    }
+
+    public static void updateMarkers()
+    {
+        for (int i = 0; i < markerAge.Length; i++)
+        {
+            if (markerAge[i] == -1)
+            {
+                continue;
+            }
+            markerAge[i]++;
+            markerX[i] += 4 * markerDir[i];
+            markerY[i]--;
+            if (markerAge[i] >= markerTicks)
+            {
+                markerAge[i] = -1;
+            }
+            else
+            {
+                markerFrame[i] = markerAge[i] / 2 % 3;
+            }
+        }
+    }
+
+    /// <summary>Marks the ground that the player sent the character to.</summary>
+    public void updateTapMarker()
+    {
+        if (tapMarkerTicks > 0)
+        {
+            tapMarkerTicks--;
+        }
+        if (!tapPending)
+        {
+            return;
+        }
+        tapPending = false;
+        MapObject? target = findObjectAt(tapX, tapY);
+        if (target == null || isFixedNpc(target))
+        {
+            EffectAnimation.createAt(tapMarkerEffect, tapX, tapY + GameView.groundOffset / 2, 3);
+        }
+    }
+
+    public void updateNotice()
+    {
+        if (!noticeRunning)
+        {
+            return;
+        }
+        noticeX -= 2;
+        if (noticeX >= -noticeWidth)
+        {
+            return;
+        }
+        noticeX = GameView.width;
+        noticeQueue.removeElementAt(0);
+        if (noticeQueue.size() > 0)
+        {
+            noticeWidth = GameFont.tahoma7bYellow.getWidth(noticeQueue.firstElement());
+        }
+        else
+        {
+            noticeRunning = false;
+            importantNotice = false;
+        }
+    }
+
+    public static void purgeImageCache() => NamedImageStore.purgeOld(NamedImageStore.table, imageLifeMinutes, all: false);
 }

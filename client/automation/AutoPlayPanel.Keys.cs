@@ -1,0 +1,248 @@
+namespace Vorlan;
+
+/// <summary>The add-on's keys and the small services that several of its parts use.</summary>
+public partial class AutoPlayPanel
+{
+    private const short blackOrbImage = 2322;
+    private const int keeperAnswerMs = 2000;
+
+    /// <summary>Maximum HP before the orb keeper was asked; 0 while no answer is awaited.</summary>
+    private long keeperHpBefore;
+    private long keeperAskedAt;
+
+    /// <summary>Acts on a letter that the game itself doesn't use. The result is always false: nobody else is kept from it.</summary>
+    public bool handleKey(int key)
+    {
+        Char me = Char.myChar();
+        RequestService service = RequestService.getInstance();
+        switch ((char)key)
+        {
+            case 'a':
+                AutoSkillPanel.instance.autoAttack = !AutoSkillPanel.instance.autoAttack;
+                tellSwitch("Tự Đánh", AutoSkillPanel.instance.autoAttack);
+                break;
+            case 'b':
+                service.sendFriendAction(0, -1);
+                break;
+            case 'c':
+                useFirstItem(194, 193);
+                break;
+            case 'd':
+                AutoSkillPanel.instance.freezeCurrentSkill();
+                break;
+            case 'e':
+                toggleRevive();
+                break;
+            case 'f':
+                bool wasFused = me.isFused;
+                useFirstItem(454, 921);
+                if (wasFused)
+                {
+                    service.sendDiscipleCommand(3);
+                }
+                break;
+            case 'g':
+                offerTrade(me.charFocus);
+                break;
+            case 'h':
+                flyToBallKeeper();
+                break;
+            case 'i':
+                toggleTargetLock(me.charFocus);
+                break;
+            case 'j':
+                AutoMapTravel.instance.jumpToLeftExit();
+                break;
+            case 'k':
+                AutoMapTravel.instance.jumpToMiddleExit();
+                break;
+            case 'l':
+                AutoMapTravel.instance.jumpToRightExit();
+                break;
+            case 'm':
+                service.requestZoneList();
+                break;
+            case 's':
+                focusNextPlayer(me);
+                break;
+            case 't':
+                useItemByTemplate(521);
+                break;
+            case 'x':
+                show();
+                break;
+        }
+        return false;
+    }
+
+    private static void offerTrade(Char? player)
+    {
+        if (player == null)
+        {
+            tell("Vui Lòng Chọn Mục Tiêu!");
+            return;
+        }
+        RequestService.getInstance().sendTradeAction(0, player.charId);
+        tell("Đã Gửi Lời Mời Giao Dịch Đến: " + player.name);
+    }
+
+    private void toggleTargetLock(Char? focus)
+    {
+        if (targetLock)
+        {
+            targetLock = false;
+            tellSwitch("Khoá Mục Tiêu", false);
+        }
+        else if (focus != null)
+        {
+            targetLock = true;
+            lockedCharId = focus.charId;
+            tell("Đã Khóa: " + focus.name);
+        }
+        else
+        {
+            openAddOnInput(this, lockPrompt[0], lockPrompt[1], TextField.NUMERIC);
+        }
+    }
+
+    /// <summary>Takes another player into focus; among the orbs it is the one who carries the black orb.</summary>
+    private void focusNextPlayer(Char me)
+    {
+        bool amongOrbs = isInBallMap();
+        foreach (Char other in GameScreen.chars.items)
+        {
+            if (amongOrbs ? other.bagTimerOn : isRealPlayer(other) && other.name != me.charFocus?.name)
+            {
+                me.charFocus = other;
+                return;
+            }
+        }
+    }
+
+    /// <summary>Sets the own character down at a point and reports it.</summary>
+    public void teleportTo(int x, int y)
+    {
+        Char me = Char.myChar();
+        me.cx = x;
+        me.cy = y;
+        RequestService.getInstance().sendCharMove();
+    }
+
+    /// <summary>On these maps players fight for orbs.</summary>
+    public bool isInBallMap() => MapTiles.mapId is >= firstBallMap and <= lastBallMap;
+
+    public void useItemByTemplate(int templateId) => useFirstItem(templateId, templateId);
+
+    private static void useFirstItem(int templateId, int otherTemplateId)
+    {
+        int slot = findBagSlot(templateId, otherTemplateId);
+        if (slot >= 0)
+        {
+            RequestService.getInstance().useItem(0, 1, slot, -1);
+        }
+    }
+
+    private static int findBagSlot(int templateId, int otherTemplateId)
+    {
+        Item?[] bag = Char.myChar().bagItems;
+        for (int slot = 0; slot < bag.Length; slot++)
+        {
+            if (bag[slot] is { } item && (item.template.id == templateId || item.template.id == otherTemplateId))
+            {
+                return slot;
+            }
+        }
+        return -1;
+    }
+
+    /// <summary>Makes a player of the map the only focus.</summary>
+    public void lockOnChar(int charId)
+    {
+        foreach (Char other in GameScreen.chars.items)
+        {
+            if (other.charId == charId && !other.isDollarNamed && !other.isHashNamed)
+            {
+                Char me = Char.myChar();
+                me.mobFocus = null;
+                me.npcFocus = null;
+                me.itemFocus = null;
+                me.charFocus = other;
+                return;
+            }
+        }
+    }
+
+    /// <summary>Players have names with a capital; bosses, helpers and the referee don't count.</summary>
+    public bool isRealPlayer(Char? character) =>
+        character != null && isListed(character) && char.IsUpper(character.name[0]);
+
+    /// <summary>Characters with a name of their own, bosses included.</summary>
+    private static bool isListed(Char character) =>
+        character.name is { Length: > 0 } name && !character.isDollarNamed && !character.isHashNamed
+        && name[0] is not ('#' or '$') && name != "Trọng tài";
+
+    /// <summary>Takes the black orb to its keeper.</summary>
+    public void flyToBallKeeper()
+    {
+        if (!isInBallMap())
+        {
+            tell("Vui Lòng Vào Map Vorlan Đen!");
+            return;
+        }
+        Char me = Char.myChar();
+        if (!carriesBlackOrb(me))
+        {
+            tell("Vui Lòng Nhặt Vorlan Đen!");
+            return;
+        }
+        Npc? keeper = null;
+        bool isNear = false;
+        foreach (Npc npc in GameScreen.npcs.items)
+        {
+            if (npc.template?.id is >= 30 and <= 36)
+            {
+                keeper = npc;
+                isNear |= Math.Abs(me.cx - npc.cx) < 60;
+            }
+        }
+        if (!isNear)
+        {
+            if (me.boundSkillId != 0 || me.hasSkillEffect40 || me.hasSkillEffect41 || me.isParalysed)
+            {
+                tell("Đang Bị Không Chế, Không Thể Bay Đi Xhp");
+                return;
+            }
+            if (keeper != null)
+            {
+                teleportTo(keeper.cx, keeper.cy - 3);
+            }
+        }
+        keeperHpBefore = me.maxHp;
+        keeperAskedAt = SystemUtils.currentTimeMillis();
+        int template = MapTiles.mapId == firstBallMap ? 36 : MapTiles.mapId - firstBallMap + 29;
+        RequestService service = RequestService.getInstance();
+        service.requestMenuFromNpc(template);
+        service.confirmMenuById(template, 0, 2);
+        service.openUiMenu(2);
+        service.confirmNpcMenu(template, 2);
+    }
+
+    /// <summary>The keeper answers by raising the maximum HP.</summary>
+    private void awaitBallKeeper()
+    {
+        if (keeperHpBefore == 0)
+        {
+            return;
+        }
+        bool isDone = Char.myChar().maxHp != keeperHpBefore;
+        if (isDone || SystemUtils.currentTimeMillis() - keeperAskedAt > keeperAnswerMs)
+        {
+            keeperHpBefore = 0;
+            tell(isDone ? "Đã Xhp!" : "Lỗi Xhp!");
+        }
+    }
+
+    private static bool carriesBlackOrb(Char me) =>
+        me.teamFlag == 8 && me.bag >= 0 && BagRecord.findById(me.bag)?.frames is { } frames
+        && Array.IndexOf(frames, blackOrbImage) >= 0;
+}
