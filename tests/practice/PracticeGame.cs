@@ -48,6 +48,16 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         return found!;
     }
 
+    /// <summary>Tells whether a message of the command has come, and drops those up to it.</summary>
+    public bool Has(int command)
+    {
+        session.update();
+        while (messages.Any(message => message.command == command))
+            if (messages.Dequeue().command == command)
+                return true;
+        return false;
+    }
+
     /// <summary>Logs in and goes on to the first map, creating a character where there is none.</summary>
     public DataReader Enter(string account, bool isNew)
     {
@@ -65,6 +75,33 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         var map = Await(-24);
         Requests.sendScreenShown();
         return map;
+    }
+
+    public void Walk(int x, int y)
+    {
+        var message = new Message(-7);
+        message.writer.writeByteFromInt(0);
+        message.writer.writeShortFromInt(x);
+        message.writer.writeShortFromInt(y);
+        session.sendMessage(message);
+    }
+
+    /// <summary>Takes the exit at a place and returns the new map's id.</summary>
+    public int Leave(int x, int y)
+    {
+        Walk(x, y);
+        Requests.requestChangeMap();
+        Await(-22);
+        int map = Await(-24).readUnsignedByte();
+        Requests.sendScreenShown();
+        return map;
+    }
+
+    public void Hit(int monster)
+    {
+        var message = new Message(54);
+        message.writer.writeByteFromInt(monster);
+        session.sendMessage(message);
     }
 
     public void onMessage(Message message) => messages.Enqueue(message);

@@ -45,4 +45,78 @@ public class PracticeServerTests
             Assert.Equal(39, game.Enter("guest1", isNew: false).readByte());
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void The_first_tasks_lead_from_the_haystack_to_the_first_fight()
+    {
+        using var game = new PracticeGame();
+        game.Enter("guest1", isNew: true);
+
+        // A soft landing: walk, go home, greet, look into the chest, pick beans, show all that.
+        game.Walk(720, 360);
+        game.Await(41);
+        Assert.Equal(21, game.Leave(1140, 384));
+        game.Await(41);
+        game.Requests.requestMenuFromNpc(0);
+        game.Await(41);
+        Assert.Equal(0, game.Await(38).readShort());
+        game.Requests.requestMenuFromNpc(3);
+        game.Await(-35, 1);
+        game.Requests.sendItemMove(0, 0);
+        game.Await(41);
+        game.Walk(900, 384);
+        game.Requests.requestChangeMap();
+        Assert.True(game.Await(46).readShort() < 888 - 48, "nobody leaves before the task is done");
+        game.Requests.requestMenuFromNpc(4);
+        game.Await(-34, 1);
+        game.Requests.confirmMenuById(4, 0, 0);
+        game.Await(-34, 2);
+        game.Await(41);
+        game.Requests.requestMenuFromNpc(0);
+        Assert.Equal(1, game.Await(40).readShort());
+
+        // Bless you: five buckets; they hit back, fall, drop things and wake up again.
+        Assert.Equal(0, game.Leave(900, 384));
+        game.Requests.selectSkill(0);
+        int beaten = 0;
+        for (int monster = 0; beaten < 5; monster++)
+        {
+            game.Walk(2000 + 90 * monster, 360);
+            Assert.True(Beat(game, monster));
+            Assert.Equal(++beaten, game.Await(43).readShort());
+        }
+        game.Await(41);
+        Assert.Equal(0, game.Await(-13).readUnsignedByte());
+    }
+
+    private static bool Beat(PracticeGame game, int monster)
+    {
+        for (int hits = 0; hits < 20; hits++)
+        {
+            game.Hit(monster);
+            Thread.Sleep(30);
+            if (game.Has(-12))
+                return true;
+        }
+        return false;
+    }
+
+    [Fact]
+    public void Somebody_exhausted_wakes_up_at_home()
+    {
+        using var game = new PracticeGame(pace: 200);
+        game.Enter("practice", isNew: false);
+        Assert.Equal(1, game.Leave(2960, 384));
+        game.Walk(450, 360);
+        while (!game.Has(-17))
+        {
+            // Crabs hit back as long as they live: so only now and then.
+            game.Hit(0);
+            game.Hit(1);
+            Thread.Sleep(50);
+        }
+        game.Requests.requestReturnHome();
+        game.Await(-16);
+        Assert.Equal(21, game.Await(-24).readUnsignedByte());
+    }
 }
