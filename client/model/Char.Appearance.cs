@@ -1,43 +1,153 @@
 namespace Vorlan;
 
+// What a character looks like: the ids of its parts and of what it wears over them.
 public partial class Char
 {
+    /// <summary>Rows of heads that take turns; a character wears the first of a row.</summary>
+    public static int[][] animatedHeads = [[542, 543]];
+
+    /// <summary>Heads that have a portrait of their own, and below it the portraits.</summary>
+    public static short[] avatarHeadIds = [];
+
+    public static short[] avatarImageIds = [];
+
+    /// <summary>Part ids, indexes into the game screen's part table.</summary>
+    public int head;
+
+    public int body;
+    public int leg;
+    public int extraPart;
+
+    /// <summary>Worn on the back; below 0 nothing.</summary>
+    public int bag;
+
+    /// <summary>Worn over the parts; -1 none.</summary>
+    public short hatId = -1;
+
+    public short auraId = -1;
+    public short setEffectId = -1;
+
+    /// <summary>Portrait in dialogs and lists; -1 shows the head part.</summary>
+    public int avatarImageId = -1;
+
+    /// <summary>The real parts while others are tried on; -1 when none are.</summary>
+    public int pendingHead = -1;
+
+    public int pendingBody = -1;
+    public int pendingLeg = -1;
+    public int pendingBag = -1;
+
+    public Item?[] bodyItems = [];
+    public Item?[] bagItems = [];
+    public Item?[] boxItems = [];
+
+    /// <summary>By tab.</summary>
+    public Item?[][] shopItems = [];
+
     public int animTicks;
-    public bool wearsMount;
-    public short mountPartId = -1;
-    public bool mountStyleA;
-    public bool mountStyleB;
-    public bool mountStyleC;
-    public bool isMountCalled;
-    public bool isMountRiding;
-    public bool isMountLeaving;
-    public int mountX;
-    public int mountY;
-    public int mountOffsetX;
-    public int mountOffsetY;
-    public int mountDir;
-    public int mountKind;
-    public int mountOwnerId;
-    public int mountSpeed;
-    public readonly sbyte[] mountFrames = [0, 0, 1, 1, 2, 2, 1, 1];
-    public int mountFrameIndex;
-    public int mountTicks;
-    public int mountCheckX;
-    public int mountCheckDistance;
-    public void setDefaultBody() => throw new NotImplementedException();
-    public void setDefaultLeg() => throw new NotImplementedException();
-    public void setDefaultBodyAndLeg() => throw new NotImplementedException();
-    public void setDefaultExtraPart() => throw new NotImplementedException();
-    public void savePartsAsPending() => throw new NotImplementedException();
-    public void applyPendingParts() => throw new NotImplementedException();
-    public bool isAnimatedHead(int id) => throw new NotImplementedException();
-    public int getAnimatedHead(int id) => throw new NotImplementedException();
-    public void updateAnimatedHead() => throw new NotImplementedException();
-    public int findAvatarId(int headId) => throw new NotImplementedException();
-    public string getRaceText() => throw new NotImplementedException();
-    public bool checkMount() => throw new NotImplementedException();
-    public bool hasBodyItemType6() => throw new NotImplementedException();
-    public void checkMountCall() => throw new NotImplementedException();
-    public void setMount(int ownerId, int dir, int race) => throw new NotImplementedException();
-    public void updateMount() => throw new NotImplementedException();
+
+    public void setDefaultBody()
+    {
+        if (race is >= 0 and <= 2) body = race == 1 ? 59 : 57;
+    }
+
+    public void setDefaultLeg()
+    {
+        if (race is >= 0 and <= 2) leg = race == 1 ? 60 : 58;
+    }
+
+    public void setDefaultBodyAndLeg()
+    {
+        setDefaultBody();
+        setDefaultLeg();
+    }
+
+    public void setDefaultExtraPart()
+    {
+        if (race == 0) extraPart = 0;
+    }
+
+    /// <summary>Replaces parts; -1 keeps one.</summary>
+    public void setParts(int head, int body, int leg, int bag)
+    {
+        this.head = head == -1 ? this.head : head;
+        this.body = body == -1 ? this.body : body;
+        this.leg = leg == -1 ? this.leg : leg;
+        this.bag = bag == -1 ? this.bag : bag;
+    }
+
+    /// <summary>Remembers the real parts before others are tried on.</summary>
+    public void savePartsAsPending()
+    {
+        if (pendingHead != -1) return;
+        pendingHead = head;
+        pendingBody = body;
+        pendingLeg = leg;
+        pendingBag = bag;
+    }
+
+    /// <summary>Puts the real parts on again.</summary>
+    public void applyPendingParts()
+    {
+        if (pendingHead == -1) return;
+        head = pendingHead;
+        body = pendingBody;
+        leg = pendingLeg;
+        bag = pendingBag;
+        pendingHead = pendingBody = pendingLeg = pendingBag = -1;
+    }
+
+    public bool isAnimatedHead(int id) => findAnimatedHead(id) != null;
+
+    /// <summary>The head to show now in place of this one.</summary>
+    public int getAnimatedHead(int id)
+    {
+        int[]? heads = findAnimatedHead(id);
+        return heads == null ? id : heads[animTicks / 4 % heads.Length];
+    }
+
+    private static int[]? findAnimatedHead(int id)
+    {
+        foreach (int[] heads in animatedHeads)
+        {
+            if (heads.Length > 0 && heads[0] == id) return heads;
+        }
+        return null;
+    }
+
+    public void updateAnimatedHead()
+    {
+        animTicks = isAnimatedHead(head) && animTicks < 10000 ? animTicks + 1 : 0;
+    }
+
+    /// <summary>The portrait of a head; -1 none.</summary>
+    public int findAvatarId(int headId)
+    {
+        int index = Array.IndexOf(avatarHeadIds, (short)headId);
+        return index >= 0 && index < avatarImageIds.Length ? avatarImageIds[index] : -1;
+    }
+
+    public int getAvatarId() => findAvatarId(head);
+
+    public string getRaceText() => race switch
+    {
+        0 => "Trái đất",
+        1 => "Verdan",
+        _ => "Korvath",
+    };
+
+    /// <summary>Eats the first healing bean of the bag; false when there is none.</summary>
+    public bool hasBodyItemType6()
+    {
+        const int BEAN_TYPE = 6;
+        foreach (Item? item in bagItems)
+        {
+            if (item?.template.type == BEAN_TYPE)
+            {
+                RequestService.getInstance().useItem(0, 1, -1, item.template.id);
+                return true;
+            }
+        }
+        return false;
+    }
 }

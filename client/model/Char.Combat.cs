@@ -1,57 +1,208 @@
 namespace Vorlan;
 
+// Taking hits, dying, and who may attack whom.
 public partial class Char
 {
+    private const int HURT_TICKS = 6;
+
+    /// <summary>Ticks of the pose and blink after a hit.</summary>
+    public sbyte hurtTicks;
+
+    /// <summary>Kind of the last hit: critical; damage text shown in any mode.</summary>
     public bool hitIsCrit;
+
     public bool hitIsForced;
+
+    /// <summary>The next hit is the deadly one.</summary>
     public bool dieAfterHit;
+
+    /// <summary>Loss that a missile on its way will apply.</summary>
     public long pendingDamage;
-    public bool attackSent;
-    public bool isSkillLocked;
-    public bool isTeleportSkill;
-    public bool isToggleSkillOn;
-    public long chargeStartTime;
-    public long toggleStartTime;
-    public bool isCastingSpecial;
-    public bool isChargingA;
-    public bool isChargingB;
-    public bool chargeReleased;
-    public bool isSkillHeld;
-    public int chargeTicks;
-    public int chargeCounter;
-    public int chargeStep;
-    public bool chargeOnGround;
-    public bool isMoveLocked;
+
+    /// <summary>Where a death that waits for the next update happens; both 0 when none does.</summary>
+    public short pendingDieX;
+
+    public short pendingDieY;
+
+    /// <summary>While set, the gauge waits before it follows a loss.</summary>
+    public bool hpBarChanged;
+
+    public int hpBarTicks;
+
+    /// <summary>1 while transformed into a giant.</summary>
     public sbyte transformKind;
+
+    /// <summary>Starts no walk: stunned, charging or dead.</summary>
+    public bool isMoveLocked;
+
+    /// <summary>Id of the skill by which another character holds this one; 0 free.</summary>
     public int boundSkillId;
+
+    /// <summary>This character holds <see cref="targetChar"/> or <see cref="targetMob"/>.</summary>
+    public bool hasTarget;
+
+    public Char? targetChar;
+    public Mob? targetMob;
+
+    // States that the server puts on a character, named by the skills that cause them.
     public bool hasSkillEffect33;
     public bool hasSkillEffect40;
     public bool hasSkillEffect41;
     public bool skillEffect39Pending;
     public Effect? skillEffect33;
-    public int focusPruneTicks;
-    public void doInjure(long hpDamage, long mpDamage, bool crit, bool forceText) => throw new NotImplementedException();
-    public void markHit() => throw new NotImplementedException();
-    public void startDie(int x, int y) => throw new NotImplementedException();
-    public bool canAttack(Char? other) => throw new NotImplementedException();
-    public bool canAttackFocus() => throw new NotImplementedException();
-    public void useSkill(SkillAnimation? animation, int inAir) => throw new NotImplementedException();
-    public void setSkillPaint(SkillAnimation? animation, int inAir) => throw new NotImplementedException();
-    public SkillAnimationFrame[]? getSkillHitFrames() => throw new NotImplementedException();
-    public bool isBasicAttackPaint() => throw new NotImplementedException();
-    public void applySkillToTargets() => throw new NotImplementedException();
-    public void updateSkillHits() => throw new NotImplementedException();
-    public void stopAttack() => throw new NotImplementedException();
-    public void startCharge(bool kindB) => throw new NotImplementedException();
-    public void tryCharge() => throw new NotImplementedException();
-    public bool isChargingSkill() => throw new NotImplementedException();
-    public bool isCurrentSkillType2() => throw new NotImplementedException();
-    public bool isCurrentSkillType3() => throw new NotImplementedException();
-    public void setTargetChar(Char target) => throw new NotImplementedException();
-    public void setTargetMob(Mob target) => throw new NotImplementedException();
-    public void clearTargetChar() => throw new NotImplementedException();
-    public void clearTargets() => throw new NotImplementedException();
-    public void clearFocus(int kind) => throw new NotImplementedException();
-    public void clearNpcFocus() => throw new NotImplementedException();
-    public void pruneFocus() => throw new NotImplementedException();
+
+    /// <summary>Takes a loss and shows it; with no loss, the miss.</summary>
+    public void doInjure(long hpDamage, long mpDamage, bool crit, bool forceText)
+    {
+        hitIsForced = forceText;
+        hitIsCrit = crit;
+        hp = Math.Max(hp - hpDamage, 0);
+        mp = Math.Max(mp - mpDamage, 0);
+        holdHudBars();
+        if (forceText || pkMode != 4) showDamageText(hpDamage, crit);
+        if (hpDamage > 0) hurtTicks = HURT_TICKS;
+        EffectAnimation.createOnChar(80, this, 1);
+        if (dieAfterHit)
+        {
+            dieAfterHit = false;
+            isInputLocked = false;
+            startDie(groundX, groundY);
+        }
+    }
+
+    private void showDamageText(long damage, bool crit)
+    {
+        if (damage > 0)
+        {
+            int style = crit ? GameFont.KIND_YELLOW_BORDER : GameFont.KIND_RED;
+            GameScreen.addFlyingText("-" + damage, cx, cy - height, 0, -2, style);
+        }
+        else
+        {
+            int style = isMe ? GameFont.KIND_WHITE_BORDER : GameFont.KIND_WHITE_GREY;
+            GameScreen.addFlyingText(TextTable.miss, cx, cy - height, 0, -2, style);
+        }
+    }
+
+    /// <summary>Shows that another character's attack has hit.</summary>
+    public void markHit()
+    {
+        holdHudBars();
+        hurtTicks = HURT_TICKS;
+        EffectAnimation.createOnChar(8, this, 1);
+        hpBarTicks = 0;
+        hpBarChanged = true;
+    }
+
+    /// <summary>Lets the own character's gauges wait before they follow a loss.</summary>
+    private void holdHudBars()
+    {
+        if (isMe)
+        {
+            GameScreen screen = GameScreen.getInstance();
+            screen.hpHold = true;
+            screen.hpHoldTicks = 0;
+            holdMpBar();
+        }
+    }
+
+    private static void holdMpBar()
+    {
+        GameScreen screen = GameScreen.getInstance();
+        screen.mpHold = true;
+        screen.mpHoldTicks = 0;
+    }
+
+    /// <summary>Throws the character towards the place of its death.</summary>
+    public void startDie(int x, int y)
+    {
+        isCastingSpecial = false;
+        transformKind = 0;
+        if (isMe)
+        {
+            if (dieAfterHit) return;
+            isMoveLocked = true;
+            for (int i = 0; i < GameScreen.chars.size(); i++)
+                GameScreen.chars.elementAt(i)!.killTargetId = NOBODY;
+            GameView.panel.infoBubble = null;
+            if (GameView.panel2 != null) GameView.panel2.infoBubble = null;
+        }
+        hp = 0;
+        statusTicks = 0;
+        destX = x;
+        destY = y;
+        actionStatus = STATUS_DEADFALL;
+        duelTargetId = NOBODY;
+        killTargetId = NOBODY;
+        if (isMe && currentSkill != null && currentSkill.template.id != SKILL_SELF_BLAST) stopAttack();
+        pkMode = 0;
+    }
+
+    /// <summary>True when the own character may attack this other one.</summary>
+    public bool canAttack(Char? other)
+    {
+        Char me = myChar();
+        if (other == null || me.currentSkill == null) return false;
+        if (me.currentSkill.template.type is SKILL_TYPE_FRIEND or SKILL_TYPE_DEAD || other.isDead()) return false;
+        return me.isAtWarWith(other) || me.isFlagEnemyOf(other);
+    }
+
+    private bool isAtWarWith(Char other)
+    {
+        if (pkMode == 5 || other.pkMode == 5 || pkMode == other.pkMode && pkMode is 1 or 3 or 4) return true;
+        return isHunting(duelTargetId, other)
+            || !isKillProtectedMap() && (isHunting(killTargetId, other) || isHunting(other.killTargetId, this));
+    }
+
+    private static bool isHunting(int targetId, Char target) => targetId >= 0 && targetId == target.charId;
+
+    private bool isFlagEnemyOf(Char other)
+    {
+        const int FLAG_AGAINST_ALL = 8;
+        return teamFlag != 0 && other.teamFlag != 0 && (teamFlag != other.teamFlag || teamFlag == FLAG_AGAINST_ALL);
+    }
+
+    public bool canAttackFocus() => mobFocus != null || canAttack(charFocus);
+
+    public void setTargetChar(Char target)
+    {
+        targetChar = target;
+        dir = cx < target.cx ? 1 : -1;
+        hasTarget = true;
+    }
+
+    public void setTargetMob(Mob target)
+    {
+        targetMob = target;
+        dir = cx < target.x ? 1 : -1;
+        hasTarget = true;
+    }
+
+    /// <summary>Ends a hold, whichever end of it this character is.</summary>
+    public void clearTargetChar()
+    {
+        if (hasTarget)
+        {
+            hasTarget = false;
+        }
+        else
+        {
+            boundSkillId = 0;
+        }
+        targetChar = null;
+        targetMob = null;
+    }
+
+    /// <summary>Frees the character from all holds and states of others' skills.</summary>
+    public void clearTargets()
+    {
+        boundSkillId = 0;
+        hasTarget = false;
+        targetChar = null;
+        targetMob = null;
+        hasSkillEffect33 = false;
+        hasSkillEffect40 = false;
+        hasSkillEffect41 = false;
+        skillEffect33 = null;
+    }
 }

@@ -1,31 +1,238 @@
 namespace Vorlan;
 
+// What happens around a character: attached effects, chat, the progress bar, fusion, arrival and revival.
 public partial class Char
 {
+    public readonly ObjectList<Effect> effects = new();
+
+    /// <summary>Blessings and curses with an end, as the server reports them.</summary>
+    public readonly ObjectList<CharEffect> charEffects = new();
+
+    /// <summary>An icon that follows the character overhead.</summary>
+    public IconAnimation? overheadIcon;
+
+    public InfoBox? chatBox;
+
+    /// <summary>The own character's progress bar, shown while <see cref="progressTicks"/> is above 0.</summary>
     public string progressText = "";
+
     public short progressValue;
     public short progressMax;
+
+    /// <summary>Seconds left.</summary>
     public short progressTicks;
+
+    /// <summary>Time of the last second counted, and of the last update, in milliseconds.</summary>
     public long progressStartTime;
+
     public long progressTime;
+
+    /// <summary>The fusion's flashes hide the character.</summary>
+    public bool isFusing;
+
+    public int fusionTicks;
+    public bool isFused;
+
+    /// <summary>The character is about to appear and isn't shown yet.</summary>
     public bool appearPending;
+
+    /// <summary>How long the character has stood or ridden.</summary>
     public int levelEffectTicks;
+
     public int effectFrameIndex;
     public int effectFrame;
     public readonly int[] effectFrameList = [1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3, 2, 2, 2];
-    public void addEffect(Effect effect) => throw new NotImplementedException();
-    public void removeEffect(int kind, int id) => throw new NotImplementedException();
-    public Effect? findEffect(int id) => throw new NotImplementedException();
-    public void updateEffects() => throw new NotImplementedException();
-    public void addChatText(string text) => throw new NotImplementedException();
-    public void setProgressBar(string caption, int value, int max, int seconds) => throw new NotImplementedException();
-    public void startFusion(int kind) => throw new NotImplementedException();
-    public void endFusion() => throw new NotImplementedException();
-    public void showAppearEffect() => throw new NotImplementedException();
-    public void addAppearEffect() => throw new NotImplementedException();
-    public void revive() => throw new NotImplementedException();
-    public void updateLevelEffects() => throw new NotImplementedException();
-    public void levelEffect(int kind) => throw new NotImplementedException();
-    public void nextEffectFrame(int[] list) => throw new NotImplementedException();
-    public void ensureMob50Data() => throw new NotImplementedException();
+
+    /// <summary>Attaches an effect in place of one with the same id.</summary>
+    public void addEffect(Effect effect)
+    {
+        removeEffect(0, effect.id);
+        effects.addElement(effect);
+    }
+
+    /// <summary>Removes the effect with this id; kind -1 removes all.</summary>
+    public void removeEffect(int kind, int id)
+    {
+        if (kind == -1)
+        {
+            effects.removeAllElements();
+        }
+        else if (findEffect(id) is { } effect)
+        {
+            effects.removeElement(effect);
+        }
+    }
+
+    public Effect? findEffect(int id)
+    {
+        for (int i = 0; i < effects.size(); i++)
+        {
+            if (effects.elementAt(i)!.id == id) return effects.elementAt(i);
+        }
+        return null;
+    }
+
+    public void updateEffects()
+    {
+        // Backwards, as an effect leaves the list when it ends.
+        for (int i = effects.size() - 1; i >= 0; i--)
+            effects.elementAt(i)!.update();
+    }
+
+    public void addChatText(string text)
+    {
+        chatBox ??= new InfoBox();
+        chatBox.addInfo(text, 0, null, false);
+    }
+
+    public void setProgressBar(string caption, int value, int max, int seconds)
+    {
+        progressText = caption;
+        progressValue = (short)value;
+        progressMax = (short)max;
+        progressTicks = (short)seconds;
+        progressStartTime = progressTime = SystemUtils.currentTimeMillis();
+    }
+
+    private void updateProgressBar()
+    {
+        if (progressTicks > 0)
+        {
+            progressTime = SystemUtils.currentTimeMillis();
+            if (hasSecondPassed(ref progressStartTime)) progressTicks--;
+        }
+    }
+
+    /// <summary>Starts the flashes of a fusion; kind 1 ends the fused state.</summary>
+    public void startFusion(int kind)
+    {
+        fusionTicks = 0;
+        if (kind is 4 or 5)
+        {
+            if (isMe) RequestService.getInstance().sendFusion(kind);
+            EffectRegistry.addEffect(new Effect(34, cx, cy + 12, 2, 1, -1));
+        }
+        else if (kind == 6)
+        {
+            EffectRegistry.addEffect(new Effect(38, cx, cy + 12, 2, 1, -1));
+        }
+        if (isMe)
+        {
+            GameView.panel.hide();
+            isInputLocked = true;
+        }
+        isFusing = true;
+        isFused = kind != 1;
+    }
+
+    public void endFusion()
+    {
+        isFusing = false;
+        isInputLocked = false;
+        fusionTicks = 0;
+    }
+
+    private void updateFusion()
+    {
+        const int FUSION_TICKS = 100;
+
+        // The screen counts the flashes that it paints; nobody counts for those out of view, and they would stay hidden.
+        if (isFusing && !isMe && !isVisibleOnScreen(this) && ++fusionTicks >= FUSION_TICKS) endFusion();
+        if (isFused && everyTicks(25)) EffectAnimation.createOnChar(114, this, 1);
+    }
+
+    /// <summary>Hides the character behind the light of its arrival or departure.</summary>
+    public void showAppearEffect()
+    {
+        appearPending = true;
+        EffectRegistry.addEffect(new Effect(107, cx, cy + 25, 3, 15, 1));
+    }
+
+    public void addAppearEffect()
+    {
+        appearPending = false;
+        EffectRegistry.addEffect(new Effect(107, cx, cy + 25, 3, 10, 1));
+    }
+
+    public void revive()
+    {
+        hp = maxHp;
+        mp = maxMp;
+        statusTicks = 0;
+        destX = 0;
+        destY = 0;
+        actionStatus = STATUS_STAND;
+        EffectAnimation.createOnChar(109, this, 2);
+        if (isMe)
+        {
+            GameScreen screen = GameScreen.getInstance();
+            screen.center = null;
+            screen.deathCommand = null;
+            GameScreen.showSkillBar = true;
+        }
+    }
+
+    /// <summary>Dust and sparks around those of high power who stand still or ride.</summary>
+    public void updateLevelEffects()
+    {
+        if (GameView.panel.isShow || isFusing || hasPendingPosition || isDollarNamed || isHashNamed || transformKind == 1)
+            return;
+        if (auraId >= 0 && !(isMe && showAuras)) return;
+        levelEffectTicks++;
+        if (powerLevel is < 9 or > 13) return;
+        if (levelEffectTicks is 40 or 50 && !GameView.lowGraphic)
+        {
+            startDustPuffs();
+            levelEffect(1);
+        }
+        if (levelEffectTicks > 50) startLevelSparks();
+    }
+
+    private void startLevelSparks()
+    {
+        bool isStrong = powerLevel > 12;
+        if (everyTicks(25) && (race == 0 || race == 2 && isStrong)) EffectAnimation.createOnChar(114, this, 1);
+        if (everyTicks(4) && (race == 1 || race == 0 && isStrong)) EffectAnimation.createOnChar(132, this, 1);
+        if (everyTicks(7) && (race == 2 || race == 1 && isStrong)) EffectAnimation.createOnChar(131, this, 1);
+    }
+
+    /// <summary>The ring of dust of high power: kind 1 at the feet, kind 3 on the ground when the feet are close to it.</summary>
+    public void levelEffect(int kind)
+    {
+        if (GameView.lowGraphic || powerLevel < 9) return;
+        if (kind == 1)
+        {
+            EffectRegistry.addEffect(new Effect(19, cx - 5, cy + 20, 2, 1, -1));
+        }
+        else if (kind == 3 && groundY - cy <= 5)
+        {
+            EffectRegistry.addEffect(new Effect(19, cx - 5, groundY + 20, 2, 1, -1));
+        }
+    }
+
+    public void nextEffectFrame(int[] list)
+    {
+        effectFrameIndex = effectFrameIndex + 1 < list.Length ? effectFrameIndex + 1 : 0;
+        effectFrame = list[effectFrameIndex];
+    }
+
+    /// <summary>Two dust puffs that drift apart.</summary>
+    private void startDustPuffs()
+    {
+        GameView view = GameView.getInstance();
+        view.startSideEffect(-1, cx + 8, cy);
+        view.startSideEffect(1, cx - 8, cy);
+    }
+
+    /// <summary>True on every n-th tick of the game.</summary>
+    private static bool everyTicks(int n) => GameView.gameTick % n == 0;
+
+    /// <summary>True at most once a second; the time stamp then moves on to now.</summary>
+    private static bool hasSecondPassed(ref long lastTime)
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (now - lastTime < 1000) return false;
+        lastTime = now;
+        return true;
+    }
 }

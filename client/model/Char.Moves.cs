@@ -1,10 +1,251 @@
 namespace Vorlan;
 
+// Ways to a point: the own character's to where the player tapped, others' along the positions from the server.
 public partial class Char
 {
+    /// <summary>What the own character has told the server last.</summary>
+    public int lastSentX;
+
+    public int lastSentY;
+    public int lastSentDir = 1;
+    public int lastSentStatus = STATUS_DEADFALL;
+
+    /// <summary>The point on the way to which the character is.</summary>
+    public MovePoint? moveTarget;
+
+    /// <summary>Performed when the own character arrives.</summary>
     public Command? taskCommand;
-    public void setMoveTarget(int x, int y, int kind) => throw new NotImplementedException();
-    public void setPositionFromServer(int x, int y) => throw new NotImplementedException();
-    public void setPendingDie(int x, int y) => throw new NotImplementedException();
-    public void performPendingCommand() => throw new NotImplementedException();
+
+    /// <summary>Flying is learned with the first tasks; everybody walks.</summary>
+    public bool canFly = true;
+
+    public void setMoveTarget(int x, int y, int kind) => moveTarget = new MovePoint(x, y, kind, 0);
+
+    public void performPendingCommand()
+    {
+        Command? command = taskCommand;
+        taskCommand = null;
+        command?.performAction();
+    }
+
+    /// <summary>The own character's way; false when it has left the map.</summary>
+    private bool updateOwnMove()
+    {
+        const int MAP_MARGIN = 10;
+        if (charFocus != null && !GameScreen.chars.contains(charFocus)) charFocus = null;
+        if (cx < MAP_MARGIN || cx > MapTiles.pixelWidth - MAP_MARGIN)
+        {
+            cx = cx < MAP_MARGIN ? MAP_MARGIN : MapTiles.pixelWidth - MAP_MARGIN;
+            vx = 0;
+        }
+        if (!isChangingMap && isInWaypoint())
+        {
+            enterWaypoint();
+            return false;
+        }
+        int drift = Math.Abs(cx - lastSentX) + Math.Abs(cy - lastSentY);
+        if (actionStatus != STATUS_FALL && drift > 69 && cy <= lastSentY) RequestService.getInstance().sendCharMove();
+        if (isMoveLocked) moveTarget = null;
+        if (moveTarget != null) moveToTap(moveTarget);
+        pruneFocus();
+        return true;
+    }
+
+    private void moveToTap(MovePoint target)
+    {
+        const int NEAR = 16;
+        if (Math.Abs(cx - target.x) <= NEAR && Math.Abs(cy - target.y) <= NEAR)
+        {
+            endTap(target);
+            return;
+        }
+        dir = cx < target.x ? 1 : -1;
+        if (isOnGround()) walkToTap(target);
+        else flyToTap(target);
+    }
+
+    private void endTap(MovePoint target)
+    {
+        cx = (cx + target.x) / 2;
+        cy = target.y;
+        dropTap();
+        vx = 0;
+        vy = 0;
+        if (isOnGround()) actionStatus = STATUS_STAND;
+        else startFly();
+        RequestService.getInstance().sendCharMove();
+    }
+
+    private void dropTap()
+    {
+        moveTarget = null;
+        GameScreen.getInstance().tapPending = false;
+        performPendingCommand();
+    }
+
+    private void walkToTap(MovePoint target)
+    {
+        const int TAKE_OFF_SPEED = -5;
+        actionStatus = STATUS_RUN;
+        vx = dir * speed;
+        vy = 0;
+        if (Math.Abs(cx - target.x) <= 10)
+        {
+            int edgeX = target.x + dir * halfWidth;
+            if (cy < target.y && (hasGround(edgeX, cy) || hasGround(edgeX, cy + headHeight)))
+            {
+                // The point lies below solid ground.
+                actionStatus = STATUS_STAND;
+                vx = 0;
+                dropTap();
+                return;
+            }
+            SoundManager.getInstance().playSound1();
+            actionStatus = STATUS_FLY;
+            cx = target.x;
+            vx = 0;
+            vy = TAKE_OFF_SPEED;
+        }
+        if (isWallAhead(cy - headHeight))
+        {
+            actionStatus = STATUS_FLY;
+            vx = dir * speed;
+            vy = TAKE_OFF_SPEED;
+        }
+    }
+
+    private void flyToTap(MovePoint target)
+    {
+        const int RISING_SPEED = -5;
+        if (target.y < cy + 10)
+        {
+            actionStatus = STATUS_FLY;
+            vy = RISING_SPEED;
+            if (Math.Abs(cy - target.y) <= 10)
+            {
+                vy = 0;
+                cy = target.y;
+            }
+            vx = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
+        }
+        else
+        {
+            if (actionStatus is STATUS_RUN or STATUS_FLY) vy = 0;
+            actionStatus = STATUS_FALL;
+        }
+        if (cy < target.y && isWallAhead(cy - headHeight))
+        {
+            vx = 0;
+            vy = 0;
+            actionStatus = STATUS_FALL;
+            dropTap();
+        }
+    }
+
+    /// <summary>Leads another character along the positions from the server, one after the other.</summary>
+    private void followServerMoves()
+    {
+        if (moveTarget != null && !arriveAt(moveTarget))
+        {
+            bool flies = lastServerStatus == STATUS_FLY || frame == 8;
+            if (!flies || moveQueue.size() == 0)
+            {
+                closeHalfDistance(moveTarget);
+                return;
+            }
+        }
+        if (moveQueue.size() == 0) return;
+        moveTarget = moveQueue.firstElement();
+        moveQueue.removeElementAt(0);
+        startMoveTo(moveTarget);
+    }
+
+    private bool arriveAt(MovePoint target)
+    {
+        if (Math.Abs(target.x - cx) > 16 || Math.Abs(target.y - cy) >= 25) return false;
+        cx = target.x;
+        cy = target.y;
+        moveTarget = null;
+        if (isOnGround())
+        {
+            destY = 0;
+            actionStatus = STATUS_STAND;
+            startDustPuffs();
+        }
+        else
+        {
+            actionStatus = STATUS_FALL;
+            vy = 0;
+            statusTicks = 0;
+        }
+        return true;
+    }
+
+    private void closeHalfDistance(MovePoint target)
+    {
+        cx = (cx + target.x) / 2;
+        if (target.y > cy)
+        {
+            frame = 12;
+            vy = Math.Max(vy, 0);
+            cy += vy;
+            if (isOnGround()) startDustPuffs();
+            vy++;
+            if (vy > 16) cy = (cy + target.y) / 2;
+        }
+        else if (target.y < cy)
+        {
+            frame = 7;
+            cy = (cy + target.y) / 2;
+        }
+        else
+        {
+            frame = 2 + GameView.gameTick % 5;
+        }
+    }
+
+    private void startMoveTo(MovePoint target)
+    {
+        int distance = Math.Abs(cx - target.x);
+        switch (target.kind)
+        {
+            case STATUS_RUN when hasGround(cx, cy + 12):
+                turnTo(target);
+                actionStatus = STATUS_RUN;
+                vx = dir * speed;
+                vy = 0;
+                break;
+            case STATUS_JUMP when hasGround(cx, cy + 23):
+                turnTo(target);
+                actionStatus = STATUS_JUMP;
+                startDustPuffs();
+                vx = dir * (distance / 10);
+                vy = -10;
+                break;
+            case STATUS_RUN or STATUS_JUMP:
+                turnTo(target);
+                actionStatus = STATUS_FLY;
+                statusTicks = 0;
+                destX = 0;
+                vx = (target.x - cx) / 10;
+                vy = (target.y - cy) / 10;
+                break;
+            case STATUS_FALL:
+                turnTo(target);
+                actionStatus = STATUS_FALL;
+                vx = dir * (distance / 9);
+                vy = 0;
+                break;
+            default:
+                cx = target.x;
+                cy = target.y;
+                moveTarget = null;
+                break;
+        }
+    }
+
+    private void turnTo(MovePoint target)
+    {
+        if (target.x != cx) dir = target.x > cx ? 1 : -1;
+    }
 }

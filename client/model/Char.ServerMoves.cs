@@ -1,8 +1,125 @@
 namespace Vorlan;
 
+// Positions that the server reports or sets.
 public partial class Char
 {
-    public void moveToFromServer(int x, int y, int kind) => throw new NotImplementedException();
-    public void setTrail(int x, int y, int ticks) => throw new NotImplementedException();
-    public void setPendingPosition(int x, int y, int kind) => throw new NotImplementedException();
+    /// <summary>Positions still to be reached, in order.</summary>
+    public readonly ObjectList<MovePoint> moveQueue = new();
+
+    /// <summary>What the character was doing when the last position arrived.</summary>
+    public int lastServerStatus;
+
+    /// <summary>The after-image of a jump to a far point.</summary>
+    public int trailX;
+
+    public int trailY;
+    public int trailTicks;
+
+    /// <summary>A position set by the server, applied by the next update.</summary>
+    public bool hasPendingPosition;
+
+    public short pendingPositionX;
+    public short pendingPositionY;
+    public sbyte pendingPositionKind;
+    public int pendingPositionTicks;
+
+    /// <summary>Takes a position from the server: near ones are walked to, far ones and kind 1 are jumped to.</summary>
+    public void moveToFromServer(int x, int y, int kind)
+    {
+        int dx = x - cx;
+        int dy = y - cy;
+        if (kind == 1 || Math.Abs(dx) > 100 || Math.Abs(dy) > 300)
+        {
+            setTrail(cx, cy, 10);
+            cx = x;
+            cy = y;
+            moveQueue.removeAllElements();
+            moveTarget = null;
+            frame = 25;
+        }
+        else
+        {
+            int way = dy > 0 ? STATUS_FALL : dy < 0 ? STATUS_JUMP : dx != 0 ? STATUS_RUN : STATUS_STAND;
+            moveQueue.addElement(new MovePoint(x, y, way, Math.Sign(dx)));
+            if (actionStatus != STATUS_LANDED) lastServerStatus = actionStatus;
+        }
+        destY = 0;
+        actionStatus = STATUS_LANDED;
+    }
+
+    public void setTrail(int x, int y, int ticks)
+    {
+        trailX = x;
+        trailY = y;
+        trailTicks = ticks;
+    }
+
+    public void setPendingPosition(int x, int y, int kind)
+    {
+        hasPendingPosition = true;
+        pendingPositionX = (short)x;
+        pendingPositionY = (short)y;
+        pendingPositionKind = (sbyte)kind;
+        pendingPositionTicks = 0;
+        if (isMe)
+        {
+            GameView.panel.hide();
+            GameView.panel2?.hide();
+        }
+    }
+
+    private void applyPendingPosition()
+    {
+        const int KIND_TELEPORT = 1;
+        hasPendingPosition = false;
+        pendingPositionTicks = 0;
+        statusTicks = 0;
+        destX = 0;
+        destY = 0;
+        cx = pendingPositionX;
+        cy = pendingPositionY;
+        if (pendingPositionKind == KIND_TELEPORT)
+        {
+            if (isMe)
+            {
+                lastSentX = cx;
+                lastSentY = cy;
+            }
+            moveTarget = null;
+            isTeleportSkill = false;
+            EffectAnimation.createAt(173, cx, cy, 1);
+        }
+        else
+        {
+            EffectAnimation.createAt(60, cx, cy, 1);
+        }
+        actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
+    }
+
+    /// <summary>Lets the own character glide to where the server puts it.</summary>
+    public void setPositionFromServer(int x, int y)
+    {
+        InfoDialog.hide();
+        moveTarget = null;
+        if (y == cy)
+        {
+            cx = x;
+            isChangingMap = false;
+            isInputLocked = false;
+            return;
+        }
+        statusTicks = 0;
+        destX = x;
+        destY = y;
+        actionStatus = STATUS_16;
+        lastSentX = x;
+        lastSentY = y;
+    }
+
+    /// <summary>Lets the character die at this point with the next update.</summary>
+    public void setPendingDie(int x, int y)
+    {
+        pendingDieX = (short)x;
+        pendingDieY = (short)y;
+    }
 }

@@ -1,8 +1,193 @@
 namespace Vorlan;
 
+// Skills and states that take over a character's tick: paralysis, casts, charges, healing, the short teleport.
 public partial class Char
 {
+    private const int MAX_HELD_TICKS = 500;
+    private const int MAX_CHARGE_MS = 10000;
+
     public bool isParalysed;
+
+    /// <summary>Seconds of paralysis left, and the time of the last one counted.</summary>
     public int paralysisSeconds;
+
     public long paralysisTime;
+
+    /// <summary>A short teleport under way: ticks, then the point where it ends.</summary>
+    public short[]? skillFrames;
+
+    private void updateParalysis()
+    {
+        if (everyTicks(5)) EffectAnimation.createAt(113, cx, cy, 1);
+        frame = 23;
+        if (hasSecondPassed(ref paralysisTime) && --paralysisSeconds < 0)
+        {
+            chargeTicks = 0;
+            isParalysed = false;
+            if (isMe)
+            {
+                isMoveLocked = false;
+                GameScreen.getInstance().whiteOut = false;
+                GameScreen.getInstance().flashCounter = 0;
+            }
+        }
+        if (MapTiles.tileTypeAtTile(cx / MapTiles.tileSize, cy / MapTiles.tileSize) != 0) return;
+        bobBody();
+        levelEffectTicks++;
+    }
+
+    private void updateCast()
+    {
+        frame = 17;
+        isMoveLocked = true;
+        if (everyTicks(5))
+        {
+            EffectAnimation.createAt(154, cx, cy - 10, 2);
+            EffectAnimation.createAt(1, cx, cy + 10, 1);
+        }
+        if (++chargeStep >= MAX_HELD_TICKS)
+        {
+            isMoveLocked = false;
+            isCastingSpecial = false;
+        }
+    }
+
+    /// <summary>Charging on the spot, until the time is up.</summary>
+    private void updateCharge()
+    {
+        chargeStep++;
+        int inAir = myChar().isOnGround() ? 0 : 1;
+        playChargingSkill();
+        frame = inAir == 1 && race != 2 ? 12 : 17;
+        showChargeLight();
+        toggleStartTime = SystemUtils.currentTimeMillis();
+        if (isChargeOver()) releaseCharge(inAir);
+        countChargeStep();
+    }
+
+    private void playChargingSkill()
+    {
+        updateSkillHits();
+        updateSkillAnimation();
+        skillFrames = null;
+        moveTarget = null;
+    }
+
+    private void showChargeLight()
+    {
+        int middleY = cy - height / 2;
+        if (race == 2)
+        {
+            if (everyTicks(3)) EffectAnimation.createAt(154, cx, middleY + 10, 1);
+            if (everyTicks(5))
+                EffectAnimation.createAt(114, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
+        }
+        else if (race == 1 && everyTicks(2))
+        {
+            EffectAnimation.createAt(70, cx - dir * 18, middleY + 8, 1);
+            EffectAnimation.createAt(70, cx + dir * 23, middleY + 15, 1);
+        }
+    }
+
+    private bool isChargeOver() => toggleStartTime - chargeStartTime > Math.Min(chargeTicks, MAX_CHARGE_MS);
+
+    private void releaseCharge(int inAir)
+    {
+        stopAttack();
+        if (race == 2)
+        {
+            setSkillPaint(findSkillAnimation(isMe ? currentSkillId() : selectedSkillId), inAir);
+            if (isMe) RequestService.getInstance().sendUseSkillType(8);
+            if (!isDead()) GameScreen.getInstance().startScreenShake(cx, cy);
+        }
+        else if (isMe && race == 1)
+        {
+            isSkillHeld = true;
+            useSkill(findSkillAnimation(currentSkillId()), inAir);
+        }
+    }
+
+    /// <summary>A charge that nothing ends stops by itself.</summary>
+    private void countChargeStep()
+    {
+        if (++chargeStep >= MAX_HELD_TICKS) stopAttack();
+    }
+
+    /// <summary>Rises for a moment, then charges in the air until the time is up.</summary>
+    private void updateChargeInAir()
+    {
+        const int RISING_TICKS = 20;
+        playChargingSkill();
+        chargeCounter++;
+        if (MapTiles.isTileType(cx, cy - height, TileFlag.CEILING))
+        {
+            stopAttack();
+            return;
+        }
+        if (chargeCounter == RISING_TICKS) chargeStartTime = SystemUtils.currentTimeMillis();
+        if (chargeCounter <= RISING_TICKS)
+        {
+            if (actionStatus != STATUS_DEAD) actionStatus = STATUS_JUMP;
+            vy = -3;
+            frame = 7;
+            cy += vy;
+            return;
+        }
+        toggleStartTime = SystemUtils.currentTimeMillis();
+        if (isChargeOver())
+        {
+            isChargingA = false;
+            if (isMe)
+            {
+                isSkillHeld = true;
+                chargeReleased = true;
+                useSkill(findSkillAnimation(currentSkillId()), isOnGround() ? 0 : 1);
+            }
+            return;
+        }
+        frame = 32;
+        if (race == 0 && everyTicks(3)) EffectAnimation.createAt(153, cx, cy - height, 2);
+        countChargeStep();
+    }
+
+    private int currentSkillId() => currentSkill?.skillId ?? -1;
+
+    private void updateTeleportAnimation()
+    {
+        const int ARRIVAL_TICK = 10;
+        const int ARRIVAL_ANIMATION = 38;
+        if (skillFrames == null) return;
+        int ticks = skillFrames[0];
+        if (ticks < ARRIVAL_TICK)
+        {
+            if (ticks == 0) EffectAnimation.createOnChar(60, this, 1);
+            skillFrames[0]++;
+            return;
+        }
+        cx = skillFrames[1];
+        cy = skillFrames[2];
+        skillFrames = null;
+        EffectAnimation.createOnChar(60, this, 1);
+        if (!isMe) return;
+        if (isOnGround()) RequestService.getInstance().sendCharMove();
+        else actionStatus = STATUS_FALL;
+        setSkillPaint(findSkillAnimation(ARRIVAL_ANIMATION), isOnGround() ? 0 : 1);
+    }
+
+    /// <summary>The own healing shows its gain once a second.</summary>
+    private void updateToggleSkill()
+    {
+        if (!isToggleSkillOn) return;
+        frame = 17;
+        if (everyTicks(4)) EffectAnimation.createAt(1, cx, cy + GameView.groundOffset, 1);
+        if (!isMe || currentSkill == null || !hasSecondPassed(ref chargeStartTime)) return;
+        long hpGain = maxHp * currentSkill.effectValue / 100;
+        long mpGain = maxMp * currentSkill.effectValue / 100;
+        hp += hpGain;
+        mp += mpGain;
+        int textY = cy - height - 20;
+        if (hp < maxHp) GameScreen.addFlyingText($"+{hpGain} {TextTable.hpLabel}", cx, textY, 0, -1, GameFont.KIND_RED);
+        if (mp < maxMp) GameScreen.addFlyingText($"+{mpGain} {TextTable.kiLabel}", cx, textY, 0, -2, GameFont.KIND_BLUE_BORDER);
+        RequestService.getInstance().sendUseSkillType(USE_TOGGLE_TICK);
+    }
 }

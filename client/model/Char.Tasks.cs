@@ -1,28 +1,200 @@
 namespace Vorlan;
 
+// Quests, exits, and what stands around the character.
 public partial class Char
 {
+    private const int GUIDE_NPC = 5;
+
+    public readonly ObjectList<HuntMission> huntMissions = new();
+    public RewardTask[] rewardTasks = [];
+
+    /// <summary>Texts and icons of special abilities, by tab.</summary>
+    public string[][] abilityLists = [];
+
+    public short[][] abilityIcons = [];
+
+    /// <summary>The point to which the quest leads on this map; 0 none.</summary>
+    public short waypointX;
+
+    public short waypointY;
+
+    /// <summary>The monster that belongs to this character, and the ticks before it follows.</summary>
+    public Mob? summonedMob;
+
     public int summonedMobTicks;
-    public string[] levelNames = [];
-    public int redEyeFrameIndex;
-    public int[] redEyeFrames = [-1, -1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, -1, -1];
-    public readonly int[] redEyeFramesA = [-1, -1, -1, -1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, -1, -1, -1, -1];
-    public readonly int[] redEyeFramesB = [-1, -1, -1, -1, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, 0, 0, 1, 1, 1, -1, -1, -1, -1];
-    public long redEyeSwitchTime;
-    public static void updateTaskText(bool showInTicker) => throw new NotImplementedException();
-    public void clearTaskAndNpcMarks() => throw new NotImplementedException();
-    public Waypoint? findWaypointHere() => throw new NotImplementedException();
-    public Waypoint? findOfflineWaypointHere() => throw new NotImplementedException();
-    public void updateGroundPoint() => throw new NotImplementedException();
-    public void updateSummonedMob() => throw new NotImplementedException();
-    public void updateNameVisible() => throw new NotImplementedException();
-    public void updateEyes() => throw new NotImplementedException();
-    public void boxSort() => throw new NotImplementedException();
-    public string getPowerLevelText() => throw new NotImplementedException();
-    public int getAvatarId() => throw new NotImplementedException();
-    public bool isFlagKnown(int flag) => throw new NotImplementedException();
-    public int getTotalGems() => throw new NotImplementedException();
-    public string getClanTag() => throw new NotImplementedException();
-    public void setParts(int head, int body, int leg, int bag) => throw new NotImplementedException();
-    public void emptyHook() => throw new NotImplementedException();
+
+    /// <summary>Applies the own quest's step: its text, and what the player may see and do by now.</summary>
+    public static void updateTaskText(bool showInTicker)
+    {
+        if (myChar().currentTask is not { contents.Length: > 0 } task) return;
+        task.stepIndex = Math.Min(task.stepIndex, task.contents.Length - 1);
+        showTaskText(task.contents[task.stepIndex], showInTicker);
+
+        GameScreen screen = GameScreen.getInstance();
+        bool isTutorial = task.taskId == 0;
+        myChar().canFly = task.taskId > 2;
+        GameScreen.showSkillBar = !isTutorial;
+        screen.left = isTutorial ? null : screen.menuCommand;
+        screen.right = isTutorial && task.stepIndex < 5 ? null : screen.focusCommand;
+        if (isTutorial) updateTutorial(task.stepIndex);
+
+        GamePanel.mapImagesOn = task.taskId >= 0;
+        GamePanel panel = GameView.panel;
+        panel.mainTabCaptions = task.taskId < 12 ? TextTable.mainTabs : TextTable.mainTabsWithClan;
+        panel.tabCaptionsByType[0] = panel.mainTabCaptions;
+        if (task.taskId > 10) LocalStore.saveString("fake", "aa");
+    }
+
+    /// <summary>A text that starts with "#" is said by the guide, any other goes to the ticker.</summary>
+    private static void showTaskText(string? text, bool showInTicker)
+    {
+        if (string.IsNullOrEmpty(text)) return;
+        if (!text.StartsWith('#'))
+        {
+            if (showInTicker) GameScreen.mainTicker.addInfo(text, 0);
+            return;
+        }
+        if (GameView.currentScreen != GameScreen.getInstance()) return;
+        int portrait = GameScreen.mainTicker.iconTable[myChar().race][2];
+        Npc guide = new(GUIDE_NPC, 0, -100, -100, GUIDE_NPC, portrait) { charId = GUIDE_NPC };
+        SpeechBubble.queueNpcBubble(TextUtils.replace(text, "#", ""), guide);
+    }
+
+    private static void updateTutorial(int step)
+    {
+        HintPointer.visitedTask2 = false;
+        HintPointer.visitedTask3 = false;
+        HintPointer.doneTask2 = false;
+        if (step > 4) return;
+        bool isHudShown = step == 4;
+        GameScreen.tutorialHudState = isHudShown ? 1 : -1;
+        BeanTree.labelShown = isHudShown;
+    }
+
+    /// <summary>Forgets the own quest with its items and marks.</summary>
+    public void clearTaskAndNpcMarks()
+    {
+        const int TASK_ITEM_TYPE = 8;
+        Char me = myChar();
+        me.currentTask = null;
+        for (int i = 0; i < me.bodyItems.Length; i++)
+            if (me.bodyItems[i]?.template.type == TASK_ITEM_TYPE) me.bodyItems[i] = null;
+        Npc.clearAllTaskMarks();
+    }
+
+    /// <summary>The exit under the character that asks before it is taken; null when there is none.</summary>
+    public Waypoint? findWaypointHere() => findEnterWaypoint(false);
+
+    /// <summary>The same for exits to maps that are played offline.</summary>
+    public Waypoint? findOfflineWaypointHere() => findEnterWaypoint(true);
+
+    private Waypoint? findEnterWaypoint(bool isOffline)
+    {
+        if (myChar().currentTask is { taskId: 0, stepIndex: < 6 }) return null;
+        ObjectList<Waypoint> waypoints = MapTiles.waypoints;
+        bool hasLabels = PopUp.popups.size() >= waypoints.size();
+        for (int i = 0; i < waypoints.size(); i++)
+        {
+            if (hasLabels && !PopUp.popups.elementAt(i)!.isVisible) return null;
+            Waypoint waypoint = waypoints.elementAt(i)!;
+            if (waypoint.isEnter && waypoint.isOffline == isOffline && isInside(waypoint)) return waypoint;
+        }
+        return null;
+    }
+
+    /// <summary>Finds the ground below the feet, up to 30 tiles down.</summary>
+    public void updateGroundPoint()
+    {
+        const int MAX_TILES = 30;
+        groundX = cx;
+        groundY = cy;
+        if (isOnGround()) return;
+        for (int i = 0; i < MAX_TILES; i++)
+        {
+            groundY += MapTiles.tileSize;
+            if (hasGround(groundX, groundY))
+            {
+                groundY = MapTiles.snapToTileY(groundY);
+                return;
+            }
+        }
+    }
+
+    /// <summary>The own monster follows behind and above its owner.</summary>
+    public void updateSummonedMob()
+    {
+        if (summonedMobTicks > 0) summonedMobTicks--;
+        if (summonedMobTicks > 0 || summonedMob == null) return;
+        summonedMob.x += (cx - dir * 30 - summonedMob.x) / 4;
+        summonedMob.y += (cy - 60 - summonedMob.y) / 4;
+        summonedMob.dir = dir;
+    }
+
+    /// <summary>Hides the name where it would lie over somebody else.</summary>
+    public void updateNameVisible()
+    {
+        if (charId >= 0 && everyTicks(20)) nameVisible = !isNameCovering();
+    }
+
+    private bool isNameCovering()
+    {
+        for (int i = 0; i < GameScreen.chars.size(); i++)
+        {
+            Char other = GameScreen.chars.elementAt(i)!;
+            if (other == this) continue;
+            int rise = cy - other.cy;
+            int distance = Math.Abs(other.cx - cx);
+            if (rise == 0 && distance < 35 || rise is > 0 and < 32 && distance < 23) return true;
+        }
+        for (int i = 0; i < GameScreen.npcs.size(); i++)
+        {
+            Npc npc = GameScreen.npcs.elementAt(i)!;
+            if (npc.cy == cy && Math.Abs(npc.cx - cx) < 24) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Merges the stacks of the storage box and closes its gaps.</summary>
+    public void boxSort() => boxItems = sortItems(boxItems);
+
+    private static Item?[] sortItems(Item?[] items)
+    {
+        var sorted = new Item?[items.Length];
+        int count = 0;
+        foreach (Item? item in items)
+        {
+            if (item == null) continue;
+            if (item.template.isStackable && findStack(sorted, item.template) is { } stack)
+            {
+                stack.quantity += item.quantity;
+                continue;
+            }
+            item.slotIndex = count;
+            sorted[count] = item;
+            count++;
+        }
+        return sorted;
+    }
+
+    private static Item? findStack(Item?[] items, ItemTemplate template)
+    {
+        foreach (Item? item in items)
+            if (item?.template.id == template.id) return item;
+        return null;
+    }
+
+    /// <summary>True when the flag's picture is known, or none is yet.</summary>
+    public bool isFlagKnown(int flag)
+    {
+        for (int i = 0; i < GameScreen.flagColors.size(); i++)
+            if (GameScreen.flagColors.elementAt(i)!.flag == flag) return true;
+        return GameScreen.flagColors.size() == 0;
+    }
+
+    /// <summary>The "[...]" in front of the name, or nothing.</summary>
+    public string getClanTag() => name.StartsWith('[') ? name[..(name.IndexOf(']') + 1)] : "";
+
+    public void emptyHook()
+    {
+    }
 }

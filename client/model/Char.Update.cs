@@ -1,19 +1,292 @@
 namespace Vorlan;
 
+// The step of every tick. Its order decides how everybody moves; many states end it early.
 public partial class Char
 {
     public int tick100;
-    public bool bagTimerOn;
+
+    /// <summary>Seconds for which the thing on the character's back may still be held.</summary>
     public int bagTimerSeconds;
+
+    public bool bagTimerOn;
     public long bagTimerTime;
-    public bool hpBarChanged;
-    public int hpBarTicks;
-    public int bodyOffsetY;
-    public bool bobUp;
-    public int bobTicks;
-    public bool cameraFollows;
-    public bool isCaptured;
-    public short[]? skillFrames;
+
+    /// <summary>Entered at the bottom of the map: rises until it is well inside.</summary>
+    public bool isRisingFromBottom;
+
+    /// <summary>Opens the menu of the player in focus who stands close by.</summary>
     public Command? guideCommand;
-    public virtual void update() => throw new NotImplementedException();
+
+    private Command? playerMenuCommand;
+
+    public virtual void update()
+    {
+        updateBagTimer();
+        if (appearPending || isCaptured) return;
+        updateOverheadIcon();
+        // An NPC has no health to lose.
+        if (!isMe && hp <= 0 && clanId != -100 && !isDead() && this is not Npc) startDie(cx, cy);
+        updateHpDisplay();
+        updateProgressBar();
+        updateSkillEffects();
+        if (charFocus is { cy: < 0 }) charFocus = null;
+        updateFusion();
+        if (hasPendingPosition)
+        {
+            applyPendingPosition();
+            return;
+        }
+        updateSounds();
+        if (isSkillLocked) return;
+        if (isParalysed) updateParalysis();
+        else if (isCastingSpecial) updateCast();
+        else if (isChargingB) updateCharge();
+        else if (isChargingA) updateChargeInAir();
+        else updateFreely();
+    }
+
+    /// <summary>The tick of a character that no skill or state keeps from acting.</summary>
+    private void updateFreely()
+    {
+        updateGuideCommand();
+        if (trackGround) updateGroundPoint();
+        if (isTeleporting) return;
+        chatBox?.update();
+        if (trailTicks > 0) trailTicks--;
+        updateSkillAnimation();
+        if (summonedMob != null) updateSummonedMob();
+        projectile?.update();
+        projectileEffect?.update();
+        updateSkillHits();
+        if (updateHold()) return;
+        regenerate();
+        if (cameraFollows) leadCamera();
+        tick100 = (tick100 + 1) % 100;
+        if (isMe)
+        {
+            if (!updateOwnMove()) return;
+        }
+        else
+        {
+            updateNameVisible();
+            if (isStandingStill()) followServerMoves();
+        }
+        updateStatus();
+        if (hurtTicks > 0)
+        {
+            hurtTicks--;
+            frame = 23;
+        }
+        if (pendingDieX != 0 || pendingDieY != 0)
+        {
+            startDie(pendingDieX, pendingDieY);
+            setPendingDie(0, 0);
+        }
+        updateTeleportAnimation();
+        if (actionStatus != STATUS_FLY) bodyOffsetY = 0;
+        updateToggleSkill();
+        if (isRisingFromBottom) riseFromBottom();
+        updateMount();
+        updateEffects();
+        updateEyes();
+        updateAnimatedHead();
+    }
+
+    private void updateStatus()
+    {
+        switch (actionStatus)
+        {
+            case STATUS_STAND:
+                updateStand();
+                break;
+            case STATUS_RUN:
+                updateRun();
+                break;
+            case STATUS_JUMP:
+                updateJump();
+                break;
+            case STATUS_FALL:
+                updateFall();
+                break;
+            case STATUS_DEADFALL:
+                updateDeadFall();
+                break;
+            case STATUS_LANDED:
+                updateLanded();
+                break;
+            case STATUS_9:
+                updateHop();
+                break;
+            case STATUS_FLY:
+                updateFly();
+                break;
+            case STATUS_12:
+                updateSlide();
+                break;
+            case STATUS_DEAD:
+                countIdleTicks();
+                frame = standingFrame();
+                break;
+            case STATUS_16:
+                updateGlide();
+                break;
+        }
+    }
+
+    private void updateLanded()
+    {
+        const int PATIENCE_TICKS = 50;
+        bool isTired = statusTicks >= 30;
+        statusTicks++;
+        bool isInAirPose = frame is 7 or 12;
+        if (hurtTicks < 1)
+        {
+            if (isTired) statusTicks = 0;
+            frame = statusTicks % 15 >= 5 ? 1 : 0;
+            isInAirPose = false;
+        }
+        else if (lastServerStatus == STATUS_FLY)
+        {
+            cx += vx;
+        }
+        else if (frame is 0 or 1)
+        {
+            frame = statusTicks <= 6 ? 1 : 0;
+            if (statusTicks > 10) statusTicks = 0;
+        }
+        if (!isInAirPose && !hasGround(cx, cy + 1))
+        {
+            vx = 0;
+            vy = 0;
+            actionStatus = STATUS_FALL;
+            frame = 7;
+        }
+        if (isMe) return;
+        destY++;
+        if (destY > 10)
+        {
+            if (isOnGround()) frame = standingFrame();
+            else cy += 5;
+        }
+        if (destY > PATIENCE_TICKS)
+        {
+            moveTarget = null;
+            destY = 0;
+        }
+    }
+
+    private void updateBagTimer()
+    {
+        const short TIMED_IMAGE = 2322;
+        const int HOLD_SECONDS = 301;
+        if (bag >= 0 && isMapGroup85To91() && findBagRecord() is { } record)
+        {
+            bagTimerOn = record.frames != null && Array.IndexOf(record.frames, TIMED_IMAGE) >= 0;
+            if (!bagTimerOn) bagTimerSeconds = 0;
+            else if (bagTimerSeconds == 0) bagTimerSeconds = HOLD_SECONDS;
+        }
+        if (bagTimerSeconds > 0 && hasSecondPassed(ref bagTimerTime)) bagTimerSeconds--;
+    }
+
+    private void updateOverheadIcon()
+    {
+        if (overheadIcon == null) return;
+        if (everyTicks(3))
+        {
+            int targetX = myChar().dir == 1 ? cx - 20 : cx + 20;
+            overheadIcon.targetX = Math.Max(Math.Min(targetX, MapTiles.pixelWidth - 100), 100);
+            overheadIcon.targetY = cy - 40;
+            overheadIcon.dir = cx < overheadIcon.x ? -1 : 1;
+        }
+        overheadIcon.update();
+    }
+
+    /// <summary>Shows the states that the server's skill effects have put on the character.</summary>
+    private void updateSkillEffects()
+    {
+        if (hasSkillEffect41 && everyTicks(10)) EffectRegistry.addEffect(new Effect(41, cx, cy, 3, 1, 1));
+        if (skillEffect39Pending)
+        {
+            skillEffect39Pending = false;
+            EffectRegistry.addEffect(new Effect(39, cx, cy, 3, 3, 1));
+        }
+        if (hasSkillEffect40 && everyTicks(5)) EffectAnimation.createOnChar(113, this, 1);
+        if (!hasSkillEffect33) return;
+        int effectY = headTopY + 73;
+        if (everyTicks(5)) skillEffect33 = new Effect(33, cx, effectY, 3, 3, 1);
+        if (skillEffect33 == null) return;
+        skillEffect33.update();
+        skillEffect33.x = cx;
+        skillEffect33.y = effectY;
+    }
+
+    /// <summary>True for those who are held, stunned, or hold somebody themselves: they do nothing else.</summary>
+    private bool updateHold()
+    {
+        if (boundSkillId != 0)
+        {
+            if (everyTicks(5)) EffectRegistry.addEffect(new Effect(32, cx, cy + 24, 3, 5, 1));
+            return true;
+        }
+        if (hasSkillEffect40 || hasSkillEffect41) return true;
+        if (!hasTarget) return false;
+        if (targetChar != null && targetChar.isDead() || targetMob is { status: Mob.STATUS_DEAD }) clearTargetChar();
+        if (isMe && actionStatus == STATUS_RUN && moveTarget != null)
+        {
+            targetChar = null;
+            targetMob = null;
+            hasTarget = false;
+        }
+        frame = isOnGround() ? 16 : 31;
+        return true;
+    }
+
+    private void leadCamera()
+    {
+        GameScreen.cameraTargetX = cx - GameScreen.halfViewWidth;
+        GameScreen.cameraTargetY = cy - GameScreen.viewHeightTwoThirds;
+        if (!GameView.isWide240) GameScreen.cameraTargetX += dir * GameScreen.viewWidthSixth;
+    }
+
+    private void riseFromBottom()
+    {
+        const int RISE = 240;
+        vy = -8;
+        actionStatus = STATUS_JUMP;
+        if (isMe) isInputLocked = true;
+        if (cy > MapTiles.pixelHeight - RISE) return;
+        isRisingFromBottom = false;
+        if (isMe)
+        {
+            isInputLocked = false;
+            actionStatus = STATUS_FALL;
+        }
+        else
+        {
+            vy = 0;
+            actionStatus = STATUS_STAND;
+        }
+    }
+
+    private void updateGuideCommand()
+    {
+        if (!isMe || !GameView.isTouch) return;
+        guideCommand = null;
+        if (charFocus == null || !offersPlayerMenu(charFocus)) return;
+        playerMenuCommand ??= new Command(TextTable.menu, 11111);
+        playerMenuCommand.caption = TextTable.menu;
+        playerMenuCommand.x = charFocus.cx - GameScreen.cameraX;
+        playerMenuCommand.y = charFocus.cy - charFocus.height - GameScreen.cameraY - 30;
+        guideCommand = playerMenuCommand;
+    }
+
+    private bool offersPlayerMenu(Char player) =>
+        player.charId >= 0
+        && player.cx >= 101 && player.cx < MapTiles.pixelWidth - 100
+        && Math.Abs(player.cx - cx) < 60 && Math.Abs(player.cy - cy) < 40
+        && !isPkModeFight()
+        && MapTiles.mapId is not (51 or 52)
+        && GameView.panel.viewCommands.size() > 0
+        && GameScreen.getInstance().promptBar == null
+        && findWaypointHere() == null && findOfflineWaypointHere() == null;
 }

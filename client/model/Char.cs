@@ -1,247 +1,220 @@
 namespace Vorlan;
 
+/// <summary>
+/// Everybody who lives on a map: the own character, its disciple, other players and, derived from it, NPCs.
+/// Server messages fill the fields, <see cref="update"/> moves the character by one tick, <see cref="paint"/> draws it.
+/// </summary>
 public partial class Char : MapObject
 {
+    // Values of actionStatus.
     public const int STATUS_STAND = 1;
     public const int STATUS_RUN = 2;
     public const int STATUS_JUMP = 3;
     public const int STATUS_FALL = 4;
+
+    /// <summary>Thrown back by the deadly hit, on the way to the place of death.</summary>
     public const int STATUS_DEADFALL = 5;
+
+    /// <summary>At rest after a landing or a hit, or waiting for the next position from the server.</summary>
     public const int STATUS_LANDED = 6;
+
     public const int STATUS_ATTACK = 7;
     public const int STATUS_INJURE = 8;
+
+    /// <summary>Somersault.</summary>
     public const int STATUS_9 = 9;
+
     public const int STATUS_FLY = 10;
+
+    /// <summary>Sliding until friction ends it.</summary>
     public const int STATUS_12 = 12;
+
     public const int STATUS_13 = 13;
     public const int STATUS_DEAD = 14;
     public const int STATUS_HIDDEN = 15;
+
+    /// <summary>Gliding to a position that the server has set.</summary>
     public const int STATUS_16 = 16;
-    public const int CONST_0 = 0;
-    public const int CONST_1 = 1;
-    public const int CONST_2 = 2;
-    public const int CONST_3 = 3;
-    public const int CONST_4 = 4;
-    public const int CONST_5 = 5;
-    public const short PART_ID_LIMIT = 30000;
+
+    /// <summary>Of <see cref="duelTargetId"/> and <see cref="killTargetId"/>.</summary>
+    public const int NOBODY = -9999;
+
     public static Char? myCharInstance;
     public static Char? myPetInstance;
+
+    /// <summary>What the NPC says whom the player talks to.</summary>
     public static SpeechBubble? npcChatBubble;
+
+    /// <summary>Timers of the own character's items and buffs.</summary>
     public static readonly ObjectList<ItemTimer> itemTimers = new();
-    public static Image? imgBlinkEyes;
-    public static Image? imgBlinkEyesRace1;
-    public static Image? imgMount10;
-    public static Image? imgMount11;
-    public static Image? imgMount20;
-    public static Image? imgMount21;
-    public static Image? imgMount22;
-    public static Image? imgMount23;
-    public static Image? imgMount30;
-    public static Image? imgMount31;
-    public static Image? imgDragon;
-    public static Image? imgDragonWing;
-    public static FrameImage? redEyeImage;
-    public static readonly int[][][] FRAME_TABLE = [];
-    public static readonly int[][] HAT_OFFSETS = [];
-    public static int[][] animatedHeads = [[542, 543]];
-    public static short[] avatarHeadIds = [];
-    public static short[] avatarImageIds = [];
-    public static bool showAuras = true;
-    public static bool showEffects = true;
-    public static bool focusLocked;
+
+    /// <summary>The next map was asked for and hasn't arrived.</summary>
     public static bool isChangingMap;
+
+    /// <summary>Keys do nothing: a fusion, a way to another map or a death is under way.</summary>
     public static bool isInputLocked;
+
     public static bool isLoadingMap;
+
     public int charId;
     public string name = "";
+
+    /// <summary>0 to 2.</summary>
     public int race;
+
     public SkillClassRecord? charClass;
     public bool isMe;
     public int taskId;
     public QuestTask? currentTask;
+
+    /// <summary>Place in the ranking, shown as "Top" and the number.</summary>
     public int topRank;
+
     public readonly List<int> badgeIds = new();
     public bool hasBadgeZero;
+
+    /// <summary>0 peaceful; 1, 3, 4 and 5 fight, each against others.</summary>
     public sbyte pkMode;
+
+    /// <summary>0 none, 8 against every other flag.</summary>
     public sbyte teamFlag;
+
     public int flagImageId;
-    public int duelTargetId = -9999;
-    public int killTargetId = -9999;
+
+    /// <summary>Id of the player who has agreed to a duel.</summary>
+    public int duelTargetId = NOBODY;
+
+    /// <summary>Id of the player whom this character has sworn to kill.</summary>
+    public int killTargetId = NOBODY;
+
     public int clanId;
     public bool noClanMark;
     public ClanRecord? clan;
+
+    /// <summary>0 leader, 1 deputy, 2 member.</summary>
     public sbyte clanRole;
-    public bool isFused;
+
+    /// <summary>The name came with a "$" in front.</summary>
     public bool isDollarNamed;
+
+    /// <summary>The name came with a "#" in front.</summary>
     public bool isHashNamed;
+
+    /// <summary>Map position of the feet, in pixels.</summary>
     public int cx = 24;
+
     public int cy = 24;
+
+    /// <summary>Pixels a tick; upwards is negative.</summary>
     public int vx;
+
     public int vy;
+
+    /// <summary>1 looks right, -1 left.</summary>
     public int dir = 1;
+
     public int speed = 4;
+
+    /// <summary>Extra speed from the player's input.</summary>
     public int pushSpeed;
-    public int actionStatus = 6;
+
+    public int actionStatus = STATUS_LANDED;
     public int statusTicks;
+
+    /// <summary>Row of <see cref="FRAME_TABLE"/>.</summary>
     public int frame;
+
+    /// <summary>Goal of a dying fall or a glide. In the air <see cref="destX"/> counts slow ticks, at rest <see cref="destY"/> waiting ones.</summary>
     public int destX;
+
     public int destY;
+
+    /// <summary>The ground under the feet, where the shadow falls.</summary>
     public int groundX;
+
     public int groundY;
+    public bool trackGround = true;
+
     public int width = 22;
     public int height = 32;
+
+    /// <summary>Distance from the feet to the sides, for walls.</summary>
     public int halfWidth = 11;
+
+    /// <summary>Height above the feet at which walls stop a runner.</summary>
     public int headHeight = 16;
+
+    /// <summary>Top of the head in the frame painted last.</summary>
     public int headTopY = 32;
-    public int hitWidth = 24;
-    public int hitHeight = 24;
-    public int scalePercentX = 100;
-    public int scalePercentY = 100;
-    public int lastSentX;
-    public int lastSentY;
-    public int lastSentDir = 1;
-    public int lastSentStatus = 5;
-    public readonly ObjectList<MovePoint> moveQueue = new();
-    public int lastServerStatus;
-    public MovePoint? moveTarget;
-    public int trailX;
-    public int trailY;
-    public int trailTicks;
-    public bool hasPendingPosition;
-    public short pendingPositionX;
-    public short pendingPositionY;
-    public sbyte pendingPositionKind;
-    public int pendingPositionTicks;
-    public short pendingDieX;
-    public short pendingDieY;
-    public int hopStep;
-    public bool flyAfterJump;
-    public bool isTeleporting;
-    public bool leavingInShip;
-    public bool canFly = true;
-    public bool isRisingFromBottom;
-    public bool trackGround = true;
-    public long hp;
-    public long mp;
-    public long maxHp;
-    public long maxMp;
-    public long hpDisplay;
-    public int mpPercent = 100;
-    public int hpRegen;
-    public int mpRegen;
-    public long power;
-    public int powerLevel;
-    public long powerLevelProgress;
-    public long attack;
-    public int armor;
-    public int critical;
-    public long potential;
-    public long activePoints;
-    public long hpBase;
-    public long mpBase;
-    public long attackBase;
-    public int armorBase;
-    public int critBase;
-    public sbyte hpStep;
-    public sbyte mpStep;
-    public sbyte attackStep;
-    public sbyte critStep = 1;
-    public short attackCostFactor;
-    public long gold;
-    public int goldPending;
-    public int goldToCollect;
-    public int gems;
-    public int gemsBound;
-    public string goldText = "";
-    public string gemText = "";
-    public string gemsBoundText = "";
-    public sbyte pkPoint;
-    public int vitality;
-    public short maxVitality;
-    public bool hasDisciple = true;
-    public bool reviveOffered;
-    public bool cardEntered;
-    public int playerMenuValue;
-    public string petInfoText = "";
-    public sbyte petMode;
-    public int head;
-    public int body;
-    public int leg;
-    public int bag;
-    public int extraPart;
-    public int avatarImageId = -1;
-    public int pendingHead = -1;
-    public int pendingBody = -1;
-    public int pendingLeg = -1;
-    public int pendingBag = -1;
-    public PartTemplate? headTemplate;
-    public PartTemplate? bodyTemplate;
-    public PartTemplate? legTemplate;
-    public Item?[] bodyItems = [];
-    public Item?[] bagItems = [];
-    public Item?[] boxItems = [];
-    public Item?[][] shopItems = [];
-    public RewardTask[] rewardTasks = [];
-    public string[][] abilityLists = [];
-    public short[][] abilityIcons = [];
-    public Skill[] skillSlots = [];
-    public short hatId = -1;
-    public short auraId = -1;
-    public short setEffectId = -1;
-    public IconAnimation? overheadIcon;
-    public const string auraImagePrefix = "aura_";
-    public const string setEffectPrefix = "set_eff_";
-    public const string hatBackPrefix = "hat_sau_";
-    public const string hatFrontPrefix = "hat_truoc_";
-    public const string hatSidePrefix = "ngang_";
-    public const string mountImagePrefix = "mount_";
-    public readonly ObjectList<Skill> skills = new();
-    public readonly ObjectList<Skill> keySkills = new();
-    public Skill? currentSkill;
-    public int selectedSkillId;
-    public SkillAnimation? skillPaint;
-    public SkillAnimation? skillPaintInfo;
-    public int skillInAir;
-    public TargetRecord?[]? skillTargets;
-    public Mob[]? pendingHitMobs;
-    public Char[]? pendingHitChars;
-    public Mob? mobFocus;
-    public Char? charFocus;
-    public Npc? npcFocus;
-    public ItemMap? itemFocus;
-    public readonly ObjectList<MapObject> focusCandidates = new();
-    public Char? targetChar;
-    public Mob? targetMob;
-    public bool hasTarget;
-    public Mob? summonedMob;
-    public CharProjectile? projectile;
-    public ProjectileEffect? projectileEffect;
-    public readonly ObjectList<Effect> effects = new();
-    public readonly ObjectList<CharEffect> charEffects = new();
-    public readonly ObjectList<HuntMission> huntMissions = new();
+
     public bool isInvisible;
-    public InfoBox? chatBox;
-    public sbyte hurtTicks;
-    public bool isFusing;
-    public int fusionTicks;
+    public bool isHidden;
+
+    /// <summary>Seized by a special character: led by it and not painted.</summary>
+    public bool isCaptured;
+
+    /// <summary>Sits in an arriving or leaving ship.</summary>
+    public bool isTeleporting;
+
+    /// <summary>Another character that leaves by ship.</summary>
+    public bool leavingInShip;
+
+    /// <summary>Another character's name is left out where it would cover somebody.</summary>
     public bool nameVisible = true;
-    public Char() => throw new NotImplementedException();
-    public static Char myChar() => throw new NotImplementedException();
-    public static Char myPet() => throw new NotImplementedException();
-    public static void clearMyChar() => throw new NotImplementedException();
-    public virtual int getX() => throw new NotImplementedException();
-    public virtual int getY() => throw new NotImplementedException();
-    public virtual int getWidth() => throw new NotImplementedException();
-    public virtual int getHeight() => throw new NotImplementedException();
-    public virtual void stopMoving() => throw new NotImplementedException();
-    bool MapObject.isInvisible() => throw new NotImplementedException();
-    public virtual int getCenterX() => throw new NotImplementedException();
-    public void updatePowerLevel() => throw new NotImplementedException();
-    public bool isPkModeFight() => throw new NotImplementedException();
-    public bool isKillProtectedMap() => throw new NotImplementedException();
-    public bool isMapGroup85To91() => throw new NotImplementedException();
-    public float getFootstepVolume() => throw new NotImplementedException();
-    public bool isOutsideViewX() => throw new NotImplementedException();
-    public bool isPaintable() => throw new NotImplementedException();
-    public void emptyHook2() => throw new NotImplementedException();
+
+    public bool cameraFollows;
+
+    /// <summary>The own character.</summary>
+    public static Char myChar() => myCharInstance ??= new Char { isMe = true, cameraFollows = true };
+
+    /// <summary>The own character's disciple.</summary>
+    public static Char myPet() => myPetInstance ??= new Char();
+
+    public static void clearMyChar() => myCharInstance = null;
+
+    public virtual int getX() => cx;
+
+    public virtual int getY() => cy;
+
+    public virtual int getWidth() => 24;
+
+    public virtual int getHeight() => 32;
+
+    public virtual int getCenterX() => cx;
+
+    public virtual void stopMoving()
+    {
+    }
+
+    bool MapObject.isInvisible() => false;
+
+    public bool isPkModeFight() => pkMode is 3 or 4;
+
+    /// <summary>On these maps nobody can be a kill target.</summary>
+    public bool isKillProtectedMap() => MapTiles.mapId is 1 or 10 or 17 or 22 or 27 or 32 or 38 or 43 or 48 or 72;
+
+    public bool isMapGroup85To91() => MapTiles.mapId is >= 85 and <= 91;
+
+    public bool isOutsideViewX() => cx < GameScreen.cameraX || cx > GameScreen.cameraX + GameScreen.viewWidth;
+
+    /// <summary>In view, and not on the way between two places or two shapes.</summary>
+    public bool isPaintable() =>
+        cy >= GameScreen.cameraY && cy <= GameScreen.cameraY + GameScreen.viewHeight + 30
+        && !isOutsideViewX() && !hasPendingPosition && !isFusing;
+
+    /// <summary>True when c is shown in the camera's view.</summary>
+    public static bool isVisibleOnScreen(Char c) =>
+        c.actionStatus != STATUS_HIDDEN && !c.isInvisible
+        && c.cx >= GameScreen.cameraX && c.cx <= GameScreen.cameraX + GameView.width
+        && c.cy >= GameScreen.cameraY + 10 && c.cy <= GameScreen.cameraY + GameScreen.viewHeight;
+
+    public void emptyHook2()
+    {
+    }
+
+    private bool isDead() => actionStatus is STATUS_DEAD or STATUS_DEADFALL;
+
+    private static bool hasGround(int x, int y) => MapTiles.isTileType(x, y, TileFlag.GROUND);
+
+    private bool isOnGround() => hasGround(cx, cy);
 }

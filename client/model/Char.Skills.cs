@@ -1,0 +1,484 @@
+namespace Vorlan;
+
+// Using a skill: what it costs, how it looks, whom it hits, and skills that are charged first.
+public partial class Char
+{
+    // Types of skill templates.
+    private const int SKILL_TYPE_FRIEND = 2;
+    private const int SKILL_TYPE_SELF = 3;
+    private const int SKILL_TYPE_DEAD = 4;
+
+    // Skill templates with rules of their own.
+    private const int SKILL_CHARGE_IN_AIR = 10;
+    private const int SKILL_CHARGE = 11;
+    private const int SKILL_SELF_BLAST = 14;
+
+    // Ways to use a skill, as the server knows them.
+    private const int USE_FLASH = 0;
+    private const int USE_TOGGLE_ON = 1;
+    private const int USE_TOGGLE_TICK = 2;
+    private const int USE_TOGGLE_OFF = 3;
+    private const int USE_CHARGE = 4;
+
+    private const int CHARGE_LIMIT_MS = 50000;
+
+    public readonly ObjectList<Skill> skills = new();
+
+    /// <summary>Skills offered for the key and on-screen slots.</summary>
+    public readonly ObjectList<Skill> keySkills = new();
+
+    /// <summary>The disciple's skills.</summary>
+    public Skill[] skillSlots = [];
+
+    public Skill? currentSkill;
+    public int selectedSkillId;
+
+    /// <summary>The skill animation in use, and the variant of it that is played.</summary>
+    public SkillAnimation? skillPaint;
+
+    public SkillAnimation? skillPaintInfo;
+
+    /// <summary>0 plays the animation's frames for the ground, 1 those for the air.</summary>
+    public int skillInAir;
+
+    public TargetRecord?[]? skillTargets;
+
+    /// <summary>Targets that the server has named for another character's attack.</summary>
+    public Mob[]? pendingHitMobs;
+
+    public Char[]? pendingHitChars;
+
+    /// <summary>The arrow and the dart of the current skill.</summary>
+    public CharProjectile? projectile;
+
+    public ProjectileEffect? projectileEffect;
+
+    public bool attackSent;
+
+    /// <summary>No skill can be used.</summary>
+    public bool isSkillLocked;
+
+    /// <summary>A skill has moved the own character; its position isn't reported meanwhile.</summary>
+    public bool isTeleportSkill;
+
+    /// <summary>Healing itself until it moves or uses the skill again.</summary>
+    public bool isToggleSkillOn;
+
+    public bool isCastingSpecial;
+
+    /// <summary>Charging in the air, and on the spot.</summary>
+    public bool isChargingA;
+
+    public bool isChargingB;
+
+    /// <summary>The charge is on its way to the target.</summary>
+    public bool chargeReleased;
+
+    public bool isSkillHeld;
+    public long chargeStartTime;
+    public long toggleStartTime;
+
+    /// <summary>Longest charge in milliseconds.</summary>
+    public int chargeTicks;
+
+    public int chargeCounter;
+    public int chargeStep;
+    public bool chargeOnGround;
+
+    /// <summary>Starts a skill; the own character pays for it and tells the server.</summary>
+    public void useSkill(SkillAnimation? animation, int inAir)
+    {
+        attackSent = false;
+        if (isSkillLocked || isMe && !mayUseSkill() || MapTiles.isMapInList()) return;
+        if (isMe && !(payForSkill(currentSkill!) && startOwnSkill(currentSkill!))) return;
+        setSkillPaint(substituteAnimation(animation), inAir);
+    }
+
+    private bool mayUseSkill()
+    {
+        const int SKILL_LAST_RESORT = 9;
+        const int SKILL_BIND = 23;
+        if (currentSkill == null || currentSkill.template.id == SKILL_LAST_RESORT && hp <= maxHp / 10) return false;
+        bool isTargetGone = mobFocus == null && charFocus == null
+            || mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD }
+            || charFocus != null && charFocus.isDead();
+        if (isTargetGone) stopAttack();
+        bool isAnyBound = boundSkillId > 0 || charFocus is { boundSkillId: > 0 } || mobFocus is { boundSkillId: > 0 };
+        return !(currentSkill.template.id == SKILL_BIND && isAnyBound)
+            && !hasSkillEffect40 && !hasSkillEffect41
+            && projectileEffect == null;
+    }
+
+    /// <summary>Takes the price of a skill; false while it can't be used.</summary>
+    private bool payForSkill(Skill skill)
+    {
+        const int COST_PERCENT = 1;
+        const int COST_ALL_BUT_ONE = 2;
+        if (skill.template.type == SKILL_TYPE_FRIEND && charFocus == null || isCoolingDown(skill)) return false;
+        skill.lastUseTime = SystemUtils.currentTimeMillis();
+        mp = skill.template.manaCostKind switch
+        {
+            COST_ALL_BUT_ONE => 1,
+            COST_PERCENT => mp - maxMp * skill.manaUse / 100,
+            _ => mp - skill.manaUse,
+        };
+        mp = Math.Max(mp, 0);
+        vitality--;
+        holdMpBar();
+        return true;
+    }
+
+    private static bool isCoolingDown(Skill skill)
+    {
+        if (SystemUtils.currentTimeMillis() - skill.lastUseTime >= skill.coolDown) return false;
+        skill.isCoolingDown = true;
+        return true;
+    }
+
+    /// <summary>Does what only this skill does; false when no animation follows.</summary>
+    private bool startOwnSkill(Skill skill)
+    {
+        RequestService service = RequestService.getInstance();
+        SoundManager sounds = SoundManager.getInstance();
+        switch (skill.template.id)
+        {
+            case 6:
+                service.sendUseSkillType(USE_FLASH);
+                GameScreen.getInstance().flashPending = true;
+                sounds.playSound21();
+                return true;
+            case 7:
+                sounds.playSound22();
+                return true;
+            case 8:
+                toggleHealing(service);
+                return true;
+            case 12:
+                service.sendUseSkillType(8);
+                return true;
+            case 13:
+                startCast(6);
+                return false;
+            case SKILL_SELF_BLAST:
+                sounds.playSound23();
+                service.sendUseSkillType(7);
+                startCharge(true);
+                return true;
+            case 19:
+                service.sendUseSkillType(9);
+                return false;
+            case 21:
+                service.sendUseSkillType(10);
+                return false;
+            case 24:
+                startCast(15);
+                return false;
+            default:
+                return true;
+        }
+    }
+
+    private void toggleHealing(RequestService service)
+    {
+        isToggleSkillOn = !isToggleSkillOn;
+        if (isToggleSkillOn)
+        {
+            service.sendUseSkillType(USE_TOGGLE_ON);
+            chargeStartTime = toggleStartTime = SystemUtils.currentTimeMillis();
+        }
+        else
+        {
+            service.sendUseSkillType(USE_TOGGLE_OFF);
+        }
+    }
+
+    /// <summary>Moving and dying end the healing; only the own character tells the server.</summary>
+    private void endToggleSkill()
+    {
+        if (isToggleSkillOn)
+        {
+            isToggleSkillOn = false;
+            if (isMe) RequestService.getInstance().sendUseSkillType(USE_TOGGLE_OFF);
+        }
+    }
+
+    private void startCast(int useType)
+    {
+        if (transformKind != 0)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+        }
+        else if (!isSkillHeld)
+        {
+            SoundManager.getInstance().playSound23();
+            RequestService.getInstance().sendUseSkillType(useType);
+            isCastingSpecial = true;
+            chargeStep = 0;
+        }
+    }
+
+    /// <summary>Some animations stand for others, which come with a jump to the target or an effect.</summary>
+    private SkillAnimation? substituteAnimation(SkillAnimation? animation)
+    {
+        if (transformKind == 1 && animation is { id: >= 35 and <= 41 }) animation = findSkillAnimation(106);
+        if (animation is { id: >= 128 and <= 134 })
+        {
+            animation = findSkillAnimation(animation.id - 65);
+            jumpToFocus();
+        }
+        if (animation is { id: >= 107 and <= 113 })
+        {
+            animation = findSkillAnimation(animation.id - 44);
+            EffectRegistry.addEffect(new Effect(23, cx, cy + height / 2, 3, 2, 1));
+        }
+        return animation;
+    }
+
+    private void jumpToFocus()
+    {
+        if (charFocus != null)
+        {
+            cx = charFocus.cx;
+            cy = charFocus.cy;
+            moveTarget = null;
+        }
+        if (mobFocus != null)
+        {
+            cx = mobFocus.x;
+            cy = mobFocus.y;
+            moveTarget = null;
+        }
+        EffectAnimation.createAt(60, cx, cy, 1);
+        isTeleportSkill = true;
+    }
+
+    /// <summary>Starts an animation from its first frame; basic attacks vary at random.</summary>
+    public void setSkillPaint(SkillAnimation? animation, int inAir)
+    {
+        skillPaint = animation;
+        skillPaintInfo = chooseVariant(animation);
+        skillInAir = inAir;
+        resetSkillLayers();
+        skillEffX1 = skillEffX2 = skillEffX3 = 0;
+        skillEffY1 = skillEffY2 = skillEffY3 = 0;
+        isSkillFrameNew = true;
+        vy = 0;
+    }
+
+    private SkillAnimation? chooseVariant(SkillAnimation? animation)
+    {
+        const int VARIANTS = 7;
+
+        // The first attack of each row of variants, and how many of them an animation picks from.
+        (int first, int choices) = animation?.id switch
+        {
+            >= 0 and <= 6 => (0, animation.id + 4),
+            >= 14 and <= 20 => (14, animation.id - 10),
+            >= 28 and <= 34 when transformKind == 1 => (105, 0),
+            >= 28 and <= 34 => (28, animation.id - 24),
+            >= 63 and <= 69 => (63, animation.id - 59),
+            >= 107 and <= 109 => (107, animation.id - 103),
+            _ => (-1, 0),
+        };
+        if (first < 0) return animation;
+        int variant = choices > 0 ? Math.Clamp(Util.random(choices) - 1, 0, VARIANTS - 1) : 0;
+        return findSkillAnimation(first + variant) ?? animation;
+    }
+
+    /// <summary>The frames of the animation in use; null while none is.</summary>
+    public SkillAnimationFrame[]? getSkillHitFrames()
+    {
+        if (skillPaint == null || skillPaintInfo == null) return null;
+        return skillInAir == 0 ? skillPaintInfo.groundFrames : skillPaintInfo.airFrames;
+    }
+
+    public bool isBasicAttackPaint() =>
+        skillPaint is { id: >= 0 and <= 6 or >= 14 and <= 20 or >= 28 and <= 34 or >= 63 and <= 69 };
+
+    /// <summary>Lands the skill: marks its targets, and tells the server for the own character.</summary>
+    public void applySkillToTargets()
+    {
+        SkillAnimation? animation = projectileEffect != null ? dartAnimation : skillPaintInfo;
+        if (animation == null) return;
+        EffectFrames hitEffect = findEffectFrames(animation.hitEffectId) ?? NO_EFFECT;
+        if (isMe)
+        {
+            applyOwnSkill(hitEffect);
+        }
+        else if (pendingHitMobs != null)
+        {
+            skillTargets = Array.ConvertAll(pendingHitMobs, mob => new TargetRecord { mob = mob, effect = hitEffect });
+            pendingHitMobs = null;
+        }
+        else if (pendingHitChars != null)
+        {
+            skillTargets = Array.ConvertAll(pendingHitChars, c => new TargetRecord { character = c, effect = hitEffect });
+            pendingHitChars = null;
+        }
+    }
+
+    private void applyOwnSkill(EffectFrames hitEffect)
+    {
+        const int KIND_NONE = 0;
+        const int KIND_MOBS = 1;
+        const int KIND_CHARS = 2;
+        ObjectList<Mob> mobs = new();
+        ObjectList<Char> chars = new();
+        if (charFocus != null)
+        {
+            chars.addElement(charFocus);
+            skillTargets = [new TargetRecord { character = charFocus, effect = hitEffect }];
+        }
+        else if (mobFocus != null)
+        {
+            mobs.addElement(mobFocus);
+            skillTargets = [new TargetRecord { mob = isCurrentSkillType3() ? null : mobFocus, effect = hitEffect }];
+        }
+        else
+        {
+            skillTargets = [];
+            stopAttack();
+        }
+        if (!isCurrentSkillType3() && !attackSent)
+        {
+            int kind = mobFocus != null ? KIND_MOBS : charFocus != null ? KIND_CHARS : KIND_NONE;
+            RequestService.getInstance().sendSkillAttack(mobs, chars, kind);
+            attackSent = true;
+        }
+    }
+
+    /// <summary>Hits the targets of the skill that has landed and plays the pictures of the hits.</summary>
+    public void updateSkillHits()
+    {
+        for (int i = 0; i < skillTargets?.Length; i++)
+        {
+            if (skillTargets[i] is { } target)
+            {
+                if (!target.applied)
+                {
+                    target.applied = true;
+                    hit(target);
+                }
+                target.frameIndex++;
+                if (target.frameIndex >= target.effect.pieces.Length) skillTargets[i] = null;
+            }
+        }
+        if (everyTicks(2))
+        {
+            stepEffectFrames(ref effectBack, ref effectBackIndex);
+            stepEffectFrames(ref effectFront, ref effectFrontIndex);
+        }
+    }
+
+    private void hit(TargetRecord target)
+    {
+        if (target.mob is { } mob)
+        {
+            mob.setInjure();
+            mob.injuredBy = this;
+            if (isMe) mob.expectedDamage = attack / 2 - attack * TextUtils.randomInt(11) / 100;
+            GameScreen.addMarker(mob.x, mob.y - mob.h / 2, dir);
+        }
+        else if (target.character is { } character)
+        {
+            if (character.charId >= 0) character.markHit();
+            GameScreen.addMarker(character.cx, character.cy - character.height / 2, dir);
+        }
+    }
+
+    private static void stepEffectFrames(ref EffectFrames? effect, ref int index)
+    {
+        if (effect != null && index >= 0 && ++index >= effect.pieces.Length)
+        {
+            effect = null;
+            index = -1;
+        }
+    }
+
+    public void stopAttack()
+    {
+        chargeReleased = false;
+        isChargingA = false;
+        isChargingB = false;
+        isSkillHeld = false;
+        if (isMe)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+            if (!isDead()) isMoveLocked = false;
+        }
+    }
+
+    /// <summary>Starts charging: on the spot (kind B) or rising into the air.</summary>
+    public void startCharge(bool kindB)
+    {
+        if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
+        chargeTicks = CHARGE_LIMIT_MS;
+        chargeCounter = 0;
+        chargeStep = 0;
+        if (isMe)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+            isMoveLocked = true;
+            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(USE_CHARGE);
+        }
+        if (kindB)
+        {
+            isChargingB = true;
+            chargeStartTime = SystemUtils.currentTimeMillis();
+            if (race == 1) SoundManager.getInstance().playSound27();
+        }
+        else
+        {
+            isChargingA = true;
+            chargeReleased = false;
+            chargeOnGround = isOnGround();
+        }
+    }
+
+    /// <summary>Starts charging the current skill when it is one of those that are charged.</summary>
+    public void tryCharge()
+    {
+        if (isMe && isParalysed)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+        }
+        else if (currentSkill != null && !(isMe && isCoolingDown(currentSkill)))
+        {
+            if (currentSkill.template.id == SKILL_CHARGE_IN_AIR)
+            {
+                startCharge(false);
+            }
+            else if (currentSkill.template.id == SKILL_CHARGE)
+            {
+                startCharge(true);
+            }
+        }
+    }
+
+    public bool isChargingSkill() =>
+        !chargeReleased && currentSkill?.template.id is SKILL_CHARGE_IN_AIR or SKILL_CHARGE;
+
+    public bool isCurrentSkillType2() => currentSkill?.template.type == SKILL_TYPE_FRIEND;
+
+    public bool isCurrentSkillType3() => currentSkill?.template.type == SKILL_TYPE_SELF;
+
+    /// <summary>The own character's current skill, on the ground or in the air.</summary>
+    public void useCurrentSkill()
+    {
+        GameScreen.getInstance().autoAttack = 0;
+        useSkill(findSkillAnimation(currentSkill?.skillId ?? -1), myChar().isOnGround() ? 0 : 1);
+    }
+
+    /// <summary>What this character has learned of a skill.</summary>
+    public Skill? getSkill(SkillTemplate template)
+    {
+        for (int i = 0; i < skills.size(); i++)
+        {
+            if (skills.elementAt(i)!.template.id == template.id) return skills.elementAt(i);
+        }
+        return null;
+    }
+
+    private static SkillAnimation? findSkillAnimation(int id) =>
+        id >= 0 && id < GameScreen.skillHitTable.Length ? GameScreen.skillHitTable[id] : null;
+}
