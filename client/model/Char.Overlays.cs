@@ -46,8 +46,10 @@ public partial class Char
     /// <summary>Height of the head's top above the feet.</summary>
     private int findHeadLift()
     {
-        PartImage? image = findPartImage(findPart(getAnimatedHead(head)), frame, PART_HEAD);
-        return image == null ? height : FRAME_TABLE[frame][PART_HEAD][2] - image.dy;
+        if (frame < 0 || frame >= FRAME_TABLE.Length) return height;
+        int[] headPose = FRAME_TABLE[frame][PART_HEAD];
+        PartImage? image = findPart(getAnimatedHead(head))?.findImage(headPose);
+        return image == null ? height : headPose[2] - image.dy;
     }
 
     /// <summary>Takes the sign of a marked name off.</summary>

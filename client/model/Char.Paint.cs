@@ -157,7 +157,9 @@ public partial class Char
             BagRecord record = findBagRecord() ?? requestBagRecord();
             if (withBag && record.frames is { Length: > 0 } frames) paintBag(g, frames, x, y, dir, true);
         }
-        int bodyY = findPartImage(bodyTemplate, frame, PART_BODY) is { } image ? y + image.dy - FRAME_TABLE[frame][PART_BODY][2] : y;
+        if (frame < 0 || frame >= FRAME_TABLE.Length) return;
+        int[][] pose = FRAME_TABLE[frame];
+        int bodyY = y + (bodyTemplate?.findImage(pose[PART_BODY])?.dy ?? 0) - pose[PART_BODY][2];
         PartTemplate? shownHead = isAnimatedHead(head) ? findPart(getAnimatedHead(head)) : headTemplate;
         if (actionStatus == STATUS_DEAD)
         {
@@ -166,12 +168,12 @@ public partial class Char
         else
         {
             paintHatBack(g, x, bodyY, dir, frame);
-            paintPart(g, shownHead, frame, PART_HEAD, x, y, dir);
-            paintPart(g, legTemplate, frame, PART_LEG, x, y, dir);
-            paintPart(g, bodyTemplate, frame, PART_BODY, x, y, dir);
+            shownHead?.paint(g, pose[PART_HEAD], x, y, dir);
+            legTemplate?.paint(g, pose[PART_LEG], x, y, dir);
+            bodyTemplate?.paint(g, pose[PART_BODY], x, y, dir);
         }
-        paintRedEye(g, x, y, dir, frame);
-        measureFigure(y, frame);
+        paintRedEye(g, x, y, dir, pose[PART_HEAD]);
+        measureFigure(y, pose[PART_HEAD]);
         paintBlink(g, x, y, dir, frame);
     }
 
@@ -180,49 +182,31 @@ public partial class Char
     {
         const int SOUL_IMAGE = 834;
         const int HALO_IMAGE = 79;
+        int[] headPose = FRAME_TABLE[frame][PART_HEAD];
         if (!everyTicks(4)) g.drawImage(ItemMap.flareImage, x, y - height - 11, StaticTables.CENTER);
         int soulDrop = head is 89 or 457 or >= 460 and <= 466 ? 15 : 0;
         int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
         SmallImageCache.drawSmallImage(g, SOUL_IMAGE, x, bodyY + soulDrop - 2, transform, StaticTables.TOP_HCENTER);
         SmallImageCache.drawSmallImage(g, HALO_IMAGE, x, y - height - 8, 0, StaticTables.BOTTOM_HCENTER);
-        paintPart(g, headTemplate, frame, PART_HEAD, x, y, dir);
+        headTemplate?.paint(g, headPose, x, y, dir);
         paintHatBack(g, x, bodyY, dir, frame);
-        paintPart(g, shownHead, frame, PART_HEAD, x, y, dir);
+        shownHead?.paint(g, headPose, x, y, dir);
         paintHatFront(g, x, bodyY, dir, frame);
     }
 
-    /// <summary>Paints a part of a figure in a pose; leaves out what the game data don't know.</summary>
-    public static void paintPart(Graphics g, PartTemplate? part, int frame, int partIndex, int x, int y, int dir)
-    {
-        if (findPartImage(part, frame, partIndex) is not { } image) return;
-        int[] place = FRAME_TABLE[frame][partIndex];
-        int offsetX = place[1] + image.dx;
-        int imageY = y + image.dy - place[2];
-        if (dir == 1) SmallImageCache.drawSmallImage(g, image.imageId, x + offsetX, imageY, Graphics.TRANSFORM_NONE, 0);
-        else SmallImageCache.drawSmallImage(g, image.imageId, x - offsetX, imageY, Graphics.TRANSFORM_MIRROR, StaticTables.TOP_RIGHT);
-    }
-
-    /// <summary>A part by its id; null when the game data don't know it.</summary>
-    public static PartTemplate? findPart(int id) =>
+    private static PartTemplate? findPart(int id) =>
         id >= 0 && id < GameScreen.partTable.Length ? GameScreen.partTable[id] : null;
 
-    private static PartImage? findPartImage(PartTemplate? part, int frame, int partIndex)
-    {
-        if (part?.images is not { } images || frame < 0 || frame >= FRAME_TABLE.Length) return null;
-        int imageIndex = FRAME_TABLE[frame][partIndex][0];
-        return imageIndex < images.Length ? images[imageIndex] : null;
-    }
-
     /// <summary>Height of the figure, for what is shown above it, and the top of its head in this pose.</summary>
-    private void measureFigure(int y, int frame)
+    private void measureFigure(int y, int[] headPose)
     {
+        int[] standing = FRAME_TABLE[0][PART_HEAD];
         if (transformKind == 1 || isFusing) height = GIANT_HEIGHT;
-        else if (findPartImage(headTemplate, 0, PART_HEAD) is { } standing)
-            height = FRAME_TABLE[0][PART_HEAD][2] + standing.dy + 10;
+        else if (headTemplate?.findImage(standing) is { } head) height = standing[2] + head.dy + 10;
 
-        if (findPartImage(headTemplate, frame, PART_HEAD) is not { } image) return;
+        if (headTemplate?.findImage(headPose) is not { } image) return;
         int lift = Math.Abs(image.dy) <= 21 ? image.dy : image.dy - Math.Sign(image.dy) * 5;
-        headTopY = y + lift - FRAME_TABLE[frame][PART_HEAD][2];
+        headTopY = y + lift - headPose[2];
     }
 
     /// <summary>Standing players blink once in 30 ticks, each at its own time.</summary>
@@ -320,15 +304,14 @@ public partial class Char
     }
 
     /// <summary>One head has eyes that glow while it rests.</summary>
-    private void paintRedEye(Graphics g, int x, int y, int dir, int frame)
+    private void paintRedEye(Graphics g, int x, int y, int dir, int[] headPose)
     {
         if (head != RED_EYED_HEAD || !isStandingStill()) return;
         redEyeImage ??= new FrameImage(GameView.loadImage("/redeye.png"), 14, 10);
         int eyeFrame = redEyeFrames[redEyeFrameIndex];
-        if (eyeFrame == -1 || findPartImage(headTemplate, frame, PART_HEAD) is not { } image) return;
-        int[] place = FRAME_TABLE[frame][PART_HEAD];
-        int eyeY = y + image.dy - place[2] + 15;
-        int offsetX = place[1] + image.dx + 8;
+        if (eyeFrame == -1 || headTemplate?.findImage(headPose) is not { } image) return;
+        int eyeY = y + image.dy - headPose[2] + 15;
+        int offsetX = headPose[1] + image.dx + 8;
         if (dir == 1) redEyeImage.drawFrame(eyeFrame, x + offsetX, eyeY, Graphics.TRANSFORM_NONE, 0, g);
         else redEyeImage.drawFrame(eyeFrame, x - offsetX, eyeY, Graphics.TRANSFORM_MIRROR, StaticTables.TOP_RIGHT, g);
     }
@@ -371,15 +354,16 @@ public partial class Char
     /// <summary>The head alone, standing on a point.</summary>
     public void paintHeadAt(Graphics g, int x, int y, int transform)
     {
-        if (findPartImage(findPart(head), 0, PART_HEAD) is not { } image) return;
-        int headX = x + FRAME_TABLE[0][PART_HEAD][1] + image.dx - 3;
+        int[] standing = FRAME_TABLE[0][PART_HEAD];
+        if (findPart(head)?.findImage(standing) is not { } image) return;
+        int headX = x + standing[1] + image.dx - 3;
         SmallImageCache.drawSmallImage(g, image.imageId, headX, y + 3, transform, StaticTables.BOTTOM_LEFT);
     }
 
     /// <summary>The head alone, left of a point.</summary>
     public void paintHeadIcon(Graphics g, int x, int y, bool mirrored)
     {
-        if (findPartImage(findPart(head), 0, PART_HEAD) is not { } image) return;
+        if (findPart(head)?.findImage(FRAME_TABLE[0][PART_HEAD]) is not { } image) return;
         int transform = mirrored ? Graphics.TRANSFORM_MIRROR : Graphics.TRANSFORM_NONE;
         SmallImageCache.drawSmallImage(g, image.imageId, x, y, transform, Graphics.RIGHT | Graphics.VCENTER);
     }

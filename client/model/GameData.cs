@@ -96,13 +96,16 @@ public class PartTemplate
             images = new PartImage?[imageCounts[type]];
     }
 
+    /// <summary>The image that a pose needs; null when the part has none for it.</summary>
+    public PartImage? findImage(int[] pose) => images != null && pose[0] < images.Length ? images[pose[0]] : null;
+
     /// <summary>
     /// Draws the image that a pose needs. A pose entry, from <see cref="Char.FRAME_TABLE"/>, holds the image's number and
     /// its place to the right of and above the feet.
     /// </summary>
     public void paint(Graphics g, int[] pose, int x, int y, int dir)
     {
-        if (images == null || pose[0] >= images.Length || images[pose[0]] is not { } image) return;
+        if (findImage(pose) is not { } image) return;
         int imageY = y + image.dy - pose[2];
         if (dir == 1)
             SmallImageCache.drawSmallImage(g, image.imageId, x + pose[1] + image.dx, imageY, Graphics.TRANSFORM_NONE, 0);
