@@ -9,6 +9,14 @@ public enum Stage
     Playing,
 }
 
+/// <summary>How somebody comes to a map; the numbers are the client's.</summary>
+public enum Arrival
+{
+    OnFoot = 0,
+    ByShip = 1,
+    OutOfNowhere = 2,
+}
+
 /// <summary>A connected player.</summary>
 public sealed class Player(Link link)
 {
@@ -32,6 +40,7 @@ public sealed class Player(Link link)
 
     public Place? Place { get; set; }
     public Point At { get; set; }
+    public Arrival Arrival { get; set; }
 
     /// <summary>The map was announced and its screen is open.</summary>
     public bool SeesMap { get; set; }

@@ -217,7 +217,7 @@ public sealed partial class World
                 throw new UnfitRequestException("the player has no travel kite");
             UseUp(player, kite);
         }
-        ChangeMap(player, map, 0, LandingOn(map));
+        ChangeMap(player, map, 0, LandingOn(map), Arrival.OutOfNowhere);
     }
 
     private void MoveItem(Player player, Request r)

@@ -20,8 +20,15 @@ public sealed partial class World
     }
 
     /// <summary>Moves a player to another map: the client drops what it was doing, then gets the map.</summary>
-    private void ChangeMap(Player player, MapTemplate map, int zone, Point at)
+    private void ChangeMap(Player player, MapTemplate map, int zone, Point at, Arrival arrival = Arrival.OnFoot)
     {
+        const int top = 10;
+        // Ships leave and land from the sky, and the traveller with them.
+        if (arrival != Arrival.OnFoot)
+            player.Place!.Tell(new Packet(-65).Int(player.Id).Byte((int)arrival));
+        if (arrival == Arrival.ByShip)
+            at = at with { Y = top };
+        player.Arrival = arrival;
         player.Send(new Packet(-22));
         LeavePlace(player);
         bool isOtherMap = player.Character.Map != map.Id;
@@ -88,7 +95,7 @@ public sealed partial class World
             .List(place.Things, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner))
             .Short(map.Decorations.Length).Each(map.Decorations, (p, d) => p.Short(d.Template).Short(d.TileX).Short(d.TileY))
             .Short(map.Weather.Length).Each(map.Weather, (p, weather) => p.Text("beff").Text(weather.ToString()))
-            .Byte(map.SceneryVariant).Byte(0).Byte(0);
+            .Byte(map.SceneryVariant).Byte((int)player.Arrival).Byte(0);
     }
 
     /// <summary>The map's screen is open: now the others can be shown.</summary>
@@ -102,20 +109,20 @@ public sealed partial class World
         {
             player.Send(DescribePlayer(other));
             if (isFirst)
-                other.Send(DescribePlayer(player));
+                other.Send(DescribePlayer(player, player.Arrival));
         }
         foreach (var stroller in place.Strollers)
             player.Send(DescribeStroller(stroller));
         SendBack(player);
     }
 
-    private Packet DescribePlayer(Player player) => Describe(player.Id, FigureOf(player));
+    private Packet DescribePlayer(Player player, Arrival arrival = Arrival.OnFoot) => Describe(player.Id, FigureOf(player), arrival);
 
     private static Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, new Figure(stroller.Person.Name, stroller.Person.Race,
-        stroller.Person.Head, stroller.Person.Body, stroller.Person.Leg, -1, new Point(stroller.X, stroller.Y), 200, 200, 2));
+        stroller.Person.Head, stroller.Person.Body, stroller.Person.Leg, -1, new Point(stroller.X, stroller.Y), 200, 200, 2), Arrival.OnFoot);
 
-    private static Packet Describe(int id, Figure figure) => new Packet(-5).Int(id).Int(-1).Add(figure.Write)
-        .Byte(0).Byte(0).Short(-1).Byte(0).Byte(0).Short(-1).Byte(-1).Short(-1);
+    private static Packet Describe(int id, Figure figure, Arrival arrival) => new Packet(-5).Int(id).Int(-1).Add(figure.Write)
+        .Byte((int)arrival).Byte(0).Short(-1).Byte(0).Byte(0).Short(-1).Byte(-1).Short(-1);
 
     private Figure FigureOf(Player player)
     {

@@ -51,8 +51,8 @@ public sealed partial class World
         {
             case "go":
                 var map = data.Maps[int.Parse(words[1])];
-                ChangeMap(player, map, 0, LandingOn(map));
                 player.Notice(data.Line("ferry"));
+                ChangeMap(player, map, 0, LandingOn(map), Arrival.ByShip);
                 break;
             case "shop":
                 OpenShop(player, int.Parse(words[1]));
