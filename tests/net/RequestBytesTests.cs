@@ -71,6 +71,11 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
 
         ["hit a monster"] = (s => s.sendSkillAttack(List(Monster(7)), new(), 1), "36 07"),
         ["hit a summoned monster"] = (s => s.sendSkillAttack(List(Monster(300, isTemporary: true)), new(), 1), "36 FF 0000012C"),
+        ["to a player"] = (s => s.requestTeleportToPlayer(7), "12 00000007"),
+        ["hit a player"] = (s => s.sendSkillAttack(new(), List(Player(7)), 2), "C4 00000007"),
+        ["hit both, at a player"] = (s => s.sendSkillAttack(List(Monster(1), Monster(2)), List(Player(7)), 2), "43 02 01 02 00000007"),
+        ["hit both, at a monster"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 1), "FC 01 01 00000007"),
+        ["hit both with another kind"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 3), ""),
         ["hit nobody"] = (s => s.sendSkillAttack(List(Monster(1)), new(), 0), ""),
         ["skill"] = (s => s.selectSkill(5), "22 0005"),
         ["special skill"] = (s => s.sendUseSkillType(6), "D3 06"),
@@ -142,6 +147,8 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
         ["ranking"] = (s => s.sendPanelTextAndByte("a", 3), "A0 0001 61 03"),
         ["delete the account"] = (s => s.requestPanel69(), "45"),
         ["picture check"] = (s => s.sendCaptchaChar('A'), "AB 00 41"),
+        ["use an item"] = (s => s.useItem(0, 1, 3, -1), "D5 00 01 03"),
+        ["use an item of a kind"] = (s => s.useItem(0, 1, -1, 15), "D5 00 01 FF 000F"),
         ["out of beans"] = (s => s.sendOutOfBeans(), "8E"),
         ["screen shown"] = (s => s.sendScreenShown(), "D9"),
     };
@@ -180,6 +187,33 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
         Assert.Equal("ann", autoPlay.savedUser);
     }
 
+    [Fact]
+    public void Moves_are_reported_once_and_say_only_what_changed()
+    {
+        Prepare();
+        var me = Char.myChar();
+        (me.cx, me.cy, me.lastSentX, me.lastSentY, me.canFly, me.mpBase, me.mp) = (100, 240, 90, 240, true, 300, 5);
+        (MapTiles.mapWidth, MapTiles.mapHeight, MapTiles.tileTypes) = (24, 14, new int[24 * 14]);
+        Array.Fill(MapTiles.tileTypes, 2);
+        RequestService.getInstance().sendCharMove();
+        RequestService.getInstance().sendCharMove();
+        Assert.Equal("F9000064", Sent(GameSession.getInstance(), ""));
+
+        Prepare();
+        Array.Clear(MapTiles.tileTypes);
+        (me.cx, me.cy) = (101, 239);
+        RequestService.getInstance().sendCharMove();
+        Assert.Equal("F901006500EF", Sent(GameSession.getInstance(), ""));
+        Assert.Equal(2, me.mp);
+
+        Prepare();
+        (me.cx, me.isTeleporting) = (200, true);
+        RequestService.getInstance().sendCharMove();
+        me.isTeleporting = false;
+        Assert.Equal("", Sent(GameSession.getInstance(), ""));
+        Assert.Equal(101, me.lastSentX);
+    }
+
     private static void Prepare()
     {
         GameSession.getInstance().close();
@@ -211,4 +245,6 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
     }
 
     private static Mob Monster(int id, bool isTemporary = false) => new() { mobId = id, isTemporary = isTemporary };
+
+    private static Char Player(int id) => new() { charId = id };
 }
