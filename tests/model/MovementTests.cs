@@ -1,0 +1,359 @@
+namespace Vorlan.Tests.Model;
+
+public class MovementTests
+{
+    private const int TILE = 24;
+    private const int FLOOR = 9 * TILE;
+
+    private static readonly string[] room =
+    [
+        "................",
+        "................",
+        "................",
+        "................",
+        "................",
+        "................",
+        "................",
+        "................",
+        "#..............#",
+        "################",
+    ];
+
+    [Theory]
+    [InlineData(1, 15 * TILE - 11)]
+    [InlineData(-1, TILE + 11)]
+    public void Runner_stops_at_a_wall(int dir, int expectedX)
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 140, FLOOR);
+        map.Me.dir = dir;
+        for (int i = 0; i < 60; i++)
+        {
+            map.Me.vx = dir * 5;
+            map.Me.actionStatus = Char.STATUS_RUN;
+            SmallMap.Tick(map.Me);
+        }
+        Assert.Equal((expectedX, FLOOR), (map.Me.cx, map.Me.cy));
+    }
+
+    [Fact]
+    public void Runner_slows_down_stands_and_reports_once()
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 60, FLOOR, Char.STATUS_RUN);
+        map.Me.vx = 4;
+        SmallMap.Tick(map.Me, 10);
+        Assert.Equal(Char.STATUS_STAND, map.Me.actionStatus);
+        Assert.Equal(60 + 4 + 3 + 2 + 1, map.Me.cx);
+        Assert.Equal(["-7 000046"], SmallMap.Sent());
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(-5, -3)]
+    public void Water_halves_the_steps_downwards(int vx, int step)
+    {
+        using SmallMap map = new("~~~~~~~~", "########");
+        SmallMap.Place(map.Me, 96, TILE, Char.STATUS_RUN);
+        map.Me.vx = vx;
+        SmallMap.Tick(map.Me);
+        Assert.Equal(96 + step, map.Me.cx);
+    }
+
+    [Fact]
+    public void Runner_falls_off_a_ledge_and_lands()
+    {
+        using SmallMap map = new("........", "........", "===.....", "........", "........", "........", "========");
+        SmallMap.Place(map.Me, 70, 2 * TILE, Char.STATUS_RUN);
+        map.Me.vx = 5;
+        SmallMap.Tick(map.Me);
+        Assert.Equal((Char.STATUS_FALL, 7, 3), (map.Me.actionStatus, map.Me.frame, map.Me.vx));
+        Assert.Equal(["-7 01004B"], SmallMap.Sent());
+        SmallMap.Tick(map.Me, 20);
+        Assert.Equal((Char.STATUS_STAND, 6 * TILE), (map.Me.actionStatus, map.Me.cy));
+        Assert.Single(SmallMap.Sent());
+    }
+
+    [Fact]
+    public void Fall_gets_faster_up_to_eight_pixels()
+    {
+        using SmallMap map = new(Enumerable.Repeat("....", 20).ToArray());
+        SmallMap.Place(map.Me, 48, 10, Char.STATUS_FALL);
+        var steps = new List<int>();
+        for (int i = 0; i < 10; i++)
+        {
+            int y = map.Me.cy;
+            SmallMap.Tick(map.Me);
+            steps.Add(map.Me.cy - y);
+        }
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 8, 8], steps);
+    }
+
+    [Fact]
+    public void After_a_flight_ground_above_its_start_is_passed_through()
+    {
+        using SmallMap map = new("....", "....", "....", "====", "....", "....", "====");
+        SmallMap.Place(map.Me, 48, 10, Char.STATUS_FALL);
+        map.Me.flyStartY = 5 * TILE;
+        SmallMap.Tick(map.Me, 40);
+        Assert.Equal((Char.STATUS_STAND, 6 * TILE, 0), (map.Me.actionStatus, map.Me.cy, map.Me.flyStartY));
+    }
+
+    [Fact]
+    public void Jump_under_a_ceiling_turns_into_a_fall()
+    {
+        using SmallMap map = new("......", "......", "^^^^^^", "......", "......", "======");
+        SmallMap.Place(map.Me, 72, 5 * TILE, Char.STATUS_JUMP);
+        map.Me.vy = -10;
+        while (map.Me.actionStatus == Char.STATUS_JUMP) SmallMap.Tick(map.Me);
+        // The ceiling ends at 72 and stops the feet 8 pixels below it; they go to the row after that.
+        Assert.Equal((Char.STATUS_FALL, 1, 4 * TILE), (map.Me.actionStatus, map.Me.vy, map.Me.cy));
+    }
+
+    [Theory]
+    [InlineData(96, 24, 0)]
+    [InlineData(97, 0, 1)]
+    [InlineData(0, 25, 1)]
+    public void Flight_begins_with_a_report_only_far_from_the_last_one(int dx, int dy, int reports)
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 200, 2 * TILE + 12);
+        map.Me.lastSentX += dx;
+        map.Me.lastSentY += dy;
+        map.Me.startFly();
+        Assert.Equal((Char.STATUS_FLY, 4, 2 * TILE + 12), (map.Me.actionStatus, map.Me.vx, map.Me.cy));
+        Assert.Equal(reports, SmallMap.Sent().Length);
+    }
+
+    [Fact]
+    public void Flight_ends_in_a_hover_high_above_the_ground()
+    {
+        using SmallMap map = new(Enumerable.Repeat("........", 20).ToArray());
+        SmallMap.Place(map.Me, 48, 100, Char.STATUS_FLY);
+        map.Me.vx = 2;
+        SmallMap.Tick(map.Me, 2);
+        Assert.Equal((Char.STATUS_FALL, 40, 100), (map.Me.actionStatus, map.Me.hoverTicks, map.Me.cy));
+        SmallMap.Tick(map.Me, 40);
+        Assert.Equal((0, 92), (map.Me.hoverTicks, map.Me.cy));
+        SmallMap.Tick(map.Me, 3);
+        Assert.Equal(92 + 1 + 2 + 3, map.Me.cy);
+    }
+
+    [Fact]
+    public void The_dying_rise_then_reach_the_place_of_death()
+    {
+        using SmallMap map = new(room);
+        Char player = SmallMap.AddPlayer(7, 100, 150);
+        player.startDie(180, FLOOR);
+        SmallMap.Tick(player, 7);
+        Assert.Equal(150 - 42, player.cy);
+        SmallMap.Tick(player, 60);
+        Assert.Equal((Char.STATUS_DEAD, 180, FLOOR), (player.actionStatus, player.cx, player.cy));
+    }
+
+    [Theory]
+    [InlineData(101, 0, 0, false)]
+    [InlineData(0, 301, 0, false)]
+    [InlineData(5, 0, 1, false)]
+    [InlineData(100, 0, Char.STATUS_RUN, true)]
+    [InlineData(-100, -300, Char.STATUS_JUMP, true)]
+    [InlineData(0, 300, Char.STATUS_FALL, true)]
+    [InlineData(0, 0, Char.STATUS_STAND, true)]
+    public void Near_positions_are_queued_and_far_ones_jumped_to(int dx, int dy, int kind, bool isQueued)
+    {
+        using SmallMap map = new(room);
+        Char player = SmallMap.AddPlayer(7, 200, 100, Char.STATUS_RUN);
+        player.moveToFromServer(200 + dx, 100 + dy, isQueued ? 0 : kind);
+        Assert.Equal(Char.STATUS_LANDED, player.actionStatus);
+        if (isQueued)
+        {
+            MovePoint point = Assert.Single(player.moveQueue.items);
+            Assert.Equal((200 + dx, 100 + dy, kind, Math.Sign(dx)), (point.x, point.y, point.kind, point.dir));
+            Assert.Equal((200, Char.STATUS_RUN), (player.cx, player.lastServerStatus));
+            return;
+        }
+        Assert.Empty(player.moveQueue.items);
+        Assert.Equal((200 + dx, 100 + dy, 25), (player.cx, player.cy, player.frame));
+        Assert.Equal((200, 100, 10), (player.trailX, player.trailY, player.trailTicks));
+    }
+
+    [Fact]
+    public void Other_players_reach_their_positions_in_order()
+    {
+        using SmallMap map = new("..........", "..........", "......====", "..........", "..........", "==========");
+        Char player = SmallMap.AddPlayer(7, 40, 5 * TILE);
+        int[][] points = [[100, 5 * TILE], [160, 2 * TILE], [120, 5 * TILE], [60, 5 * TILE]];
+        foreach (int[] point in points)
+        {
+            player.moveToFromServer(point[0], point[1], 0);
+            SmallMap.Tick(player, 50);
+            Assert.InRange(Math.Abs(player.cx - point[0]), 0, 16);
+            Assert.InRange(Math.Abs(player.cy - point[1]), 0, 24);
+        }
+    }
+
+    [Fact]
+    public void A_flyer_skips_to_the_newest_positions()
+    {
+        using SmallMap map = new(Enumerable.Repeat("..........", 20).ToArray());
+        Char player = SmallMap.AddPlayer(7, 40, 100, Char.STATUS_FLY);
+        foreach (int x in new[] { 90, 140, 190 }) player.moveToFromServer(Math.Min(x, player.cx + 100), 100, 0);
+        player.lastServerStatus = Char.STATUS_FLY;
+        SmallMap.Tick(player);
+        Assert.Equal((Char.STATUS_FLY, 2), (player.actionStatus, player.moveQueue.size()));
+    }
+
+    /// <summary>From (100, floor) on a floor with a wall at the right, as the room has.</summary>
+    [Theory]
+    [InlineData(160, FLOOR, Char.STATUS_RUN, 4)] // walks
+    [InlineData(40, FLOOR, Char.STATUS_RUN, -4)]
+    [InlineData(105, FLOOR - 60, Char.STATUS_FLY, 0)] // takes off at once
+    [InlineData(105, FLOOR + 24, Char.STATUS_STAND, 0)] // solid ground lies between
+    public void Tap_starts_the_way_that_leads_to_the_point(int x, int y, int status, int vx)
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 100, FLOOR);
+        map.Me.setMoveTarget(x, y, 0);
+        bool isPerformed = false;
+        map.Me.taskCommand = new Command("", new Recorder(() => isPerformed = true), 1, null);
+        int speed = map.Me.speed;
+        map.Me.speed = 4;
+        SmallMap.Tick(map.Me);
+        map.Me.speed = speed;
+        bool isRunning = status == Char.STATUS_RUN;
+        // The run's own step takes one pixel off again.
+        Assert.Equal(isRunning ? vx - Math.Sign(vx) : vx, map.Me.vx);
+        Assert.Equal(status == Char.STATUS_STAND, isPerformed);
+        if (status != Char.STATUS_FLY) Assert.Equal(status, map.Me.actionStatus);
+        else Assert.Equal((105, FLOOR - 5), (map.Me.cx, map.Me.cy));
+    }
+
+    [Fact]
+    public void Tap_on_a_step_is_reached_by_air()
+    {
+        using SmallMap map = new("..........", "..........", "..........", "..........", ".....#....", "==========");
+        SmallMap.Place(map.Me, 40, 5 * TILE);
+        map.Me.setMoveTarget(132, 4 * TILE, 0);
+        SmallMap.Tick(map.Me, 200);
+        Assert.Null(map.Me.moveTarget);
+        Assert.InRange(map.Me.cx, 120, 144);
+        Assert.Equal((Char.STATUS_STAND, 4 * TILE), (map.Me.actionStatus, map.Me.cy));
+    }
+
+    [Theory]
+    [InlineData(70, 0, Char.STATUS_STAND, 1)]
+    [InlineData(69, 0, Char.STATUS_STAND, 0)]
+    [InlineData(40, -30, Char.STATUS_STAND, 1)] // higher than the last report
+    [InlineData(40, 30, Char.STATUS_STAND, 0)] // lower
+    [InlineData(70, 0, Char.STATUS_FALL, 0)]
+    public void Drift_is_reported_unless_it_leads_down(int dx, int dy, int status, int reports)
+    {
+        using SmallMap map = new(Enumerable.Repeat("..........", 20).ToArray());
+        SmallMap.Place(map.Me, 100, 200, status);
+        map.Me.lastSentX -= dx;
+        map.Me.lastSentY -= dy;
+        map.Me.hoverTicks = 5;
+        SmallMap.Tick(map.Me);
+        Assert.Equal(reports, SmallMap.Sent().Length);
+    }
+
+    [Fact]
+    public void Map_edge_stops_the_own_character()
+    {
+        using SmallMap map = new("....", "====");
+        SmallMap.Place(map.Me, 3, TILE);
+        SmallMap.Tick(map.Me);
+        Assert.Equal(10, map.Me.cx);
+    }
+
+    [Theory]
+    [InlineData(200, 50, true)]
+    [InlineData(200, 70, false)]
+    [InlineData(47, 70, true)] // up to the sum of both heights
+    [InlineData(47, 101, false)]
+    [InlineData(45, 70, true)]
+    [InlineData(45, 70, false, 3)] // fighters don't leave there
+    public void Exits_are_entered_by_their_map_s_rule(int mapId, int y, bool isInside, sbyte pkMode = 0)
+    {
+        using SmallMap map = new(room);
+        MapTiles.mapId = 200;
+        _ = new Waypoint(50, 40, 150, 60, false, false, "exit");
+        MapTiles.mapId = mapId;
+        SmallMap.Place(map.Me, 100, y);
+        map.Me.pkMode = pkMode;
+        Assert.Equal(isInside, map.Me.isInWaypoint());
+    }
+
+    [Theory]
+    [InlineData(200, -23)]
+    [InlineData(39, -33)]
+    public void An_exit_asks_for_the_next_map_once(int mapId, int command)
+    {
+        using SmallMap map = new(room);
+        _ = new Waypoint(50, 0, 150, 300, false, false, "exit");
+        MapTiles.mapId = mapId;
+        SmallMap.Place(map.Me, 100, FLOOR);
+        map.Me.lastSentX = 0;
+        SmallMap.Tick(map.Me, 5);
+        Assert.Equal([-7, command], SmallMap.Sent().Select(sent => int.Parse(sent.Split(' ')[0])));
+        Assert.True(Char.isChangingMap && Char.isInputLocked);
+    }
+
+    [Fact]
+    public void Server_position_at_another_height_is_glided_to()
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 100, 100);
+        Char.isChangingMap = true;
+        map.Me.setPositionFromServer(200, FLOOR);
+        SmallMap.Tick(map.Me, 7);
+        Assert.Equal(100 - 42, map.Me.cy);
+        SmallMap.Tick(map.Me, 60);
+        Assert.Equal((Char.STATUS_STAND, 200, FLOOR, false), (map.Me.actionStatus, map.Me.cx, map.Me.cy, Char.isChangingMap));
+    }
+
+    [Theory]
+    [InlineData(FLOOR, Char.STATUS_STAND)]
+    [InlineData(100, Char.STATUS_FALL)]
+    public void Pending_position_is_taken_with_the_next_tick(int y, int status)
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 300, FLOOR);
+        map.Me.setPendingPosition(100, y, 1);
+        SmallMap.Tick(map.Me);
+        Assert.Equal((100, y, status, 100), (map.Me.cx, map.Me.cy, map.Me.actionStatus, map.Me.lastSentX));
+        Assert.False(map.Me.hasPendingPosition);
+    }
+
+    [Fact]
+    public void Soft_ground_gives_way_under_the_feet()
+    {
+        using SmallMap map = new("....", "oooo");
+        bool isLow = GameView.lowGraphic;
+        GameView.lowGraphic = false;
+        SmallMap.Place(map.Me, 36, TILE);
+        SmallMap.Tick(map.Me);
+        Assert.True(MapTiles.isTileType(36, TILE + 1, TileFlag.PRESSED));
+        SmallMap.Place(map.Me, 60, TILE);
+        SmallMap.Tick(map.Me);
+        Assert.False(MapTiles.isTileType(36, TILE + 1, TileFlag.PRESSED));
+        Assert.True(MapTiles.isTileType(60, TILE + 1, TileFlag.PRESSED));
+        GameView.lowGraphic = isLow;
+    }
+
+    [Theory]
+    [InlineData(3, 3 * TILE)]
+    [InlineData(40, 10 + 720)]
+    public void Ground_is_looked_for_thirty_tiles_down(int floorRow, int groundY)
+    {
+        using SmallMap map = new(Enumerable.Range(0, 45).Select(row => row == floorRow ? "====" : "....").ToArray());
+        SmallMap.Place(map.Me, 48, 10);
+        map.Me.updateGroundPoint();
+        Assert.Equal(groundY, map.Me.groundY);
+    }
+
+    private sealed class Recorder(Action act) : ActionListener
+    {
+        public void perform(int action, object? param) => act();
+    }
+}

@@ -1,0 +1,102 @@
+namespace Vorlan.Tests.Model;
+
+/// <summary>
+/// A small map drawn with letters, and the own character on it. One letter is one tile of 24 pixels:
+/// # solid ground with walls, = ground to land on, ^ ceiling, ~ water, o soft ground, anything else is air.
+/// Requests go nowhere; <see cref="Sent"/> lists them.
+/// </summary>
+public sealed class SmallMap : IDisposable
+{
+    private const int SOLID = TileFlag.GROUND | TileFlag.WALL_LEFT | TileFlag.WALL_RIGHT;
+
+    public readonly TestHost Host = new();
+    public readonly Char Me;
+
+    public SmallMap(params string[] rows)
+    {
+        DisplayProfile.instance = new DisplayProfile();
+        GameView.instance = new GameView();
+        GameView.panel = new GamePanel();
+        GameView.panel2 = null;
+        GameView.menu = new CommandMenu();
+        GameView.gameTick = 1;
+        GameView.pulse780 = GameView.pulse7800 = false;
+        GameScreen.clearInstance();
+        GameScreen.clearMapObjects();
+        PopUp.popups.removeAllElements();
+        EffectRegistry.effects.removeAllElements();
+
+        MapTiles.mapId = 200;
+        MapTiles.waypoints.removeAllElements();
+        MapTiles.mapWidth = rows[0].Length;
+        MapTiles.mapHeight = rows.Length;
+        MapTiles.pixelWidth = MapTiles.mapWidth * MapTiles.tileSize;
+        MapTiles.pixelHeight = MapTiles.mapHeight * MapTiles.tileSize;
+        MapTiles.tileTypes = string.Concat(rows).Select(TypeOf).ToArray();
+        MapTiles.tileIds = new int[MapTiles.tileTypes.Length];
+
+        Char.clearMyChar();
+        Char.isChangingMap = Char.isInputLocked = Char.focusLocked = false;
+        Me = Char.myChar();
+        Me.charId = 1;
+        Me.hp = Me.maxHp = Me.mp = Me.maxMp = 100;
+        GameScreen.viewWidth = GameView.width;
+        GameScreen.viewHeight = GameView.height;
+        GameScreen.cameraX = GameScreen.cameraY = 0;
+        ClearSent();
+    }
+
+    private static int TypeOf(char tile) => tile switch
+    {
+        '#' => SOLID,
+        '=' => TileFlag.GROUND,
+        '^' => TileFlag.CEILING,
+        '~' => TileFlag.WATER,
+        'o' => TileFlag.GROUND | TileFlag.SOFT,
+        _ => 0,
+    };
+
+    /// <summary>Puts a character on its feet somewhere; the server knows where the own one is.</summary>
+    public static void Place(Char c, int x, int y, int status = Char.STATUS_STAND)
+    {
+        c.cx = c.lastSentX = x;
+        c.cy = c.lastSentY = y;
+        c.actionStatus = status;
+    }
+
+    /// <summary>Adds another player.</summary>
+    public static Char AddPlayer(int id, int x, int y, int status = Char.STATUS_STAND)
+    {
+        Char player = new() { charId = id, hp = 100, maxHp = 100 };
+        Place(player, x, y, status);
+        GameScreen.chars.addElement(player);
+        return player;
+    }
+
+    public static void Tick(Char c, int times = 1)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            GameView.gameTick++;
+            c.update();
+        }
+    }
+
+    /// <summary>The requests since the last look, as "command" or "command payload" in hexadecimal.</summary>
+    public static string[] Sent()
+    {
+        var sent = GameSession.getInstance().sendingMessages
+            .Select(m => $"{m.command} {Convert.ToHexString((m.getData() ?? []).Select(b => (byte)b).ToArray())}".Trim()).ToArray();
+        ClearSent();
+        return sent;
+    }
+
+    private static void ClearSent() => GameSession.getInstance().clearSendQueue();
+
+    public void Dispose()
+    {
+        Char.clearMyChar();
+        GameScreen.clearMapObjects();
+        Host.Dispose();
+    }
+}
