@@ -90,7 +90,7 @@ public static partial class MapTiles
     public static void paintTiles(Graphics g)
     {
         if (Char.isLoadingMap) return;
-        GameScreen.getInstance().paintBackgroundItems(g, 1);
+        GameScreen.instance?.paintBackgroundItems(g, BackgroundItem.LAYER_BEHIND_TILES);
         for (int i = 0; i < GameScreen.mapItems.size(); i++)
             GameScreen.mapItems.elementAt(i)?.paintAura(g);
 
