@@ -28,7 +28,7 @@ public partial class ServerSelectScreen
     public static readonly bool[] retryFlags = new bool[2];
 
     /// <summary>This run has a list of its own; the stored list and choice are neither read nor written.</summary>
-    private static bool isListGiven;
+    internal static bool isListGiven;
 
     public static string selectedName => isServer(selectedServer) ? serverNames[selectedServer] : "";
 

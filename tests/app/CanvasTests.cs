@@ -1,0 +1,201 @@
+namespace Vorlan.Tests.App;
+
+public class CanvasTests : IDisposable
+{
+    private readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    private static void report(ref int pending, int session) => pending |= session;
+
+    [Fact]
+    public void connectingStoresTheServerAndIntroducesTheClient()
+    {
+        ServerSelectScreen.isListGiven = false;
+        ServerSelectScreen.selectedServer = 1;
+        report(ref Controller.connectOkPending, Controller.MAIN_SESSION);
+        client.tick();
+        Assert.Equal(2, ServerSelectScreen.serverState);
+        Assert.Equal(1, LocalStore.loadByteRecord("svselect"));
+        Assert.StartsWith("E302", client.takeRequests()[0]);
+        Assert.Equal(0, Controller.connectOkPending);
+    }
+
+    [Fact]
+    public void dropLeadsBackToTheServerListWithANotice()
+    {
+        GameScreen.getInstance().switchToMe();
+        Char.isLoadingMap = true;
+        report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
+        client.tick();
+        Assert.Equal(TextTable.connectFailed, client.notice);
+        Assert.False(Char.isLoadingMap);
+        client.tick();
+        Assert.Same(GameView.serverSelectScreen, GameView.currentScreen);
+        Assert.Null(GameScreen.instance);
+
+        // The list connects again by itself; when that fails too, the notice must stay readable.
+        report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
+        client.tick();
+        Assert.Equal(TextTable.connectFailed, client.notice);
+    }
+
+    [Fact]
+    public void droppedSecondSessionDoesNotDisturbTheGame()
+    {
+        GameScreen.getInstance().switchToMe();
+        report(ref Controller.disconnectPending, Controller.SECOND_SESSION);
+        client.tick(2);
+        Assert.IsType<GameScreen>(GameView.currentScreen);
+        Assert.Null(GameView.currentDialog);
+    }
+
+    [Fact]
+    public void dropDuringADownloadAsksForARestart()
+    {
+        Controller.isDownloading = true;
+        report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
+        client.tick();
+        Assert.Equal(TextTable.errorRestart, client.notice);
+    }
+
+    [Fact]
+    public void failedConnectOnTheServerListOnlyClosesTheWaitBox()
+    {
+        GameView.serverSelectScreen.connectSelected();
+        Assert.Equal(TextTable.pleaseWait, client.notice);
+        report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
+        client.tick();
+        Assert.Null(GameView.currentDialog);
+        Assert.Equal(0, ServerSelectScreen.serverState);
+    }
+
+    [Fact]
+    public void firstConnectTriesOtherServersThenGivesUp()
+    {
+        ServerSelectScreen.useListForThisRun("A:127.0.0.1:1:1,B:127.0.0.2:2:1,C:127.0.0.3:3:1,1,1");
+        GameView.currentScreen = new LogoScreen();
+        var tried = new List<int>();
+        while (GameView.currentDialog == null)
+        {
+            report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
+            client.tick();
+            tried.Add(AppShell.port);
+        }
+        Assert.Equal([1, 3, 3], tried);
+        Assert.Equal(TextTable.errorRestart, client.notice);
+        Array.Clear(ServerSelectScreen.retryFlags);
+    }
+
+    [Fact]
+    public void openDialogHidesTheMenuFromInputAndScreen()
+    {
+        var choices = new ObjectList<Command>();
+        choices.addElement(new Command("entry", 1));
+        GameView.menu.startAt(choices, 0);
+        int age = GameView.menu.animTick;
+        GameView.startOkDialog("text");
+        client.tick(3);
+        Assert.Equal(age, GameView.menu.animTick);
+        GameView.menu.shown = false;
+    }
+
+    [Fact]
+    public void failingScreenEndsOnlyItsOwnPass()
+    {
+        new FailingScreen().switchToMe();
+        client.tick(2);
+        client.paint();
+        Assert.Equal(2, client.host.log.Count(line => line.Contains("out of order")));
+        GameView.serverSelectScreen.switchToMe();
+        client.paint();
+        Assert.NotEqual(0, client.host.pixel(256, 10));
+    }
+
+    private sealed class FailingScreen : Screen
+    {
+        public override void update() => throw new InvalidOperationException("update out of order");
+
+        public override void paint(Graphics g)
+        {
+            g.translate(300, 200);
+            g.setClip(0, 0, 1, 1);
+            throw new InvalidOperationException("paint out of order");
+        }
+    }
+
+    [Fact]
+    public void idleLoginScreenEndsTheClient()
+    {
+        bool hasQuit = false;
+        Host.quit = _ => hasQuit = true;
+        GameView.lastKeyTime = SystemUtils.currentTimeMillis();
+        GameView.gameTick = 10000;
+        client.host.skipTime(21000);
+        client.tick();
+        Assert.False(hasQuit);
+        GameView.loginScreen = new LoginScreen();
+        GameView.loginScreen.switchToMe();
+        GameView.gameTick = 10000;
+        client.tick();
+        Assert.True(hasQuit);
+        Assert.Equal(0, GameView.gameTick);
+    }
+
+    [Theory]
+    [InlineData("https://vorlan.example/a b", "https://vorlan.example/a%20b")]
+    [InlineData("http://vorlan.example", "http://vorlan.example/")]
+    [InlineData("file:///etc/passwd", null)]
+    [InlineData("/usr/bin/true", null)]
+    [InlineData("calc.exe", null)]
+    [InlineData("javascript:alert(1)", null)]
+    public void onlyWebAddressesAreOpened(string link, string? opened)
+    {
+        string? address = null;
+        Host.openLink = text => address = text;
+        client.canvas.perform(GameView.ACTION_OPEN_LINK, link);
+        Assert.Equal(opened, address);
+    }
+
+    [Theory]
+    [InlineData(88839, "12345", "6", "")]
+    [InlineData(888361, "12345", "6", "")]
+    [InlineData(888361, "12345a", "number", "")]
+    [InlineData(888361, "123456", "", "E4250001E240")]
+    [InlineData(88837, " 123456 ", "", "E4270001E240")]
+    [InlineData(88837, "123a", "", "")]
+    public void protectionCodesAreChecked(int action, string typed, string notice, string request)
+    {
+        client.canvas.perform(88836, null);
+        GameView.inputDialog.textField.text = typed;
+        client.canvas.perform(action, null);
+        Assert.Contains(notice, client.notice);
+        Assert.Equal(notice == "", client.notice == "");
+        Assert.Equal(request == "" ? [] : [request], client.takeRequests());
+    }
+
+    [Fact]
+    public void cancellingTheProtectionIsAskedFirst()
+    {
+        client.canvas.perform(88836, null);
+        GameView.inputDialog.textField.text = "123456";
+        client.canvas.perform(88839, null);
+        Assert.Equal(TextTable.cancelProtectionQuestion, client.notice);
+        GameView.currentDialog!.left!.performAction();
+        Assert.Equal(["E4290001E240"], client.takeRequests());
+        client.canvas.perform(888391, "99999999999");
+        Assert.Equal(TextTable.protectPasswordDigitsOnly, client.notice);
+    }
+
+    [Fact]
+    public void storedPictureStandsInForAMissingFile()
+    {
+        LocalStore.saveRecord("x2b03", ArrayConvert.toSigned(TestHost.makeImage(7, 5).texture.encode()));
+        Assert.Null(GameView.loadImage("/nowhere/b03.png"));
+        Assert.Equal(7, GameView.loadImageStored("/nowhere/b03.png")!.getWidth());
+
+        LocalStore.saveRecord("x2broken", [1, 2, 3]);
+        Assert.Null(GameView.loadImageStored("/nowhere/broken.png"));
+        Assert.Null(LocalStore.loadRecord("x2broken"));
+    }
+}

@@ -1,0 +1,81 @@
+namespace Vorlan.Tests.App;
+
+public class SceneryTests : IDisposable
+{
+    private readonly TestClient client = new();
+
+    public SceneryTests()
+    {
+        MapTiles.loadedBgId = -1;
+        MapTiles.bgVariant = 0;
+        GameScreen.cameraX = GameScreen.cameraY = 0;
+    }
+
+    public void Dispose()
+    {
+        MapTiles.loadedBgId = -1;
+        client.Dispose();
+    }
+
+    /// <summary>A layer of one colour with a black first column, so that its shift can be seen.</summary>
+    private static void store(string name, uint color, int width = 100, int height = 80)
+    {
+        var picture = TestHost.makeImage(width, height, color);
+        for (int y = 0; y < picture.height; y++) picture.texture.pixels[y * picture.width] = 0xFF000000;
+        LocalStore.saveRecord("x2" + name, ArrayConvert.toSigned(picture.texture.encode()));
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    [InlineData(9), InlineData(10), InlineData(11), InlineData(12), InlineData(13), InlineData(14), InlineData(15), InlineData(16), InlineData(200)]
+    public void everyTypeFillsTheScreen(int type)
+    {
+        for (int layer = 0; layer < 5; layer++) store("b" + type + layer, 0xFF00FF00);
+        GameView.loadBackground(type);
+        Assert.True(GameView.bgReady);
+        for (int i = 0; i < 3; i++)
+        {
+            GameScreen.cameraX = i * 333;
+            GameScreen.cameraY = i * 200;
+            client.host.paint(GameView.paintBackground);
+            for (int y = 0; y < 300; y += 7) Assert.True(client.host.pixelAt(5, 2 * y) != 0 || client.host.pixelAt(7, 2 * y) != 0, $"type {type}, y {y}");
+        }
+        Assert.DoesNotContain(client.host.log, line => line.Contains("Exception"));
+    }
+
+    [Fact]
+    public void nearLayersMoveFasterThanFarOnes()
+    {
+        for (int layer = 0; layer < 4; layer++) store("b14" + layer, 0xFF00FF00);
+        GameView.loadBackground(14);
+        GameScreen.cameraX = 64;
+        client.host.paint(g => GameView.paintBgLayer(g, 1, 0, -1, -1));
+        Assert.Equal(0, client.host.pixel(100 - 32, GameView.bgLayerY[0] + 10));
+        client.host.paint(g => GameView.paintBgLayer(g, 2, 0, -1, -1));
+        Assert.Equal(0, client.host.pixel(100 - 8, GameView.bgLayerY[1] + 10));
+    }
+
+    [Fact]
+    public void pictureThatCannotBeDecodedDoesNotHangThePaint()
+    {
+        LocalStore.saveRecord("x2b140", [1, 2, 3, 4]);
+        GameView.loadBackground(14);
+        client.host.paint(GameView.paintBackground);
+    }
+
+    [Fact]
+    public void lightningFlashesOnEverySecondPaint()
+    {
+        GameView.loadBackground(14);
+        GameView.lightningOn = true;
+        GameView.gameTick = 200;
+        var flashes = new List<bool>();
+        for (int i = 0; i < 11; i++)
+        {
+            client.host.paint(GameView.paintSun);
+            flashes.Add(client.host.pixel(300, 200) == 0xFFFFFF);
+            GameView.gameTick = 201;
+        }
+        Assert.Equal([false, true, false, true, false, true, false, true, false, true, false], flashes);
+    }
+}

@@ -1,0 +1,196 @@
+using Vorlan.Tests.App;
+
+namespace Vorlan.Tests.Screens;
+
+public class FrontScreenTests : IDisposable
+{
+    private readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    private static ServerSelectScreen menu => GameView.serverSelectScreen;
+
+    private string[] captions => [.. menu.buttons.Select(button => button.caption!)];
+
+    [Fact]
+    public void menuBeginsWithTheStoredAccount()
+    {
+        Assert.Equal([TextTable.changeAccount, "Server: First", TextTable.options], captions);
+        Assert.Equal(150 - 17, menu.buttons[0].y);
+        LocalStore.saveString("acc", new string('a', 30));
+        menu.switchToMe();
+        Assert.Equal("Play: aaaaaaaaaaaaaaaaaaaaaaa"[..23].Length + 3, captions[0].Length);
+        Assert.EndsWith("...", captions[0]);
+    }
+
+    [Fact]
+    public void downloadIsAskedForOnceAndCanBeCancelled()
+    {
+        menu.showDownloadPrompt();
+        var start = ServerSelectScreen.downloadButton!;
+        client.host.tap(start.x + 5, start.y + 5);
+        client.tick();
+        menu.perform(2, null);
+        Assert.Equal(["B601"], client.takeRequests());
+        Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
+        ServerSelectScreen.downloadButton.performAction();
+        Assert.True(ServerSelectScreen.downloadCancelled);
+        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton.caption);
+        Assert.False(ServerSelectScreen.dataReady);
+    }
+
+    [Fact]
+    public void clearingDataIsAskedFirst()
+    {
+        LocalStore.saveString("acc", "me");
+        client.host.tap(500, 290);
+        client.tick();
+        Assert.Equal(TextTable.clearDataExplanation, client.notice);
+        Assert.Equal("me", LocalStore.loadString("acc"));
+        GameView.currentDialog!.left!.performAction();
+        Assert.Null(LocalStore.loadString("acc"));
+        Assert.Equal(TextTable.restartToUpdateData, client.notice);
+    }
+
+    [Fact]
+    public void movedPlayerConnectsAndLogsInAgain()
+    {
+        LocalStore.saveString("acc", "me");
+        LocalStore.saveString("pass", "secret");
+        ServerSelectScreen.reconnectPending = true;
+        ServerSelectScreen.selectedServer = 1;
+        client.tick(49);
+        Assert.Null(GameView.currentDialog);
+        client.tick();
+        Assert.Equal(TextTable.pleaseWait, client.notice);
+        client.tick(50);
+        Assert.Equal(["E300" + "00026D65" + "0006736563726574" + "0005302E302E32" + "00", "DA"], client.takeRequests());
+        Assert.False(ServerSelectScreen.reconnectPending);
+    }
+
+    [Fact]
+    public void emptyFormPlaysAsGuest()
+    {
+        GameView.loginScreen = new LoginScreen();
+        GameView.loginScreen.switchToMe();
+        GameView.loginScreen.okButton.performAction();
+        Assert.Equal(["9B000001"], client.takeRequests());
+
+        LocalStore.saveString("userAo0", "guest1");
+        LoginScreen.QUICK_PASSWORD = "a";
+        GameView.loginScreen.okButton.performAction();
+        Assert.Equal(["E300" + "0006677565737431" + "000161" + "0005302E302E32" + "01"], client.takeRequests());
+        Assert.True(GameView.loginScreen.quickAccount);
+    }
+
+    [Fact]
+    public void accountWithoutPasswordAsksForIt()
+    {
+        LocalStore.saveString("acc", "me");
+        var login = new LoginScreen();
+        login.doLogin();
+        Assert.Empty(client.takeRequests());
+        Assert.True(login.passwordField.isFocus);
+        Assert.False(login.userField.isFocus);
+    }
+
+    [Theory]
+    [InlineData(1, "", "secret", "noEmailOrPhone")]
+    [InlineData(1, "0912345678", "", "noPassword")]
+    [InlineData(1, "a@b.c", "secret", "accountNameTooShort")]
+    [InlineData(1, "0123456", "secret", "invalidPhone")]
+    [InlineData(1, "12345678", "secret", "invalidPhone")]
+    [InlineData(1, "somebody", "secret", "invalidEmail")]
+    [InlineData(2, "84123456789", "secret", "invalidEmail")]
+    [InlineData(1, "84123456789", "secret", null)]
+    [InlineData(1, "me@b.cd", "secret", null)]
+    public void registrationIsCheckedBeforeItIsSent(int language, string user, string password, string? fault)
+    {
+        TextTable.setLanguage(language);
+        var login = new LoginScreen { registerMode = true };
+        login.userField.setText(user);
+        login.passwordField.setText(password);
+        login.validateRegistration();
+        if (fault != null)
+        {
+            Assert.Equal(typeof(TextTable).GetField(fault)!.GetValue(null), client.notice);
+            return;
+        }
+        GameView.currentDialog!.left!.performAction();
+        Assert.StartsWith("E301", client.takeRequests()[0]);
+    }
+
+    [Fact]
+    public void newAccountReplacesTheOldOneOnlyWhenAccepted()
+    {
+        LocalStore.saveString("acc", "old@mail.example");
+        LocalStore.saveString("pass", "Old");
+        var login = new LoginScreen { quickAccount = true };
+        login.userField.setText("New@mail.example");
+        login.passwordField.setText("Secret");
+        login.sendRegistration(login.userField.text);
+        Assert.Equal("old@mail.example", LocalStore.loadString("acc"));
+        login.rememberCredentials();
+        Assert.Equal("New@mail.example", LocalStore.loadString("acc"));
+        Assert.Equal("Secret", LocalStore.loadString("pass"));
+        Assert.False(login.quickAccount);
+    }
+
+    [Fact]
+    public void refusedTooOftenTheLoginRepeatsByItself()
+    {
+        LocalStore.saveString("acc", "me");
+        LocalStore.saveString("pass", "secret");
+        var login = GameView.loginScreen = new LoginScreen();
+        login.switchToMe();
+        LoginScreen.reloginSeconds = 2;
+        LoginScreen.reloginLastTime = SystemUtils.currentTimeMillis();
+        for (int second = 0; second < 2; second++)
+        {
+            client.tick();
+            Assert.True(Char.isLoadingMap);
+            Assert.Empty(client.takeRequests());
+            client.host.skipTime(1000);
+        }
+        client.tick();
+        Assert.StartsWith("E300", client.takeRequests()[0]);
+    }
+
+    [Theory]
+    [InlineData("", "charNameMissing")]
+    [InlineData("abcd", "charNameTooShort")]
+    [InlineData("abcde", null)]
+    [InlineData("abcdefghijklmno", null)]
+    [InlineData("abcdefghijklmnop", "charNameTooLong")]
+    public void characterNameHasFiveToFifteenLetters(string name, string? fault)
+    {
+        CreateCharacterScreen.getInstance().switchToMe();
+        CreateCharacterScreen.race = 1;
+        CreateCharacterScreen.look = 2;
+        CreateCharacterScreen.nameField.setText(name);
+        CreateCharacterScreen.getInstance().center!.performAction();
+        if (fault != null)
+            Assert.Equal(typeof(TextTable).GetField(fault)!.GetValue(null), client.notice);
+        else
+            Assert.EndsWith("0120", Assert.Single(client.takeRequests()));
+    }
+
+    [Fact]
+    public void raceAndHairAreChosenByTapAndByKeys()
+    {
+        var screen = CreateCharacterScreen.getInstance();
+        screen.switchToMe();
+        client.host.tap(256 + 78, 100);
+        client.tick();
+        Assert.Equal((2, 9), (CreateCharacterScreen.race, MapTiles.tileSet));
+        client.host.tap(256 - 78, 150);
+        client.tick();
+        Assert.Equal((2, 0), (CreateCharacterScreen.focus, CreateCharacterScreen.look));
+        foreach (int key in new[] { -3, -2, -2, -4 })
+        {
+            GameView.onKeyPressed(key);
+            client.tick();
+        }
+        Assert.Equal((0, 2), (CreateCharacterScreen.race, CreateCharacterScreen.look));
+    }
+}
