@@ -1,0 +1,215 @@
+namespace Vorlan.Tests.Model;
+
+public class MobTests : IDisposable
+{
+    private readonly TestHost host = new();
+
+    public MobTests()
+    {
+        Mob.mapTemplateIds.removeAllElements();
+        Mob.loadedDataIds.removeAllElements();
+        Controller.mobFrameTables.clear();
+        Mob.templates = Enumerable.Range(0, 80).Select(id => new MobTemplate
+        {
+            id = (sbyte)id, type = Mob.TYPE_WALK_1, speed = 1, patrolRange = 100, hp = 50,
+        }).ToArray();
+        TestMap.load(
+            "..........",
+            "..........",
+            "..........",
+            "##########");
+    }
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>A monster of 20 x 30 with one piece for each frame up to 15, standing on the ground.</summary>
+    private static Mob makeMob(int templateId = 1, int x = 120, int y = 72, int hp = 50)
+    {
+        if (templateId < Mob.templates.Length && Mob.templates[templateId].data == null)
+        {
+            var data = new EffectData { image = TestHost.makeImage(8, 6), width = 20, height = 30 };
+            data.frames = Enumerable.Repeat(new FramePieces(), 16).ToArray();
+            Mob.templates[templateId].data = data;
+        }
+        var mob = new Mob(0, false, false, false, false, false, templateId, 0, hp, 1, 50, x, y, Mob.STATUS_STAND, 0);
+        GameScreen.mobs.addElement(mob);
+        return mob;
+    }
+
+    [Theory]
+    [InlineData(39, 0, true)]
+    [InlineData(40, 0, false)]
+    [InlineData(-39, 59, true)]
+    [InlineData(0, 60, false)]
+    public void AttacksFromNearStandBesideTheirTarget(int dx, int dy, bool isNear)
+    {
+        Mob mob = makeMob();
+        mob.attackChar(new Char { cx = mob.x + dx, cy = mob.y + dy });
+        int dir = dx > 0 ? 1 : -1;
+        Assert.Equal((Mob.STATUS_ATTACK, dir, isNear ? 0 : 1), (mob.status, mob.dir, mob.counterC));
+        Assert.Equal(isNear ? 120 + dx - dir * 20 : 120, mob.x);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 0xEC1C24)]
+    [InlineData(29, 100, 29, 0xEC1C24)]
+    [InlineData(30, 100, 30, 0xFF8000)]
+    [InlineData(59, 100, 59, 0xFF8000)]
+    [InlineData(60, 100, 60, 0xB6FD36)]
+    public void HpColourFollowsThePercentage(long hp, long maxHp, int percent, int colour)
+    {
+        var mob = new Mob { hp = hp, maxHp = maxHp };
+        mob.updateHpPercent();
+        Assert.Equal((percent, colour), (mob.hpPercent, mob.hpBarColor));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheDeadBounceBlinkAndWaitOutOfSight(bool isTemporary)
+    {
+        Mob other = makeMob();
+        Mob mob = makeMob();
+        mob.isTemporary = isTemporary;
+        mob.startDie();
+        TestMap.run(7, mob.update);
+        Assert.Equal(15, mob.counterC);
+        TestMap.run(15, mob.update);
+        Assert.Equal((true, Mob.STATUS_DEAD), (mob.deathDone, mob.status));
+        TestMap.run(1, mob.update);
+        Assert.Equal((Mob.STATUS_GONE, 50L, true), (mob.status, mob.hp, mob.isInvisible()));
+        Assert.Equal(!isTemporary, GameScreen.mobs.contains(mob));
+        Assert.True(GameScreen.mobs.contains(other));
+    }
+
+    [Fact]
+    public void WalkersStayInTheirZoneAndStopBesideThePlayer()
+    {
+        Mob mob = makeMob();
+        mob.status = Mob.STATUS_MOVE;
+        TestMap.run(10, mob.update);
+        Assert.Equal(125, mob.x);
+        TestMap.run(1000, () =>
+        {
+            mob.update();
+            Assert.InRange(mob.x, 19, 221);
+        });
+        mob.x = 120;
+        Char.myCharInstance!.cx = 150;
+        TestMap.run(1, mob.update);
+        Assert.Equal((Mob.STATUS_STAND, 1), (mob.status, mob.dir));
+    }
+
+    [Fact]
+    public void LandingFlyersRestOnTheGround()
+    {
+        Mob.templates[2].type = Mob.TYPE_FLY_LAND;
+        Mob mob = makeMob(2, y: 40);
+        mob.spawnY = 60;
+        var seen = new HashSet<int>();
+        TestMap.run(400, () =>
+        {
+            mob.update();
+            seen.Add(mob.status);
+            if (mob.status == Mob.STATUS_REST) Assert.Equal(72, mob.y);
+        });
+        Assert.Contains(Mob.STATUS_REST, seen);
+        Assert.Contains(Mob.STATUS_MOVE, seen);
+    }
+
+    [Fact]
+    public void AHitThatIsCutOffStillLands()
+    {
+        Mob mob = makeMob();
+        var target = new Char { cx = 125, cy = 72, hp = 100, maxHp = 100 };
+        mob.attackChar(target);
+        mob.attackDamage = 30;
+        mob.isStunned = true;
+        mob.stunSeconds = 5;
+        TestMap.run(5, mob.update);
+        Assert.Equal(100, target.hp);
+        mob.status = Mob.STATUS_HURT;
+        TestMap.run(2, mob.update);
+        Assert.Equal(70, target.hp);
+    }
+
+    [Fact]
+    public void AttackReturnsHomeAlsoForThoseWhoCannotWalk()
+    {
+        foreach (bool isRooted in new[] { false, true })
+        {
+            Mob mob = makeMob();
+            mob.flagRooted = isRooted;
+            mob.attackChar(new Char { cx = 150, cy = 72 });
+            TestMap.run(30, mob.update);
+            Assert.NotEqual(Mob.STATUS_ATTACK, mob.status);
+            Assert.Equal(isRooted, mob.x == 130);
+        }
+    }
+
+    /// <summary>Kinds with the common frames, the large set, the small set and the ones in between.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(58)]
+    [InlineData(66)]
+    [InlineData(69)]
+    [InlineData(76)]
+    public void NobodyStaysHurt(int templateId)
+    {
+        Mob mob = makeMob(templateId);
+        mob.setInjure();
+        Assert.Equal(Mob.STATUS_HURT, mob.status);
+        TestMap.run(12, mob.update);
+        Assert.NotEqual(Mob.STATUS_HURT, mob.status);
+    }
+
+    [Fact]
+    public void TheServersFramesHoldOnlyWhenComplete()
+    {
+        Mob.templates[1].data = new EffectData { kind = 2 };
+        Mob mob = makeMob();
+        int[] usual = mob.framesStand;
+        Controller.mobFrameTables.put("1", [[7], [1], [1], [], [1], [1]]);
+        mob.loadFrameTable();
+        Assert.Same(usual, mob.framesStand);
+        Controller.mobFrameTables.put("1", [[7], [1], [1], [1], [1], [1]]);
+        mob = makeMob();
+        mob.loadFrameTable();
+        Assert.Equal([7], mob.framesStand);
+    }
+
+    [Fact]
+    public void PicturesOfTheMapStayWhenManyKindsAreLoaded()
+    {
+        for (int id = 20; id < 30; id++) Mob.templates[id].data = new EffectData();
+        Mob first = makeMob(1);
+        makeMob(2);
+        Assert.NotNull(Mob.templates[1].data);
+        Assert.Null(Mob.templates[20].data);
+        Mob.templates[1].data = null;
+        first.update();
+        Assert.NotNull(Mob.templates[1].data);
+    }
+
+    [Fact]
+    public void AnUnknownKindIsLeftOut()
+    {
+        Mob mob = makeMob(500);
+        mob.setInjure();
+        TestMap.run(20, mob.update);
+        host.paint(mob.paint);
+        Assert.True(host.drawnArea().IsEmpty);
+    }
+
+    [Fact]
+    public void ShadowLiesOnTheGroundBelowAndEndsAtItsEdge()
+    {
+        TestMap.load("....", "....", "....", "##..");
+        MapTiles.shadowImage = TestHost.makeImage(20, 4);
+        Mob mob = makeMob(x: 44, y: 20);
+        TestMap.run(1, mob.update);
+        Assert.Equal((44, 72), (mob.shadowX, mob.shadowY));
+        host.paint(mob.paintShadow);
+        Assert.Equal(new System.Drawing.Rectangle(34 * 2, 70 * 2, 14 * 2, 4 * 2), host.drawnArea());
+    }
+}

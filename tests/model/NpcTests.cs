@@ -1,0 +1,108 @@
+namespace Vorlan.Tests.Model;
+
+public class NpcTests : IDisposable
+{
+    private const int STATES = 51;
+    private const int COLLAPSING = 50;
+
+    private readonly TestHost host = new();
+    private readonly Char player;
+
+    public NpcTests()
+    {
+        Npc.templates = Enumerable.Range(0, 60).Select(id => new NpcTemplate { id = id, name = "Npc" + id }).ToArray();
+        TestMap.load("..........", "..........", "..........", "##########");
+        GameScreen.questTargetNpcs = [7];
+        player = Char.myCharInstance!;
+    }
+
+    public void Dispose() => host.Dispose();
+
+    private static Npc makeNpc(int templateId, int status = 1)
+    {
+        var npc = new Npc(0, status, 100, 72, templateId, 0);
+        GameScreen.npcs.addElement(npc);
+        return npc;
+    }
+
+    private static QuestTask makeTask(int step, int steps) =>
+        new(9, step, "", "", new string[steps], new short[steps], 0, new string[steps]);
+
+    [Fact]
+    public void CountsSecondsWhateverTheTickRate()
+    {
+        Npc npc = makeNpc(STATES, 1);
+        Assert.Equal(1, npc.stateIndex);
+        npc.setTimedStatus(0, 2);
+        TestMap.run(100, npc.update);
+        Assert.Equal((0, 2), (npc.stateIndex, npc.countdownSeconds));
+        for (int i = 0; i < 3; i++)
+        {
+            host.skipTime(1000);
+            npc.update();
+        }
+        Assert.Equal(0, npc.countdownSeconds);
+    }
+
+    /// <summary>Mark 57 offers a class, 62 ends its task, 98 belongs to the quest's next step; 0 means no mark.</summary>
+    [Theory]
+    [InlineData(7, 0, 0, 1, 98)]
+    [InlineData(8, 0, 0, 1, 0)]
+    [InlineData(7, 0, -1, 1, 0)]
+    [InlineData(10, 9, -1, 1, 57)]
+    [InlineData(10, 10, 2, 3, 62)]
+    [InlineData(10, 10, 1, 3, 0)]
+    [InlineData(11, 9, -1, 1, 0)]
+    public void ShowsTheMarkOfThePlayersTask(int templateId, int taskId, int step, int steps, int mark)
+    {
+        player.taskId = taskId;
+        player.charClass = new SkillClassRecord { id = 3 };
+        player.currentTask = step < 0 ? null : makeTask(step, steps);
+        Npc npc = makeNpc(templateId);
+        TestMap.run(1, npc.update);
+        Assert.Equal(mark == 0 ? null : GameScreen.effectFrameTable[mark], npc.effectFront);
+        Npc.clearAllTaskMarks();
+        Assert.Null(npc.effectFront);
+    }
+
+    [Fact]
+    public void OnlyTheCollapsedOneDisappears()
+    {
+        Npc npc = makeNpc(COLLAPSING);
+        Npc.collapseActive = true;
+        TestMap.run(110, npc.update);
+        Assert.False(Npc.collapseActive);
+        Assert.NotEqual(COLLAPSING, npc.template!.id);
+        Assert.Equal(COLLAPSING, makeNpc(COLLAPSING).template!.id);
+    }
+
+    [Fact]
+    public void FiguresAreDrawnFromTheirPartsAndNamed()
+    {
+        PartTemplate makePart(int type, short imageId)
+        {
+            var part = new PartTemplate(type);
+            for (int i = 0; i < part.images!.Length; i++) part.images[i] = new PartImage { imageId = imageId };
+            return part;
+        }
+        GameScreen.partTable = [makePart(0, 0), makePart(1, 0), makePart(2, 0)];
+        SmallImageCache.sheets = null;
+        SmallImageCache.entries = [new FrameStrip(TestHost.makeImage(4, 4), 0)];
+        Npc.templates[8] = new NpcTemplate { id = 8, head = 0, body = 1, leg = 900, name = "Trader" };
+        Npc npc = makeNpc(8);
+        host.paint(npc.paint);
+        Assert.InRange(host.drawnArea().Height, 30, 80);
+        host.paint(npc.paintOverlay);
+        Assert.True(host.drawnArea().Bottom < (72 - npc.height) * 2);
+    }
+
+    [Fact]
+    public void SpeakersWithoutAPlaceHaveNoTemplate()
+    {
+        var speaker = new Npc(-1, 0, -100, -100, 5, 0);
+        speaker.update();
+        host.paint(speaker.paint);
+        host.paint(speaker.paintOverlay);
+        Assert.True(host.drawnArea().IsEmpty);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Vorlan.Tests.Model;
+
+public class SpecialCharacterTests : IDisposable
+{
+    private const int DASH = 0;
+    private const int LEAP = 1;
+    private const int ORDINARY = -1;
+
+    private readonly TestHost host = new();
+    private readonly SpecialCharacter special;
+    private readonly Char[] targets =
+    [
+        new Char { charId = 5, cx = 250, cy = 72, hp = 100, maxHp = 100 },
+        new Char { charId = 6, cx = 50, cy = 72, hp = 100, maxHp = 100 },
+    ];
+
+    public SpecialCharacterTests()
+    {
+        TestMap.load("....................", "....................", "....................", "####################");
+        foreach (Char target in targets) GameScreen.chars.addElement(target);
+        special = new SpecialCharacter { cx = 100, cy = 72, dir = -1 };
+    }
+
+    public void Dispose() => host.Dispose();
+
+    private void run(int ticks) => TestMap.run(ticks, () =>
+    {
+        special.update();
+        host.paint(special.paint);
+    });
+
+    [Fact]
+    public void DashHitsEverybodyWhenItArrives()
+    {
+        special.attackChars(DASH, 250, 72, targets, [10, 20]);
+        run(15);
+        Assert.Equal((1, 100L), (special.dir, targets[0].hp));
+        run(12);
+        Assert.Equal((ORDINARY, -1), (special.mode, special.dir));
+        Assert.Equal([90L, 80L], targets.Select(target => target.hp));
+    }
+
+    [Fact]
+    public void LeapLandsOnOneTargetAfterTheOther()
+    {
+        special.attackChars(LEAP, 250, 72, targets, [10, 20]);
+        run(25);
+        Assert.Equal([90L, 100L], targets.Select(target => target.hp));
+        run(10);
+        Assert.Equal([90L, 80L], targets.Select(target => target.hp));
+        Assert.Equal((ORDINARY, 50), (special.mode, special.cx));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(9)]
+    public void AttackWithoutTargetsOrOfAnUnknownKindEnds(int phase)
+    {
+        special.attackChars(phase, 250, 72, [], []);
+        run(1);
+        Assert.Equal(ORDINARY, special.mode);
+    }
+
+    [Fact]
+    public void TheSeizedStayWithTheEffectUntilTheServerFreesThem()
+    {
+        special.startEffect(5);
+        Assert.Same(targets[0], special.seized);
+        special.seizeEffect!.position = 30;
+        run(20);
+        Assert.True(targets[0].isCaptured);
+        Assert.InRange(targets[0].cx, 90, 110);
+        targets[0].isCaptured = false;
+        run(2);
+        Assert.False(targets[0].isCaptured);
+    }
+}
