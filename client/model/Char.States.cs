@@ -337,7 +337,12 @@ public partial class Char
         const int LEAP_TICKS = 7;
         int step = statusTicks++;
         cx += (destX - cx) / 4;
-        cy += step < LEAP_TICKS ? step - 9 : (destY - cy) / 4;
+        if (step < LEAP_TICKS)
+        {
+            cy += step - 9;
+            return false;
+        }
+        cy += (destY - cy) / 4;
         if (Math.Abs(destX - cx) > 3 || Math.Abs(destY - cy) > 9) return false;
         cx = destX;
         cy = destY;
