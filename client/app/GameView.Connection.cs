@@ -123,10 +123,20 @@ public partial class GameView
             returnToServerList = true;
         LoginScreen.serverName = ServerSelectScreen.selectedName;
 
-        if (currentScreen is not ServerSelectScreen)
+        if (currentScreen is not ServerSelectScreen serverList)
+        {
             startOkDialogWithAction(TextTable.lostConnection + LoginScreen.serverName, ACTION_ONLY_CLOSE);
-        else if (!isReconnecting)
-            endDialog();
+        }
+        else
+        {
+            if (!isReconnecting) endDialog();
+            if (!ServerSelectScreen.dataReady)
+            {
+                // Without data there is no menu: offer the download, which connects again.
+                serverList.showDownloadPrompt();
+                startOkDialog(TextTable.connectFailed);
+            }
+        }
         isReconnecting = false;
 
         Char.isLoadingMap = false;

@@ -144,6 +144,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
             button.y = y;
             y += buttonSpacing;
         }
+        buttons[focusIndex].isFocus = true;
     }
 
     private Command serverButton => buttons[hasAccount + 1];

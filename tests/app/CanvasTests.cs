@@ -71,6 +71,18 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void failedConnectWithoutDataOffersTheDownloadAgain()
+    {
+        ServerSelectScreen.dataReady = false;
+        GameView.serverSelectScreen.switchToMe();
+        report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
+        client.tick();
+        Assert.Equal(TextTable.connectFailed, client.notice);
+        Assert.False(ServerSelectScreen.downloadFinished);
+        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
+    }
+
+    [Fact]
     public void firstConnectTriesOtherServersThenGivesUp()
     {
         ServerSelectScreen.useListForThisRun("A:127.0.0.1:1:1,B:127.0.0.2:2:1,C:127.0.0.3:3:1,1,1");
