@@ -110,7 +110,7 @@ public partial class GamePanel
         {
             flingSpeed = 0;
             pressY = usedPress;
-            scrollTarget = scrollY;
+            scrollTarget = Math.Clamp(scrollY, 0, Math.Max(0, scrollLimit));
             selectAt(scrollY, pointer);
             selectCountdown = tapDelay;
             SoundManager.getInstance().playPanelSound();

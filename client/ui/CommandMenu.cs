@@ -295,7 +295,7 @@ public class CommandMenu
         if (holdTicks > longHoldTicks && pointer == pressX && !wasScrolling)
         {
             pressX = usedPress;
-            selected = entryAt(pointer);
+            selected = entryAt(scrollTarget, pointer);
         }
         int moved = pointer - lastX[0];
         if (moved != 0) selected = -1;
@@ -314,9 +314,9 @@ public class CommandMenu
         if (!dragged)
         {
             scrollSpeed = 0;
-            scrollTarget = scroll;
+            scrollTarget = Math.Clamp(scroll, 0, scrollLimit);
             pressX = usedPress;
-            selected = entryAt(pointer);
+            selected = entryAt(scroll, pointer);
             if (selected >= 0) waitToPerform = tapDelay;
         }
         else if (selected == -1 && !wasScrolling)
@@ -335,7 +335,7 @@ public class CommandMenu
     }
 
     /// <summary>The entry under the pointer; none beside a row that is pulled past its end.</summary>
-    private int entryAt(int pointer) => Scroll.itemAt(scrollTarget + pointer - x, entryWidth, commands.size());
+    private int entryAt(int scrolled, int pointer) => Scroll.itemAt(scrolled + pointer - x, entryWidth, commands.size());
 
     public void paint(Graphics g)
     {

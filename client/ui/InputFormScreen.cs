@@ -57,11 +57,10 @@ public class InputFormScreen : Screen, ActionListener
             center.x = GameView.width / 2 + 18;
             left.y = center.y = y + height + 5;
         }
-        else if (fieldCount > 0)
-        {
-            fields[0].isFocus = true;
-            right = fields[0].clearCommand;
-        }
+        if (fieldCount == 0) return;
+        // With a keyboard the player can type at once.
+        fields[0].isFocus = !GameView.isTouch || Main.isPC;
+        if (!GameView.isTouch) right = fields[0].clearCommand;
     }
 
     public override void switchToMe()
@@ -83,6 +82,8 @@ public class InputFormScreen : Screen, ActionListener
 
     public override void update()
     {
+        // The game below would take the key to change its target.
+        if (GameKey.take(GameKey.TAB) && fields.Length > 0) moveFocus(1);
         GameScreen.getInstance().update();
         foreach (TextField field in fields) field.update();
     }
@@ -103,7 +104,7 @@ public class InputFormScreen : Screen, ActionListener
         if (fields.Length > 0)
         {
             if (GameKey.takeEither(GameKey.up, 2)) moveFocus(-1);
-            else if (GameKey.takeEither(GameKey.down, 8) || GameKey.take(GameKey.TAB)) moveFocus(1);
+            else if (GameKey.takeEither(GameKey.down, 8)) moveFocus(1);
         }
         base.updateKey();
         GameView.clearKeyPressed();
@@ -113,7 +114,7 @@ public class InputFormScreen : Screen, ActionListener
     {
         int focused = Array.FindIndex(fields, field => field.isFocus);
         if (focused >= 0) focusIndex = focused;
-        if (focused >= 0 || step < 0) focusIndex = (focusIndex + step + fields.Length) % fields.Length;
+        focusIndex = (focusIndex + step + fields.Length) % fields.Length;
         int tapped = tappedField();
         if (tapped >= 0) focusIndex = tapped;
         GameView.clearKeyPressed();

@@ -119,7 +119,7 @@ public class Scroll
         {
             speed = 0;
             pressPos = usedPress;
-            target = current;
+            target = Math.Clamp(current, 0, limit);
             selected = itemUnderPointer(current + pointer - start);
             finished = true;
         }

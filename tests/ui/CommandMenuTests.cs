@@ -1,0 +1,96 @@
+namespace Vorlan.Tests.Ui;
+
+public class CommandMenuTests
+{
+    private const int slide = 40;
+
+    private static CommandMenu open(KitHost kit, int count)
+    {
+        GameView.menu.startAt(KitHost.list(Enumerable.Range(1, count).Select(i => kit.screen.command("Entry " + i, i))));
+        kit.tick(slide);
+        Assert.False(GameView.menu.isMoving());
+        return GameView.menu;
+    }
+
+    [Fact]
+    public void A_tapped_entry_is_shown_then_the_row_slides_away_and_it_is_performed()
+    {
+        using KitHost kit = new();
+        CommandMenu menu = open(kit, 3);
+        kit.tap(menu.x + 90, menu.y + 30);
+        Assert.Equal(1, menu.selected);
+        kit.tick(8);
+        Assert.Empty(kit.screen.actions);
+        kit.tick(slide);
+        Assert.Equal([2], kit.screen.actions);
+        Assert.False(menu.shown);
+
+        menu.close();
+        Assert.Single(kit.screen.actions);
+    }
+
+    [Fact]
+    public void Arrows_go_round_and_Return_chooses()
+    {
+        using KitHost kit = new();
+        CommandMenu menu = open(kit, 3);
+        kit.pressKey(HostKey.LEFT);
+        Assert.Equal(2, menu.selected);
+        kit.pressKey(HostKey.RIGHT);
+        kit.pressKey(HostKey.RIGHT);
+        Assert.Equal(1, menu.selected);
+        kit.pressKey(HostKey.RETURN);
+        kit.tick(slide);
+        Assert.Equal([2], kit.screen.actions);
+    }
+
+    [Fact]
+    public void A_tap_beside_the_row_closes_it_unless_it_must_be_answered()
+    {
+        using KitHost kit = new();
+        CommandMenu menu = open(kit, 2);
+        menu.marked = true;
+        kit.tap(10, 10);
+        kit.tick(slide);
+        Assert.True(menu.shown);
+        menu.marked = false;
+        kit.tap(10, 10);
+        kit.tick(slide);
+        Assert.False(menu.shown);
+        Assert.Empty(kit.screen.actions);
+    }
+
+    [Fact]
+    public void A_long_row_follows_the_pointer_springs_back_and_ignores_taps_beyond_its_end()
+    {
+        using KitHost kit = new();
+        CommandMenu menu = open(kit, 12);
+        Assert.Equal(12 * 60 - 512, CommandMenu.scrollLimit);
+        int y = menu.y + 30;
+        kit.host.press(200, y);
+        kit.tick();
+        kit.host.drag(300, y);
+        kit.tick();
+        kit.host.drag(400, y);
+        kit.tick();
+        Assert.Equal(-150, CommandMenu.scroll);
+        kit.host.release();
+        kit.tick();
+        Assert.Equal(-1, menu.selected);
+        kit.tap(20, y);
+        Assert.Equal(-1, menu.selected);
+        kit.tick(slide);
+        Assert.Equal(0, CommandMenu.scroll);
+        Assert.True(menu.shown);
+    }
+
+    [Fact]
+    public void Talking_to_somebody_needs_no_menu()
+    {
+        using KitHost kit = new();
+        GameView.menu.startAt(KitHost.list(kit.screen.command(TextTable.talk, 5)));
+        Assert.Equal([5], kit.screen.actions);
+        Assert.False(GameView.menu.shown);
+        Assert.True(InfoDialog.waiting);
+    }
+}

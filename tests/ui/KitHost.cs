@@ -1,0 +1,120 @@
+namespace Vorlan.Tests.Ui;
+
+/// <summary>The canvas with all pictures of the kit and an empty screen, driven tick by tick through real input.</summary>
+public sealed class KitHost : IDisposable
+{
+    public readonly TestHost host;
+    public readonly EmptyScreen screen = new();
+
+    public KitHost(int zoom = 2, int language = TextTable.languageEnglish)
+    {
+        host = new TestHost(zoom, 512 * zoom, 300 * zoom);
+        TextTable.setLanguage(language);
+        Char.myCharInstance = null;
+        DisplayProfile.instance = new DisplayProfile();
+        new GameView();
+        UiPainter.loadImages();
+        PopUp.loadImages();
+        GameScreen.loadImages();
+        GamePanel.loadImages();
+        CommandMenu.loadImages();
+        forgetEarlierTests();
+        screen.switchToMe();
+    }
+
+    private static void forgetEarlierTests()
+    {
+        GameView.currentDialog = null;
+        GameView.currentScreen = null;
+        GameView.panel2 = null;
+        GameView.clearAllPointerEvent();
+        SpeechBubble.pagedBubble = SpeechBubble.scrollBubble = null;
+        SpeechBubble.scroller = null;
+        SpeechBubble.pendingText = null;
+        MapEffectBase.mapEffects.removeAllElements();
+        ChatInputBox.instance = null;
+        InfoDialog.hide();
+        PopUp.popups.removeAllElements();
+        GameScreen.mainTicker.clear();
+        GameSession.getInstance().clearSendQueue();
+    }
+
+    public void tick(int count = 1)
+    {
+        for (int i = 0; i < count; i++) GameView.instance.update();
+        Assert.DoesNotContain(host.log, line => line.Contains("GameView."));
+    }
+
+    /// <summary>A tap of two ticks: one with the pointer down, one after it is up.</summary>
+    public void tap(int x, int y)
+    {
+        host.press(x, y);
+        tick();
+        host.release();
+        tick();
+    }
+
+    public void tap(Command command) => tap(command.x + command.width / 2, command.y + command.height / 2);
+
+    public void pressKey(int key)
+    {
+        host.keyDown(key);
+        tick();
+        host.keyUp(key);
+        tick();
+    }
+
+    public void type(string text)
+    {
+        host.typeText(text);
+        tick();
+    }
+
+    /// <summary>The whole picture, as the canvas paints it.</summary>
+    public void paint()
+    {
+        host.paint(GameView.instance.paint);
+        Assert.DoesNotContain(host.log, line => line.Contains("GameView."));
+    }
+
+    /// <summary>The requests that wait to be sent, as command and payload in hexadecimal digits.</summary>
+    public string[] sent() => GameSession.getInstance().sendingMessages
+        .Select(m => Convert.ToHexString([(byte)m.command, .. (m.getData() ?? []).Select(b => (byte)b)])).ToArray();
+
+    public static ObjectList<T> list<T>(params IEnumerable<T> elements)
+    {
+        ObjectList<T> list = new();
+        list.items.AddRange(elements);
+        return list;
+    }
+
+    public void Dispose() => host.Dispose();
+}
+
+/// <summary>A screen of one colour that notes what commands and text boxes tell it.</summary>
+public class EmptyScreen : Screen, ActionListener, ChatInputListener
+{
+    public readonly List<int> actions = new();
+    public readonly List<string> typed = new();
+    public int cancelled;
+    public Action? updater;
+    public Action<Graphics>? painter;
+
+    public Command command(string caption, int action, int x = 0, int y = 0) => new(caption, this, action, null, x, y);
+
+    public override void update() => updater?.Invoke();
+
+    public override void paint(Graphics g)
+    {
+        g.setColor(0x7FB4D8);
+        g.fillRect(0, 0, GameView.width, GameView.height);
+        painter?.Invoke(g);
+        base.paint(g);
+    }
+
+    public void perform(int action, object? param) => actions.Add(action);
+
+    public void onChatFromMe(string text, string to) => typed.Add(text);
+
+    public void onCancelChat() => cancelled++;
+}

@@ -1,0 +1,129 @@
+namespace Vorlan.Tests.Ui;
+
+public class TextFieldTests
+{
+    private static TextField focused(KitHost kit, int inputType = TextField.ANY)
+    {
+        TextField field = new() { x = 50, y = 50, width = 100, height = 22 };
+        field.setInputType(inputType);
+        kit.screen.updater = field.update;
+        kit.screen.painter = field.paint;
+        kit.tap(60, 60);
+        Assert.True(field.isFocus);
+        return field;
+    }
+
+    [Theory]
+    [InlineData(TextField.ANY, "Bà Tám, 3 @ĐẬU 😀", "Bà Tám, 3 @ĐẬU 😀")]
+    [InlineData(TextField.ANY, "a\nb\tc\0", "abc")]
+    [InlineData(TextField.NUMERIC, "12a-3", "123")]
+    [InlineData(TextField.ALPHANUMERIC, "aZ 9é", "aZ9")]
+    [InlineData(TextField.PASSWORD, "aZ 9é", "aZ9")]
+    public void A_field_takes_what_its_kind_allows(int inputType, string typed, string text)
+    {
+        using KitHost kit = new();
+        TextField field = focused(kit, inputType);
+        kit.type(typed);
+        Assert.Equal(text, field.text);
+        Assert.Equal(inputType == TextField.PASSWORD ? "***" : text, field.shownText);
+    }
+
+    [Fact]
+    public void Backspace_removes_whole_characters_and_one_a_tick()
+    {
+        using KitHost kit = new();
+        TextField field = focused(kit);
+        kit.type("ab😀");
+        field.keyPressed(-8);
+        Assert.Equal("ab", field.text);
+        field.keyPressed(-8);
+        Assert.Equal("ab", field.text);
+        kit.tick();
+        field.keyPressed(-8);
+        Assert.Equal("a", field.text);
+    }
+
+    [Fact]
+    public void Pasting_keeps_to_one_line_and_to_the_room()
+    {
+        using KitHost kit = new();
+        TextField field = focused(kit);
+        field.maxLength = 8;
+        kit.type("x");
+        Host.readClipboard = () => "one\r\ntwo";
+        Host.controlHeld = true;
+        field.keyPressed('v');
+        Assert.Equal("xonetwo", field.text);
+        field.keyPressed('v');
+        Assert.Equal("xonetwov", field.text);
+        Host.controlHeld = false;
+        Host.readClipboard = () => "";
+    }
+
+    [Fact]
+    public void The_text_moves_so_that_the_caret_stays_in_view()
+    {
+        using KitHost kit = new();
+        TextField field = focused(kit);
+        kit.type(new string('w', 40));
+        Assert.Equal(field.width - 12, field.scrollX + GameFont.tahoma8b.getWidth(field.text));
+        kit.paint();
+        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 8, field.y + 6));
+    }
+
+    [Fact]
+    public void A_tap_on_the_cross_empties_the_field_and_one_elsewhere_leaves_it()
+    {
+        using KitHost kit = new();
+        TextField field = focused(kit);
+        kit.type("text");
+        kit.tap(field.x + field.width - 10, 60);
+        Assert.Equal(("", true), (field.text, field.isFocus));
+        kit.tap(300, 200);
+        kit.type("lost");
+        Assert.Equal("", field.text);
+    }
+
+    [Fact]
+    public void The_chat_box_hands_over_one_line_a_second()
+    {
+        using KitHost kit = new();
+        ChatInputBox box = new();
+        box.textField.y = GameView.height - box.textField.height - 35;
+        box.layoutCommands();
+        kit.screen.updater = () => { box.update(); box.updateKey(); };
+        kit.screen.painter = box.paint;
+        box.startChat(kit.screen, "");
+        kit.tick();
+        kit.type("Xin chào!");
+        kit.paint();
+        kit.pressKey(HostKey.RETURN);
+        kit.type("again");
+        kit.pressKey(HostKey.RETURN);
+        Assert.Equal(["Xin chào!"], kit.screen.typed);
+        Assert.Equal("again", box.textField.text);
+        kit.host.skipTime(1000);
+        kit.tap(box.left);
+        Assert.Equal(["Xin chào!", "again"], kit.screen.typed);
+
+        Assert.Equal(TextTable.close, box.right.caption);
+        kit.tap(box.right);
+        Assert.Equal((1, false), (kit.screen.cancelled, box.shown));
+    }
+
+    [Fact]
+    public void Letting_go_of_Return_sends_nothing()
+    {
+        using KitHost kit = new();
+        ChatInputBox box = new();
+        kit.screen.updater = box.update;
+        box.startChat(kit.screen, "");
+        kit.tick();
+        kit.type("half a line");
+        GameView.startOkDialog("A notice");
+        kit.pressKey(HostKey.RETURN);
+        kit.tick();
+        Assert.Null(GameView.currentDialog);
+        Assert.Empty(kit.screen.typed);
+    }
+}
