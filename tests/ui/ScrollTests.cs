@@ -76,7 +76,7 @@ public class ScrollTests
     public void Two_running_texts_do_not_disturb_each_other()
     {
         using KitHost kit = new();
-        string text = new('w', 60);
+        string text = new('w', 15);
         kit.screen.painter = g =>
         {
             ScrollingText.paint(g, text, 10, 10, 100, 12, GameFont.tahoma7);
