@@ -3,14 +3,8 @@ using Vorlan.Tests.Model;
 namespace Vorlan.Tests.Effects;
 
 /// <summary>Animations of small images, and the lists that keep effects.</summary>
-public class AnimationTests : IDisposable
+public class AnimationTests : MapTest
 {
-    private readonly TestHost host = new();
-
-    public AnimationTests() => TestMap.load("....", "####");
-
-    public void Dispose() => host.Dispose();
-
     [Theory]
     [InlineData(0, 2)]
     [InlineData(1, 2)]
@@ -18,9 +12,9 @@ public class AnimationTests : IDisposable
     public void PlaysItsPasses(int loops, int ticks)
     {
         EffectAnimation.createAt(5, 0, 0, loops);
-        TestMap.run(ticks - 1, MapEffectBase.updateAll);
+        run(ticks - 1, MapEffectBase.updateAll);
         Assert.Equal(1, MapEffectBase.mapEffects.size());
-        TestMap.run(1, MapEffectBase.updateAll);
+        run(1, MapEffectBase.updateAll);
         Assert.Equal(0, MapEffectBase.mapEffects.size());
     }
 
@@ -42,10 +36,10 @@ public class AnimationTests : IDisposable
     public void GoesWithTheCharacterThatLeaves()
     {
         EffectAnimation.createOnChar(5, new Char(), 100);
-        EffectAnimation.createOnChar(5, Char.myCharInstance!, 100);
-        TestMap.run(10, MapEffectBase.updateAll);
+        EffectAnimation.createOnChar(5, player, 100);
+        run(10, MapEffectBase.updateAll);
         Assert.Equal(2, MapEffectBase.mapEffects.size());
-        TestMap.run(1, MapEffectBase.updateAll);
+        run(1, MapEffectBase.updateAll);
         Assert.Equal(1, MapEffectBase.mapEffects.size());
     }
 

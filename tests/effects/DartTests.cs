@@ -3,21 +3,17 @@ using Vorlan.Tests.Model;
 namespace Vorlan.Tests.Effects;
 
 /// <summary>Darts and arrows.</summary>
-public class DartTests : IDisposable
+public class DartTests : MapTest
 {
-    private readonly TestHost host = new();
     private readonly Char owner = new() { charId = 3, cx = 100, cy = 72 };
     private readonly Mob target = new() { x = 300, y = 72, w = 20, h = 40 };
 
     public DartTests()
     {
-        TestMap.load("....................", "....................", "....................", "####################");
         GameScreen.dartTable = [new DartTemplate { speed = 4096, stepsPerTick = 2, tailImages = new short[3] }, new DartTemplate()];
         GameScreen.arrowTable = [new ArrowTemplate()];
         owner.mobFocus = target;
     }
-
-    public void Dispose() => host.Dispose();
 
     /// <summary>Counts the ticks until the owner has no missile left.</summary>
     private int fly()
@@ -25,7 +21,7 @@ public class DartTests : IDisposable
         int ticks = 0;
         while ((owner.projectileEffect != null || owner.projectile != null) && ticks < 1000)
         {
-            TestMap.run(1, () =>
+            run(1, () =>
             {
                 owner.projectileEffect?.update();
                 owner.projectile?.update();
@@ -97,7 +93,7 @@ public class DartTests : IDisposable
         var victim = new Char { charId = charId, cx = 300, cy = 72, hp = 100, maxHp = 100 };
         FollowerEffect.create(100, 50, false, 30, mp, victim, 0);
         Assert.Equal(100, victim.hp);
-        TestMap.run(30, () =>
+        run(30, () =>
         {
             MapEffectBase.updateAll();
             host.paint(g => MapEffectBase.mapEffects.elementAt(0)?.paint(g));

@@ -2,22 +2,17 @@ using Vorlan.Tests.Model;
 
 namespace Vorlan.Tests.Effects;
 
-public class EffectTests : IDisposable
+public class EffectTests : MapTest
 {
     private const int TEMPLATE = 12;
 
-    private readonly TestHost host = new();
-
     public EffectTests()
     {
-        TestMap.load("....", "....", "....", "####");
         Effect.templates.removeAllElements();
         Effect.createdIds.removeAllElements();
         Effect.usedIds.removeAllElements();
         Effect.templates.addElement(makeTemplate(TEMPLATE, [10, 11, 12, 13, 14]));
     }
-
-    public void Dispose() => host.Dispose();
 
     private static EffectData makeTemplate(int id, short[] sequence) =>
         new() { id = id, image = TestHost.makeImage(4, 6), sequence = sequence };
@@ -31,7 +26,7 @@ public class EffectTests : IDisposable
     private static List<string> play(Effect effect, int ticks)
     {
         var frames = new List<string>();
-        TestMap.run(ticks, () =>
+        run(ticks, () =>
         {
             effect.update();
             frames.Add(effect.visible ? effect.frame.ToString() : "-");
@@ -54,7 +49,7 @@ public class EffectTests : IDisposable
     {
         Effect effect = add(new Effect(TEMPLATE, 50, 50, 2, -1, 5) { mode = Effect.MODE_TRIGGERED, loopStart = 0, loopEnd = 2 });
         Assert.DoesNotContain(play(effect, 50), frame => frame is "12" or "13" or "14");
-        Char.myCharInstance!.cx = Char.myCharInstance.cy = 100;
+        player.cx = player.cy = 100;
         Assert.Contains("13", play(effect, 4));
         Assert.Contains("-", play(effect, 2));
     }
@@ -64,9 +59,9 @@ public class EffectTests : IDisposable
     {
         Effect first = add(new Effect(TEMPLATE, 0, 0, 2, 1, -1));
         Effect second = add(new Effect(TEMPLATE, 0, 0, 2, 1, -1));
-        TestMap.run(3, EffectRegistry.updateAll);
+        run(3, EffectRegistry.updateAll);
         Assert.Equal((3, 3), (first.position, second.position));
-        TestMap.run(1, EffectRegistry.updateAll);
+        run(1, EffectRegistry.updateAll);
         Assert.Equal(0, EffectRegistry.effects.size());
     }
 

@@ -2,15 +2,10 @@ using Vorlan.Tests.Model;
 
 namespace Vorlan.Tests.Effects;
 
-public class HintPointerTests : IDisposable
+public class HintPointerTests : MapTest
 {
-    private readonly TestHost host = new();
-    private readonly Char player;
-
     public HintPointerTests()
     {
-        TestMap.load("....", "####");
-        player = Char.myCharInstance!;
         player.mp = 10;
         GameView.menu = new CommandMenu();
         GameView.panel = new GamePanel { listX = 40, listY = 30, listW = 100, listH = 150, tabStartX = 50 };
@@ -28,8 +23,6 @@ public class HintPointerTests : IDisposable
         GameScreen.mobs.addElement(new Mob { x = 10, y = 20 });
         GameScreen.mobs.addElement(new Mob { x = 700, y = 80, status = Mob.STATUS_STAND });
     }
-
-    public void Dispose() => host.Dispose();
 
     private void setTask(int taskId, int step) =>
         player.currentTask = new QuestTask(taskId, step, "", "", [], [], 0, []);

@@ -2,18 +2,14 @@ using Vorlan.Tests.Model;
 
 namespace Vorlan.Tests.Effects;
 
-public class TeleportShipTests : IDisposable
+public class TeleportShipTests : MapTest
 {
-    private readonly TestHost host = new();
     private readonly Char passenger = new() { charId = 5, cx = 100, cy = 5 };
 
-    public TeleportShipTests()
+    public TeleportShipTests() : base(Enumerable.Repeat("..........", 10).Append("=====.....").ToArray())
     {
-        TestMap.load(Enumerable.Repeat("..........", 10).Append("#####.....").ToArray());
         GameScreen.chars.addElement(passenger);
     }
-
-    public void Dispose() => host.Dispose();
 
     private TeleportShip send(int mode, int kind, int x = 100)
     {
@@ -27,7 +23,7 @@ public class TeleportShipTests : IDisposable
         int ticks = 0;
         while (!isDone() && ticks < 1000)
         {
-            TestMap.run(1, TeleportShip.updateAll);
+            run(1, TeleportShip.updateAll);
             host.paint(g =>
             {
                 for (int i = 0; i < TeleportShip.ships.size(); i++)

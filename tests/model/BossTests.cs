@@ -1,22 +1,14 @@
 namespace Vorlan.Tests.Model;
 
-public class BossTests : IDisposable
+public class BossTests : MapTest
 {
-    private readonly TestHost host = new();
     private readonly Char target = new() { charId = 5, cx = 200, cy = 72, hp = 1000, maxHp = 1000 };
 
     public BossTests()
     {
         Mob.templates = Enumerable.Range(0, 80).Select(id => new MobTemplate { id = (sbyte)id, speed = 5, data = new EffectData() }).ToArray();
-        TestMap.load(
-            "....................",
-            "....................",
-            "....................",
-            "####################");
         GameScreen.chars.addElement(target);
     }
-
-    public void Dispose() => host.Dispose();
 
     private static BigMob makeBigMob()
     {
@@ -25,7 +17,7 @@ public class BossTests : IDisposable
         table[16] = [102, 102];
         Controller.mobFrameTables.put("40", table);
         var boss = new BigMob(0, 100, 72, 40, 1000, 1000, 0);
-        TestMap.run(1, boss.update);
+        run(1, boss.update);
         return boss;
     }
 
@@ -37,11 +29,11 @@ public class BossTests : IDisposable
         BigMob boss = makeBigMob();
         boss.frameStep = 0;
         boss.attackChars([target], [100], kind, 1);
-        TestMap.run(ticks - 1, boss.update);
+        run(ticks - 1, boss.update);
         Assert.Equal(1000, target.hp);
-        TestMap.run(1, boss.update);
+        run(1, boss.update);
         Assert.Equal(900, target.hp);
-        TestMap.run(4, boss.update);
+        run(4, boss.update);
         Assert.Equal((Mob.STATUS_STAND, 900L), (boss.status, target.hp));
     }
 
@@ -51,7 +43,7 @@ public class BossTests : IDisposable
         BigMob boss = makeBigMob();
         boss.moveTo(140, -1);
         Assert.Equal((140, 72, Mob.STATUS_MOVE), (boss.destX, boss.destY, boss.status));
-        TestMap.run(4, boss.update);
+        run(4, boss.update);
         Assert.Equal((140, Mob.STATUS_STAND), (boss.x, boss.status));
         boss.x = 400;
         boss.moveTo(300, 72);
@@ -64,7 +56,7 @@ public class BossTests : IDisposable
         Controller.mobFrameTables.put("41", [[1], [1]]);
         var boss = new BigMob(0, 100, 72, 41, 1000, 1000, 0);
         boss.attackChars([target], [100], 1, 1);
-        TestMap.run(20, boss.update);
+        run(20, boss.update);
         host.paint(boss.paint);
         Assert.Equal(1000, target.hp);
     }
@@ -78,7 +70,7 @@ public class BossTests : IDisposable
         GameScreen.dartTable = Enumerable.Range(0, 30).Select(_ => (DartTemplate?)new DartTemplate { stepsPerTick = 1 }).ToArray();
         var boss = new BigMob72(0, 0, 72, 72, 1000, 1000, 3);
         boss.attackChars([target], [100], kind);
-        TestMap.run(21, boss.update);
+        run(21, boss.update);
         Assert.Equal(comesCloser, boss.x > 150);
         Assert.Equal(comesCloser ? 900 : 1000, target.hp);
         Assert.Equal(!comesCloser, MapEffectBase.mapEffects.items.Any(effect => effect is FollowerEffect));
@@ -92,7 +84,7 @@ public class BossTests : IDisposable
         boss.destX = boss.spawnX = 300;
         boss.startFly();
         int highest = 0;
-        TestMap.run(80, () =>
+        run(80, () =>
         {
             boss.update();
             highest = Math.Min(highest, boss.y);

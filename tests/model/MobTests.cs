@@ -1,9 +1,7 @@
 namespace Vorlan.Tests.Model;
 
-public class MobTests : IDisposable
+public class MobTests : MapTest
 {
-    private readonly TestHost host = new();
-
     public MobTests()
     {
         Mob.mapTemplateIds.removeAllElements();
@@ -13,14 +11,7 @@ public class MobTests : IDisposable
         {
             id = (sbyte)id, type = Mob.TYPE_WALK_1, speed = 1, patrolRange = 100, hp = 50,
         }).ToArray();
-        TestMap.load(
-            "..........",
-            "..........",
-            "..........",
-            "##########");
     }
-
-    public void Dispose() => host.Dispose();
 
     /// <summary>A monster of 20 x 30 with one piece for each frame up to 15, standing on the ground.</summary>
     private static Mob makeMob(int templateId = 1, int x = 120, int y = 72, int hp = 50)
@@ -72,11 +63,11 @@ public class MobTests : IDisposable
         Mob mob = makeMob();
         mob.isTemporary = isTemporary;
         mob.startDie();
-        TestMap.run(7, mob.update);
+        run(7, mob.update);
         Assert.Equal(15, mob.counterC);
-        TestMap.run(15, mob.update);
+        run(15, mob.update);
         Assert.Equal((true, Mob.STATUS_DEAD), (mob.deathDone, mob.status));
-        TestMap.run(1, mob.update);
+        run(1, mob.update);
         Assert.Equal((Mob.STATUS_GONE, 50L, true), (mob.status, mob.hp, mob.isInvisible()));
         Assert.Equal(!isTemporary, GameScreen.mobs.contains(mob));
         Assert.True(GameScreen.mobs.contains(other));
@@ -87,16 +78,16 @@ public class MobTests : IDisposable
     {
         Mob mob = makeMob();
         mob.status = Mob.STATUS_MOVE;
-        TestMap.run(10, mob.update);
+        run(10, mob.update);
         Assert.Equal(125, mob.x);
-        TestMap.run(1000, () =>
+        run(1000, () =>
         {
             mob.update();
             Assert.InRange(mob.x, 19, 221);
         });
         mob.x = 120;
-        Char.myCharInstance!.cx = 150;
-        TestMap.run(1, mob.update);
+        player.cx = 150;
+        run(1, mob.update);
         Assert.Equal((Mob.STATUS_STAND, 1), (mob.status, mob.dir));
     }
 
@@ -107,7 +98,7 @@ public class MobTests : IDisposable
         Mob mob = makeMob(2, y: 40);
         mob.spawnY = 60;
         var seen = new HashSet<int>();
-        TestMap.run(400, () =>
+        run(400, () =>
         {
             mob.update();
             seen.Add(mob.status);
@@ -126,10 +117,10 @@ public class MobTests : IDisposable
         mob.attackDamage = 30;
         mob.isStunned = true;
         mob.stunSeconds = 5;
-        TestMap.run(5, mob.update);
+        run(5, mob.update);
         Assert.Equal(100, target.hp);
         mob.status = Mob.STATUS_HURT;
-        TestMap.run(2, mob.update);
+        run(2, mob.update);
         Assert.Equal(70, target.hp);
     }
 
@@ -141,7 +132,7 @@ public class MobTests : IDisposable
             Mob mob = makeMob();
             mob.flagRooted = isRooted;
             mob.attackChar(new Char { cx = 150, cy = 72 });
-            TestMap.run(30, mob.update);
+            run(30, mob.update);
             Assert.NotEqual(Mob.STATUS_ATTACK, mob.status);
             Assert.Equal(isRooted, mob.x == 130);
         }
@@ -159,7 +150,7 @@ public class MobTests : IDisposable
         Mob mob = makeMob(templateId);
         mob.setInjure();
         Assert.Equal(Mob.STATUS_HURT, mob.status);
-        TestMap.run(12, mob.update);
+        run(12, mob.update);
         Assert.NotEqual(Mob.STATUS_HURT, mob.status);
     }
 
@@ -196,7 +187,7 @@ public class MobTests : IDisposable
     {
         Mob mob = makeMob(500);
         mob.setInjure();
-        TestMap.run(20, mob.update);
+        run(20, mob.update);
         host.paint(mob.paint);
         Assert.True(host.drawnArea().IsEmpty);
     }
@@ -204,10 +195,10 @@ public class MobTests : IDisposable
     [Fact]
     public void ShadowLiesOnTheGroundBelowAndEndsAtItsEdge()
     {
-        TestMap.load("....", "....", "....", "##..");
+        MapTiles.clearTileType(2 * MapTiles.tileSize, 72, TileFlag.GROUND);
         MapTiles.shadowImage = TestHost.makeImage(20, 4);
         Mob mob = makeMob(x: 44, y: 20);
-        TestMap.run(1, mob.update);
+        run(1, mob.update);
         Assert.Equal((44, 72), (mob.shadowX, mob.shadowY));
         host.paint(mob.paintShadow);
         Assert.Equal(new System.Drawing.Rectangle(34 * 2, 70 * 2, 14 * 2, 4 * 2), host.drawnArea());

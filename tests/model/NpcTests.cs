@@ -1,22 +1,15 @@
 namespace Vorlan.Tests.Model;
 
-public class NpcTests : IDisposable
+public class NpcTests : MapTest
 {
     private const int STATES = 51;
     private const int COLLAPSING = 50;
 
-    private readonly TestHost host = new();
-    private readonly Char player;
-
     public NpcTests()
     {
         Npc.templates = Enumerable.Range(0, 60).Select(id => new NpcTemplate { id = id, name = "Npc" + id }).ToArray();
-        TestMap.load("..........", "..........", "..........", "##########");
         GameScreen.questTargetNpcs = [7];
-        player = Char.myCharInstance!;
     }
-
-    public void Dispose() => host.Dispose();
 
     private static Npc makeNpc(int templateId, int status = 1)
     {
@@ -34,7 +27,7 @@ public class NpcTests : IDisposable
         Npc npc = makeNpc(STATES, 1);
         Assert.Equal(1, npc.stateIndex);
         npc.setTimedStatus(0, 2);
-        TestMap.run(100, npc.update);
+        run(100, npc.update);
         Assert.Equal((0, 2), (npc.stateIndex, npc.countdownSeconds));
         for (int i = 0; i < 3; i++)
         {
@@ -59,7 +52,7 @@ public class NpcTests : IDisposable
         player.charClass = new SkillClassRecord { id = 3 };
         player.currentTask = step < 0 ? null : makeTask(step, steps);
         Npc npc = makeNpc(templateId);
-        TestMap.run(1, npc.update);
+        run(1, npc.update);
         Assert.Equal(mark == 0 ? null : GameScreen.effectFrameTable[mark], npc.effectFront);
         Npc.clearAllTaskMarks();
         Assert.Null(npc.effectFront);
@@ -70,7 +63,7 @@ public class NpcTests : IDisposable
     {
         Npc npc = makeNpc(COLLAPSING);
         Npc.collapseActive = true;
-        TestMap.run(110, npc.update);
+        run(110, npc.update);
         Assert.False(Npc.collapseActive);
         Assert.NotEqual(COLLAPSING, npc.template!.id);
         Assert.Equal(COLLAPSING, makeNpc(COLLAPSING).template!.id);

@@ -1,12 +1,11 @@
 namespace Vorlan.Tests.Model;
 
-public class SpecialCharacterTests : IDisposable
+public class SpecialCharacterTests : MapTest
 {
     private const int DASH = 0;
     private const int LEAP = 1;
     private const int ORDINARY = -1;
 
-    private readonly TestHost host = new();
     private readonly SpecialCharacter special;
     private readonly Char[] targets =
     [
@@ -16,14 +15,11 @@ public class SpecialCharacterTests : IDisposable
 
     public SpecialCharacterTests()
     {
-        TestMap.load("....................", "....................", "....................", "####################");
         foreach (Char target in targets) GameScreen.chars.addElement(target);
         special = new SpecialCharacter { cx = 100, cy = 72, dir = -1 };
     }
 
-    public void Dispose() => host.Dispose();
-
-    private void run(int ticks) => TestMap.run(ticks, () =>
+    private void run(int ticks) => run(ticks, () =>
     {
         special.update();
         host.paint(special.paint);
