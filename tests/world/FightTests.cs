@@ -1,0 +1,184 @@
+namespace Vorlan.Tests.World;
+
+/// <summary>Taps, keys and what the own character does about its focus.</summary>
+public class FightTests
+{
+    [Fact]
+    public void The_nearest_object_is_hit_and_an_NPC_before_all()
+    {
+        using var world = new TestWorld();
+        Mob far = world.addMob(700);
+        Mob near = world.addMob(730);
+        Assert.Same(near, world.screen.findObjectAt(728, 350));
+        Assert.Same(far, world.screen.findObjectAt(715, 360));   // as near as the other one, but first in the list
+        Assert.Same(far, world.screen.findObjectAt(700, 390));
+        Assert.Null(world.screen.findObjectAt(700, 391));
+    }
+
+    [Theory]
+    [InlineData(40, 300, 0, 300)]            // out at the left edge
+    [InlineData(1420, 300, 1440, 300)]       // out at the right edge
+    [InlineData(900, 200, 900, 360)]         // down to the ground
+    [InlineData(900, 500, 900, 480)]         // into the ground: its own tile
+    public void A_tap_sends_the_character_to_the_ground_below(int x, int y, int targetX, int targetY)
+    {
+        using var world = new TestWorld();
+        world.me.canFly = false;
+        world.screen.walkTo(x, y);
+        Assert.Equal((targetX, targetY), (world.me.moveTarget!.x, world.me.moveTarget.y));
+    }
+
+    /// <summary>Distance to the monster, reach of the skill; then whether the blow falls, where the character stands and goes.</summary>
+    [Theory]
+    [InlineData(30, 50, true, 720, null)]     // near enough
+    [InlineData(20, 50, true, 720, null)]     // just right: one step back to 20 pixels
+    [InlineData(5, 50, true, 705, null)]      // too near: back to 20 pixels
+    [InlineData(120, 50, false, 720, 810)]    // too far: to 30 pixels before it
+    [InlineData(61, 200, true, 720, null)]
+    [InlineData(10, 200, true, 670, null)]    // a missile needs 60 pixels
+    [InlineData(40, 200, false, 720, 700)]
+    public void A_blow_needs_its_distance(int distance, int range, bool hits, int standX, int? walkX)
+    {
+        using var world = new TestWorld();
+        world.learn(1, rangeX: range);
+        world.me.mobFocus = world.addMob(720 + distance);
+        Assert.Equal(hits, world.screen.checkAttack());
+        Assert.Equal(standX, world.me.cx);
+        Assert.Equal(walkX, world.me.moveTarget?.x);
+    }
+
+    [Fact]
+    public void A_skill_needs_its_KI()
+    {
+        using var world = new TestWorld();
+        world.learn(1, manaUse: 100);
+        Assert.True(world.screen.hasEnoughMpForSkill());
+        world.me.mp = 99;
+        Assert.False(world.screen.hasEnoughMpForSkill());
+        Assert.Equal(TextTable.notEnoughKi, GameScreen.mainTicker.box.queue.firstElement().text);
+    }
+
+    [Fact]
+    public void A_first_press_chooses_a_skill_and_the_next_one_uses_it()
+    {
+        using var world = new TestWorld();
+        Skill first = world.learn(1);
+        Skill second = world.learn(2, rangeX: 200);
+        world.me.mobFocus = world.addMob(720 + 300);
+        world.screen.useSkill(first);
+        world.me.moveTarget = null;
+        world.sent();
+        world.screen.useSkill(second);
+        Assert.Equal(["220002"], world.sent());
+        Assert.Null(world.me.moveTarget);
+        world.screen.useSkill(second);
+        Assert.Equal(840, world.me.moveTarget!.x);
+        world.screen.useSkill(null);
+        Assert.Same(second, world.me.currentSkill);
+    }
+
+    [Fact]
+    public void An_NPC_is_talked_to_once_in_a_while()
+    {
+        using var world = new TestWorld();
+        Npc.templates = [new NpcTemplate { id = 0, name = "Bean seller" }];
+        var npc = new Npc(0, Char.STATUS_STAND, 740, TestWorld.groundY, 0, 0);
+        GameScreen.npcs.addElement(npc);
+        world.me.npcFocus = npc;
+        world.screen.checkAttack();
+        Assert.Contains("210000", world.sent());
+        InfoDialog.hide();
+        world.screen.checkAttack();
+        Assert.Empty(world.sent());
+    }
+
+    [Fact]
+    public void One_bean_in_ten_seconds()
+    {
+        using var world = new TestWorld();
+        world.me.bagItems = [null, new Item { template = new ItemTemplate(13, 6, 3, "Bean", "", 1, 0, 0, 0, true) }];
+        world.screen.useHealBean();
+        world.host.skipTime(9000);
+        world.screen.useHealBean();
+        Assert.Single(world.sent());
+        world.host.skipTime(1100);
+        world.screen.useHealBean();
+        Assert.Single(world.sent());
+    }
+
+    [Fact]
+    public void The_automatic_fight_takes_the_skill_with_the_longest_pause()
+    {
+        using var world = new TestWorld();
+        Skill weak = world.learn(1, coolDown: 500);
+        Skill strong = world.learn(2, coolDown: 900);
+        Skill charge = world.learn(10, coolDown: 9000);
+        Skill costly = world.learn(3, coolDown: 9000, manaUse: 500);
+        GameScreen.onScreenSkills = [weak, strong, charge, costly, null, null, null, null, null, null];
+        GameScreen.autoFight = GameScreen.autoFightEnabled = true;
+        Mob dead = world.addMob(700, hp: 0);
+        Mob alive = world.addMob(900);
+        world.screen.autoFightStep();
+        Assert.Same(alive, world.me.mobFocus);
+        Assert.Same(strong, world.me.currentSkill);
+        Assert.NotSame(dead, world.me.mobFocus);
+    }
+
+    [Fact]
+    public void One_click_selects_and_walks_and_two_clicks_attack()
+    {
+        using var world = new TestWorld();
+        world.learn(1, rangeX: 60);
+        Mob mob = world.addMob(900);
+        (int x, int y) = (900 - GameScreen.cameraX, 350 - GameScreen.cameraY);
+        world.host.tap(x, y);
+        world.tick();
+        Assert.Same(mob, world.me.mobFocus);
+        Assert.Null(world.me.moveTarget);
+        world.host.skipTime(310);
+        world.tick();
+        Assert.Equal(900, world.me.moveTarget!.x);
+
+        world.me.moveTarget = null;
+        (x, y) = (900 - GameScreen.cameraX, 350 - GameScreen.cameraY);
+        world.host.tap(x, y);
+        world.tick();
+        world.host.tap(x, y);
+        world.tick();
+        Assert.Equal(ScreenAction.attackOnArrival, world.me.taskCommand!.action);
+    }
+
+    [Fact]
+    public void A_drag_moves_the_view_and_is_no_tap()
+    {
+        using var world = new TestWorld();
+        int start = GameScreen.cameraX;
+        world.host.press(300, 150);
+        world.tick();
+        world.host.drag(260, 150);
+        world.tick();
+        Assert.Equal(start + 40, GameScreen.cameraX);
+        world.host.release();
+        world.tick();
+        world.host.skipTime(400);
+        world.tick(2);
+        Assert.Null(world.me.moveTarget);
+    }
+
+    [Fact]
+    public void Arrow_keys_turn_walk_and_jump()
+    {
+        using var world = new TestWorld();
+        world.me.dir = 1;
+        world.host.keyDown(HostKey.LEFT);
+        world.tick();
+        Assert.Equal((-1, Char.STATUS_STAND), (world.me.dir, world.me.actionStatus));
+        world.tick(3);
+        Assert.Equal(Char.STATUS_RUN, world.me.actionStatus);
+        Assert.True(world.me.cx < 720);
+        world.host.keyUp(HostKey.LEFT);
+        world.host.pressKey(HostKey.UP);
+        world.tick(2);
+        Assert.True(world.me.cy < TestWorld.groundY);
+    }
+}

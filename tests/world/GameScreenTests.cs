@@ -1,0 +1,179 @@
+namespace Vorlan.Tests.World;
+
+/// <summary>Camera, slots, commands and the short displays of the game screen.</summary>
+public class GameScreenTests
+{
+    [Theory]
+    [InlineData(60, 100, 1, 24)]       // held at the left edge
+    [InlineData(60, 720, 1, 549)]      // 720 - 256 + 85
+    [InlineData(60, 1400, -1, 904)]    // held at the right edge: 59 * 24 - 512
+    [InlineData(10, 100, 1, -296)]     // a map narrower than the view ends at its right edge
+    public void The_camera_stays_on_the_map(int mapWidth, int x, int dir, int expected)
+    {
+        using var world = new TestWorld();
+        MapTiles.mapWidth = mapWidth;
+        (world.me.cx, world.me.dir) = (x, dir);
+        GameScreen.setupCamera(false, -1, -1);
+        Assert.Equal(expected, GameScreen.cameraX);
+    }
+
+    [Fact]
+    public void The_camera_arrives_at_its_target()
+    {
+        using var world = new TestWorld();
+        GameScreen.cameraTargetX = GameScreen.cameraX + 1;
+        int ticks = 0;
+        while (GameScreen.cameraX != GameScreen.cameraTargetX && ticks < 10)
+        {
+            GameScreen.updateCamera();
+            ticks++;
+        }
+        Assert.Equal(4, ticks);
+    }
+
+    [Fact]
+    public void New_characters_get_their_skills_on_the_first_keys()
+    {
+        using var world = new TestWorld();
+        world.learn(2);
+        world.learn(5);
+        world.screen.loadKeySkills(null);
+        Assert.Equal(["8F0205FFFFFFFFFFFFFFFF"], world.sent());
+    }
+
+    [Fact]
+    public void A_skill_moves_to_the_chosen_slot()
+    {
+        using var world = new TestWorld();
+        Skill skill = world.learn(5);
+        world.screen.loadKeySkills([-1, 5]);
+        world.screen.showSetKeySkillMenu(skill.template);
+        GameView.menu.commands.items[4].performAction();
+        Assert.Equal(["8FFFFFFFFF05FFFFFFFFFF"], world.sent());
+    }
+
+    [Fact]
+    public void A_command_without_listener_sends_its_request()
+    {
+        using var world = new TestWorld();
+        Char other = world.addPlayer(7, 700);
+        world.me.charFocus = other;
+        var invitation = new ClanInvitation { clanId = 3, inviteCode = 4 };
+        var guide = new Npc(5, 0, -100, 100, 5, 0) { mapItemId = 673 };
+        GameView.menu.selected = 0;
+        (int action, object? param, string bytes)[] cases =
+        [
+            (ScreenAction.acceptDuel, null, "C50103FFFFFFFF"),
+            (ScreenAction.inviteToDuel, null, "C5000300000007"),
+            (ScreenAction.acceptPractice, other, "C5010400000007"),
+            (ScreenAction.addFriend, other, "B00100000007"),
+            (ScreenAction.inviteToTrade, other, "AA0000000007"),
+            (ScreenAction.acceptClan, invitation, "C7010000000300000004"),
+            (ScreenAction.inviteToClan, null, "C70000000007"),
+            (ScreenAction.npcMenuEntry, guide, "EC02A1"),
+            (ScreenAction.returnHome, null, "F1"),
+            (ScreenAction.reviveNow, null, "F0"),
+        ];
+        foreach (var (action, param, bytes) in cases)
+        {
+            world.screen.performScreenAction(action, param);
+            Assert.Equal([bytes], world.sent());
+        }
+        world.me.charFocus = null;
+        foreach (int action in new[] { ScreenAction.inviteToDuel, ScreenAction.inviteToClan, ScreenAction.playerMenuEntry, 999999 })
+        {
+            world.screen.performScreenAction(action, null);
+            Assert.Empty(world.sent());
+        }
+    }
+
+    [Fact]
+    public void Chat_goes_to_the_map_to_the_last_speaker_or_to_the_add_on()
+    {
+        using var world = new TestWorld();
+        GameScreen.secondTicker.speakerId = 7;
+        world.screen.onChatFromMe("hi", "");
+        world.screen.onChatFromMe("hi", TextTable.chatPlayer);
+        world.screen.onChatFromMe("k5", "");
+        world.screen.onChatFromMe("kx", "");
+        world.screen.onChatFromMe("", "");
+        Assert.Equal(["2C00026869", "B80000000700026869", "1505"], world.sent());
+    }
+
+    [Fact]
+    public void Texts_that_rise_together_end_above_each_other()
+    {
+        using var world = new TestWorld();
+        for (int i = 0; i < 6; i++)
+        {
+            GameScreen.addFlyingText("-1", 100 + i, 200, 0, -2, 0);
+        }
+        Assert.Equal([10, 20, 30, 40, 50], GameScreen.flyLimit);
+        for (int tick = 0; tick < 60; tick++)
+        {
+            GameScreen.updateFlyingTexts();
+        }
+        Assert.All(GameScreen.flyTravel, travel => Assert.Equal(-1, travel));
+    }
+
+    [Fact]
+    public void An_important_notice_runs_until_it_has_left_the_screen()
+    {
+        using var world = new TestWorld();
+        AutoPlayPanel.instance.bossSightings.removeAllElements();
+        world.screen.addServerNotice("!BOSS Kelbor appear at Hill");
+        world.screen.addServerNotice("BOSS without a place");
+        Assert.Equal("BOSS Kelbor appear at Hill", GameScreen.noticeQueue.firstElement());
+        Assert.Equal("Kelbor", Assert.Single(AutoPlayPanel.instance.bossSightings.items).bossName);
+        for (int tick = 0; tick < 1000; tick++)
+        {
+            world.screen.updateNotice();
+        }
+        Assert.False(world.screen.noticeRunning || world.screen.importantNotice);
+    }
+
+    [Fact]
+    public void Lost_HP_runs_out_of_the_bar_and_gained_HP_shows_at_once()
+    {
+        using var world = new TestWorld();
+        (world.screen.shownHp, world.me.hp) = (1000, 0);
+        world.me.reviveOffered = false;
+        var shown = new List<long>();
+        while (world.screen.shownHp > 0)
+        {
+            world.tick();
+            shown.Add(world.screen.shownHp);
+        }
+        Assert.Equal([500, 250, 125, 63, 32, 16, 8, 4, 2, 1, 0], shown);
+    }
+
+    [Fact]
+    public void One_object_that_fails_does_not_stop_the_others()
+    {
+        using var world = new TestWorld();
+        var last = new CountingMob();
+        GameScreen.mobs.addElement(new FailingMob());
+        GameScreen.mobs.addElement(new LeavingMob());
+        GameScreen.mobs.addElement(last);
+        world.tick(2);
+        Assert.Equal(2, last.updates);
+        Assert.Equal(2, GameScreen.mobs.size());
+        Assert.Single(world.host.log, line => line.Contains("broken on purpose"));
+    }
+
+    private sealed class FailingMob : Mob
+    {
+        public override void update() => throw new InvalidOperationException("broken on purpose");
+    }
+
+    private sealed class LeavingMob : Mob
+    {
+        public override void update() => GameScreen.mobs.removeElement(this);
+    }
+
+    private sealed class CountingMob : Mob
+    {
+        public int updates;
+        public override void update() => updates++;
+    }
+}

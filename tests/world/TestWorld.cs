@@ -1,0 +1,120 @@
+namespace Vorlan.Tests.World;
+
+/// <summary>
+/// The game screen on a flat map of 60 by 24 tiles whose ground begins at y 360, with the own character at x 720.
+/// Nothing is connected; <see cref="sent"/> tells what the client wanted to send.
+/// </summary>
+public sealed class TestWorld : IDisposable
+{
+    public const int groundY = 360;
+
+    public readonly TestHost host = new();
+    public readonly GameScreen screen;
+    public readonly Char me;
+
+    public TestWorld()
+    {
+        _ = new GameView();
+        GameScreen.loadImages();
+        GameScreen.setHudConstants();
+        makeFlatMap(60, 24);
+        Char.clearMyChar();
+        Char.isInputLocked = Char.isChangingMap = Char.isLoadingMap = false;
+        me = Char.myChar();
+        (me.cx, me.cy, me.actionStatus, me.charId, me.name) = (720, groundY, Char.STATUS_STAND, 1, "Lam");
+        (me.hp, me.maxHp, me.mp, me.maxMp) = (100, 100, 100, 100);
+        me.currentTask = new QuestTask(20, 0, "Task", "", ["Step"], [1], 0, [""]);
+        me.lastSentX = me.cx;
+        me.lastSentY = me.cy;
+
+        GameScreen.clearMapObjects();
+        GameScreen.clearInstance();
+        GameScreen.setupCamera(false, -1, -1);
+        GameScreen.autoFight = GameScreen.autoFightEnabled = GameScreen.hudHidden = false;
+        GameScreen.battlefieldInfo = null;
+        GameScreen.flagColors.removeAllElements();
+        GameScreen.timers.removeAllElements();
+        GameScreen.mainTicker.clear();
+        GameScreen.secondTicker.clear();
+        Array.Fill(GameScreen.flyTravel, -1);
+        Array.Fill(GameScreen.markerAge, -1);
+        Controller.queuePaused = false;
+        InfoDialog.hide();
+        GameView.currentDialog = null;
+        GameView.gameTick = 1;
+        GameSession.getInstance().close();
+        screen = GameScreen.getInstance();
+        screen.switchToMe();
+        sent();
+    }
+
+    private static void makeFlatMap(int width, int height)
+    {
+        MapTiles.mapId = 199;
+        MapTiles.mapWidth = width;
+        MapTiles.mapHeight = height;
+        MapTiles.pixelWidth = width * MapTiles.tileSize;
+        MapTiles.pixelHeight = height * MapTiles.tileSize;
+        MapTiles.tileIds = new int[width * height];
+        MapTiles.tileTypes = new int[width * height];
+        for (int tile = groundY / MapTiles.tileSize * width; tile < MapTiles.tileIds.Length; tile++)
+        {
+            MapTiles.tileIds[tile] = 1;
+            MapTiles.tileTypes[tile] = TileFlag.GROUND;
+        }
+        MapTiles.waypoints.removeAllElements();
+        MapTiles.backgroundItems.removeAllElements();
+        PopUp.popups.removeAllElements();
+    }
+
+    /// <summary>The requests since the last call, as hexadecimal bytes with the command first.</summary>
+    public string[] sent()
+    {
+        SocketSession session = GameSession.getInstance();
+        string[] requests = [.. session.sendingMessages.Select(message =>
+            Convert.ToHexString([(byte)message.command, .. (message.getData() ?? []).Select(value => (byte)value)]))];
+        session.clearSendQueue();
+        return requests;
+    }
+
+    public Mob addMob(int x, int y = groundY, long hp = 50)
+    {
+        var mob = new Mob { mobId = GameScreen.mobs.size(), x = x, y = y, w = 30, h = 30, hp = hp, maxHp = 50, status = Mob.STATUS_STAND };
+        GameScreen.mobs.addElement(mob);
+        return mob;
+    }
+
+    public Char addPlayer(int id, int x, string name = "Other")
+    {
+        var player = new Char { charId = id, name = name, cx = x, cy = groundY, hp = 100, maxHp = 100, clanId = -1 };
+        GameScreen.chars.addElement(player);
+        return player;
+    }
+
+    /// <summary>Teaches the own character a skill and makes it the current one.</summary>
+    public Skill learn(int templateId, int type = 1, int rangeX = 50, int rangeY = 50, int manaUse = 1, int coolDown = 500)
+    {
+        var template = new SkillTemplate { id = (sbyte)templateId, name = "Skill " + templateId, type = type, maxLevel = 7 };
+        var skill = new Skill
+        {
+            template = template, skillId = (short)templateId, level = 1,
+            rangeX = rangeX, rangeY = rangeY, manaUse = manaUse, coolDown = coolDown,
+        };
+        me.skills.addElement(skill);
+        me.currentSkill = skill;
+        return skill;
+    }
+
+    /// <summary>One tick of the screen, as the canvas runs it.</summary>
+    public void tick(int count = 1)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            GameView.gameTick++;
+            screen.update();
+            screen.updateKey();
+        }
+    }
+
+    public void Dispose() => host.Dispose();
+}
