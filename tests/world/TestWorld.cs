@@ -14,8 +14,7 @@ public sealed class TestWorld : IDisposable
 
     public TestWorld()
     {
-        _ = new GameView();
-        GameScreen.loadImages();
+        Main.setsizeChange();
         GameScreen.setHudConstants();
         makeFlatMap(60, 24);
         Char.clearMyChar();

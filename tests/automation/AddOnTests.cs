@@ -1,0 +1,141 @@
+using Vorlan.Tests.World;
+
+namespace Vorlan.Tests.Automation;
+
+/// <summary>The add-on's hub: questions, keys and the jobs that run on each tick.</summary>
+public class AddOnTests
+{
+    private static readonly AutoPlayPanel hub = AutoPlayPanel.instance;
+
+    [Theory]
+    [InlineData("2.5", 2.5)]
+    [InlineData("3", 3)]
+    [InlineData("0.9", 1)]
+    [InlineData("3.1", 1)]
+    [InlineData("fast", 1)]
+    [InlineData("", 1)]
+    public void The_game_runs_one_to_three_times_as_fast(string answer, double speed)
+    {
+        using var world = new TestWorld();
+        Program.timeScale = 1;
+        hub.perform(2, null);
+        Assert.True(hub.inputBox.shown);
+        hub.inputBox.textField.setText(answer);
+        hub.onChatFromMe(answer, "");
+        Assert.Equal(speed, Program.timeScale);
+        Assert.False(hub.inputBox.shown);
+        Assert.Equal(answer.Length > 0 && speed == 1, GameScreen.mainTicker.box.queue.size() > 0);
+        Program.timeScale = 1;
+    }
+
+    [Fact]
+    public void A_locked_player_stays_the_focus()
+    {
+        using var world = new TestWorld();
+        Char other = world.addPlayer(7, 700);
+        world.me.charFocus = other;
+        hub.handleKey('i');
+        world.me.charFocus = null;
+        world.me.mobFocus = world.addMob(700);
+        hub.update();
+        Assert.Same(other, world.me.charFocus);
+        Assert.Null(world.me.mobFocus);
+        hub.handleKey('i');
+        Assert.False(hub.targetLock);
+    }
+
+    [Fact]
+    public void The_player_list_keeps_clans_together()
+    {
+        using var world = new TestWorld();
+        foreach (string name in new[] { "[A]Xi", "Yen", "$helper", "[A]Zoe", "Wu" })
+        {
+            world.addPlayer(GameScreen.chars.size() + 10, 700, name);
+        }
+        hub.showPlayerList = true;
+        hub.update();
+        hub.showPlayerList = false;
+        Assert.Equal(["[A]Xi", "[A]Zoe", "Yen", "Wu"], hub.playerList.items.Select(player => player.name));
+    }
+
+    [Fact]
+    public void The_star_upgrade_pays_sells_gold_bars_and_ends()
+    {
+        using var world = new TestWorld();
+        Item coat = item(1);
+        world.me.bagItems = [coat, item(457)];
+        (hub.starItemIndex, hub.usingGoldBars) = (0, false);
+        hub.perform(10, coat);
+        hub.inputBox.textField.setText("2");
+        hub.onChatFromMe("2", "");
+        Assert.True(hub.autoStar);
+
+        world.me.gold = 6_000_000;
+        GameView.gameTick = 20;
+        hub.update();
+        Assert.Equal(["AF010100", "20001500"], world.sent());
+
+        world.me.gold = 0;
+        Npc.templates = [.. Enumerable.Range(0, 40).Select(id => new NpcTemplate { id = id })];
+        GameScreen.npcs.addElement(new Npc(0, Char.STATUS_STAND, 730, TestWorld.groundY, 39, 0));
+        hub.update();
+        Assert.Equal(["0701010001"], world.sent());
+
+        world.me.bagItems[0] = item(2);
+        hub.update();
+        Assert.False(hub.autoStar);
+    }
+
+    [Fact]
+    public void The_ability_is_rolled_until_it_is_the_chosen_one()
+    {
+        using var world = new TestWorld();
+        world.me.gems = 100;
+        world.me.abilityLists = [["Fire Fist +10%", "Strong Wind +20%"]];
+        hub.perform(11, 1);
+        Assert.Equal(20, hub.abilityTargetPercent);
+        world.sent();
+        foreach (var (ability, goesOn) in new[] { ("Fire Fist +20%", true), ("Strong Wind +15%", true), ("Strong Wind +20%", false) })
+        {
+            GamePanel.abilityText = ability;
+            GameView.gameTick = 100;
+            hub.update();
+            Assert.Equal(goesOn, hub.autoAbility);
+            Assert.Equal(goesOn ? 3 : 0, world.sent().Length);
+        }
+    }
+
+    [Fact]
+    public void Revival_is_asked_for_only_when_dead()
+    {
+        using var world = new TestWorld();
+        (world.me.gems, world.me.reviveOffered, hub.autoRevive) = (1, true, true);
+        GameView.gameTick = 20;
+        hub.update();
+        Assert.Empty(world.sent());
+        world.me.hp = 0;
+        hub.update();
+        hub.autoRevive = false;
+        Assert.Equal(["F0"], world.sent());
+        Assert.Equal(100, world.me.hp);
+    }
+
+    [Fact]
+    public void A_kill_closes_the_newest_appearance_of_a_boss()
+    {
+        using var world = new TestWorld();
+        MapTiles.mapNames = ["Hill", "Village"];
+        var tracker = new BossTracker();
+        tracker.onServerNotice("BOSS Kelbor vừa xuất hiện tại Hill");
+        tracker.onServerNotice("BOSS Kelbor appear at Village");
+        tracker.onServerNotice("Lam vừa tiêu diệt Kelbor mọi người đều ngưỡng mộ");
+        tracker.onServerNotice("BOSS somewhere");
+        ObjectList<BossInfo> rows = tracker.bosses["Kelbor"];
+        Assert.Equal([("Village", 1, "Lam"), ("Hill", 0, "")], rows.items.Select(row => (row.mapName, row.mapIndex, row.killer)));
+        Assert.EndsWith("(0s trước)", rows.items[0].getDeathTimeText());
+        Assert.Single(tracker.bosses);
+    }
+
+    private static Item item(int templateId) =>
+        new() { template = new ItemTemplate(templateId, 0, 3, "Item " + templateId, "", 1, 0, 0, 0, false) };
+}
