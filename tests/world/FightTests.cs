@@ -152,6 +152,7 @@ public class FightTests
     public void A_drag_moves_the_view_and_is_no_tap()
     {
         using var world = new TestWorld();
+        world.tick(40);
         int start = GameScreen.cameraX;
         world.host.press(300, 150);
         world.tick();

@@ -16,6 +16,7 @@ public sealed class TestWorld : IDisposable
     {
         Main.setsizeChange();
         GameScreen.setHudConstants();
+        TextTable.setLanguage(TextTable.languageEnglish);
         makeFlatMap(60, 24);
         Char.clearMyChar();
         Char.isInputLocked = Char.isChangingMap = Char.isLoadingMap = false;
