@@ -314,7 +314,7 @@ public partial class GameScreen
             return;
         }
         PopUp.paintPopupFrame(g, 20, 45, 95, 35, white, imageFrame: false);
-        GameFont.tahoma7bBrown.drawString(g, TextTable.luckyNumberResults, 68, 50, GameFont.CENTER);
+        GameFont.tahoma7bBrown.drawStringFit(g, TextTable.luckyNumberResults, 68, 50, GameFont.CENTER, 87);
         GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), 68, 65, GameFont.CENTER);
     }
 

@@ -119,7 +119,7 @@ public partial class GameScreen
         for (int i = 0; i < digits.Length && char.IsAsciiDigit(digits[i]); i++)
         {
             rollTarget[i] = digits[i] - '0';
-            rollShown[i] = Util.randomRange(0, 11);
+            rollShown[i] = Util.randomRange(0, 10);
             rollDelay[i] = 1;
         }
         rollCaption = caption;

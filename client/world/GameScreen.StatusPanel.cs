@@ -176,7 +176,7 @@ public partial class GameScreen
     {
         int centre = GameView.width / 2;
         int panelWidth = Graphics.getImageWidth(imgPanel);
-        int barPart = panelBarPart - 2;
+        int barPart = panelBarPart - 1;
         g.drawRegion(
             imgPanel, panelWidth - barPart, 0, barPart, Graphics.getImageHeight(imgPanel),
             Graphics.TRANSFORM_MIRROR, centre - panelWidth + 60, 0, 0);
