@@ -336,6 +336,8 @@ public partial class GameScreen
         clampCamera();
         cameraTargetX = cameraX;
         cameraTargetY = cameraY;
+        cameraFractionX = 0;
+        cameraFractionY = 0;
     }
 
     /// <summary>Keeps the camera on the map; a map narrower than the view ends at its right edge.</summary>
