@@ -76,6 +76,7 @@ public partial class GameView
         SmallImageCache.dropPlaceholders();
         Effect.dropEmptyTemplates();
         Mob.dropEmptyData();
+        BagRecord.dropEmpty();
     }
 
     private static void onSecondConnected()
@@ -267,7 +268,7 @@ public partial class GameView
         GameScreen.mapItems.removeAllElements();
         MapTiles.backgroundItems.removeAllElements();
         WeatherEffects.effects.removeAllElements();
-        MapEffectBase.mapEffects.removeAllElements();
+        MapEffectBase.clearAll();
         EffectRegistry.effects.removeAllElements();
     }
 

@@ -182,8 +182,7 @@ public partial class GameView : ActionListener
         Util.updateHook();
         try
         {
-            foreach (var entry in TimedEffectRegistry.entries.entries)
-                entry.Value.update();
+            TimedEffectRegistry.updateAll();
             answerAddOn();
             updateKeyboardShift();
             updatePulses();

@@ -316,8 +316,7 @@ public class LoginScreen : Screen, ActionListener
         updateHints();
         userField.update();
         passwordField.update();
-        for (int i = 0; i < MapEffectBase.mapEffects.size(); i++)
-            MapEffectBase.mapEffects.elementAt(i)?.update();
+        MapEffectBase.updateAll();
         if (dataRequested && Array.IndexOf(pendingDownloads, true) < 0)
         {
             dataRequested = false;
