@@ -8,6 +8,7 @@ public class MapTests : IDisposable
 
     public MapTests()
     {
+        clearMap();
         MapTiles.mapId = 199;
         MapTiles.mirrored = false;
         setMap(40, 20);
@@ -15,13 +16,18 @@ public class MapTests : IDisposable
 
     public void Dispose()
     {
+        clearMap();
+        client.Dispose();
+    }
+
+    private static void clearMap()
+    {
         MapTiles.loadedTileSet = -1;
         MapTiles.tileImages = null;
         PopUp.popups.removeAllElements();
         MapTiles.waypoints.removeAllElements();
         WeatherEffects.effects.removeAllElements();
         GameScreen.mapItems.removeAllElements();
-        client.Dispose();
     }
 
     private static void setMap(int width, int height)
