@@ -72,9 +72,9 @@ public sealed class WorldData
         var sizes = new Dictionary<int, (int, int)>();
         foreach (var row in Table.Read("icons.tsv"))
         {
-            // "about 24 x 20"; series of cut pictures name no size, a figure's piece fits into this one.
+            // "about 24 x 20"; pieces of figures are cut to any size, most are near this one.
             var numbers = row["size"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Where(word => word.All(char.IsDigit)).Select(int.Parse).ToArray();
-            var size = row["size"].StartsWith("ball") ? (20, 16) : numbers.Length >= 2 ? (numbers[0], numbers[1]) : (18, 12);
+            var size = row["size"].StartsWith("ball") ? (20, 16) : numbers.Length >= 2 && !row["size"].EndsWith("cut") ? (numbers[0], numbers[1]) : (18, 12);
             for (int id = row.Int("first"); id <= row.Int("last"); id++)
                 sizes[id] = size;
         }

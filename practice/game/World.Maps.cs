@@ -105,6 +105,9 @@ public sealed partial class World
             return;
         bool isFirst = !player.SeesMap;
         player.SeesMap = true;
+        // Sniff only speaks to somebody who already stands on a map.
+        if (isFirst && StepOf(player).Guide.English.StartsWith('#'))
+            SendQuest(player);
         foreach (var other in place.Players.Where(other => other != player && other.SeesMap))
         {
             player.Send(DescribePlayer(other));

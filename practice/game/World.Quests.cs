@@ -96,8 +96,11 @@ public sealed partial class World
             return false;
         foreach (var gift in step.Gifts)
             Exchange(player, gift);
+        int quest = player.Character.Quest;
         NextStep(player);
-        Say(player, person, StepOf(player).Guide);
+        // The client itself tells the next step, but not the first one of a new task.
+        var lines = data.People[person].Lines;
+        Say(player, person, player.Character.Quest == quest ? lines[random.Next(lines.Length)] : StepOf(player).Guide);
         return true;
     }
 

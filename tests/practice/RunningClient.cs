@@ -44,6 +44,45 @@ public sealed class RunningClient : IDisposable
         }
     }
 
+    /// <summary>Walks until something is so, jumps where the way is blocked, and closes what people say.</summary>
+    public void Walk(int key, string what, Func<bool> isSo)
+    {
+        const int standsFor = 15;
+        int lastX = 0, ticks = 0;
+        Host.keyDown(key);
+        Until(what, () =>
+        {
+            int x = Char.myChar().cx;
+            ticks = x == lastX ? ticks + 1 : 0;
+            lastX = x;
+            if (ticks == standsFor)
+                Host.keyDown(HostKey.UP);
+            else if (ticks == standsFor + 3)
+                Host.keyUp(HostKey.UP);
+            if (Listen())
+            {
+                Host.keyUp(key);
+                Host.keyDown(key);
+            }
+            return isSo();
+        });
+        Host.keyUp(key);
+        Tick();
+    }
+
+    /// <summary>Closes everything that somebody says. False when nobody spoke.</summary>
+    public bool Listen()
+    {
+        if (SpeechBubble.pagedBubble == null)
+            return false;
+        for (int page = 0; page < 20 && SpeechBubble.pagedBubble != null; page++)
+        {
+            Tick(3);
+            Tap(GameView.halfWidth, GameView.height - 23);
+        }
+        return true;
+    }
+
     /// <summary>Taps a point of the screen and lets the client see it.</summary>
     public void Tap(int x, int y)
     {
@@ -51,6 +90,20 @@ public sealed class RunningClient : IDisposable
         Tick();
         Host.release();
         Tick();
+    }
+
+    /// <summary>Walks up to somebody and speaks, as two quick taps do.</summary>
+    public void TalkTo(int person)
+    {
+        for (int i = 0; i < GameScreen.npcs.size(); i++)
+            if (GameScreen.npcs.elementAt(i) is { } npc && npc.template?.id == person)
+                DoubleTapOnMap(npc.cx, npc.cy - 15);
+    }
+
+    public void DoubleTapOnMap(int x, int y)
+    {
+        Tap(x - GameScreen.cameraX, y - GameScreen.cameraY);
+        Tap(x - GameScreen.cameraX, y - GameScreen.cameraY);
     }
 
     public void Tap(Command button) => Tap(button.x + button.width / 2, button.y + button.height / 2);
