@@ -203,4 +203,25 @@ public class MobTests : MapTest
         host.paint(mob.paintShadow);
         Assert.Equal(new System.Drawing.Rectangle(34 * 2, 70 * 2, 14 * 2, 4 * 2), host.drawnArea());
     }
+
+    [Fact]
+    public void AQuietTickAllocatesNothing()
+    {
+        for (int type = 0; type <= Mob.TYPE_FLY_LAND; type++) Mob.templates[type].type = (sbyte)type;
+        for (int i = 0; i < 50; i++) makeMob(i % 6, 20 + i * 8).mobId = i;
+        player.mobFocus = GameScreen.mobs.firstElement();
+        long allocated = 0;
+        for (int round = 0; round < 2; round++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int tick = 0; tick < 500; tick++)
+            {
+                GameView.gameTick++;
+                for (int i = 0; i < GameScreen.mobs.size(); i++) GameScreen.mobs.elementAt(i)!.update();
+                for (int i = 0; i < GameScreen.mobs.size(); i++) GameScreen.mobs.elementAt(i)!.paint(host.g);
+            }
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, allocated);
+    }
 }
