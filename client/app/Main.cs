@@ -61,7 +61,7 @@ public class Main
         guard("LocalStore = ", LocalStore.update);
         if (++fixedTickCount <= ignoredTicks) return;
         main ??= this;
-        setsizeChange();
+        if (!isSetUp()) return;
         guard("NativeKeyboard = ", NativeKeyboard.update);
         guard("GameView = ", updateCanvas);
         guard("Image = ", Image.update);
@@ -72,16 +72,37 @@ public class Main
         f = (f + 1) % animationSteps;
     }
 
+    /// <summary>Runs the set-up once. When it fails the client can't go on: it says why and ends.</summary>
+    private bool isSetUp()
+    {
+        if (setupDone || hasQuit) return setupDone;
+        try
+        {
+            setsizeChange();
+        }
+        catch (Exception failure)
+        {
+            hasQuit = true;
+            DebugLog.failure("Set-up = ", failure);
+            Host.showError("The client can't start: " + failure.Message);
+            Host.quit(1);
+        }
+        return setupDone;
+    }
+
     private static readonly Action updateCanvas = () => AppShell.canvas.update();
     private static readonly Action dispatchMessages = () => GameSession.getInstance().update();
     private static readonly Action dispatchSecondMessages = () => NetSession.getInstance().update();
     private static readonly Action paintCanvas = () => AppShell.canvas.paint(g);
 
-    /// <summary>One frame: input, the messages that arrived, and the paint.</summary>
+    /// <summary>
+    /// Each frame has two events: one with its input before the ticks, and one for the paint after them. Both hand out
+    /// the messages that arrived.
+    /// </summary>
     public void onEvent(bool repaint)
     {
-        if (fixedTickCount <= ignoredTicks) return;
-        guard("Input = ", handleInput);
+        if (!setupDone) return;
+        if (!repaint) guard("Input = ", handleInput);
         guard("GameSession = ", dispatchMessages);
         guard("NetSession = ", dispatchSecondMessages);
         if (!repaint) return;
@@ -178,8 +199,9 @@ public class Main
     /// <summary>Ends the client in good order.</summary>
     public static void exit()
     {
-        if (isPC) main?.onQuit();
-        else a = 0;
+        if (!isPC) a = 0;
+        else if (main != null) main.onQuit();
+        else Host.quit(0);
     }
 
     /// <summary>Drops the stored pictures when they were made for another zoom.</summary>

@@ -16,6 +16,8 @@ public static class Host
     public static Action<string> openLink = _ => { };
     /// <summary>Ends the program with the exit code.</summary>
     public static Action<int> quit = _ => { };
+    /// <summary>Shows a message in a window of its own, for a client that can't draw any.</summary>
+    public static Action<string> showError = _ => { };
     public static Func<string> readClipboard = () => "";
 
     /// <summary>The pointer in pixels of the picture, from its top left.</summary>

@@ -1,0 +1,194 @@
+using System.Drawing;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Vorlan;
+
+/// <summary>
+/// The desktop window. The game draws a picture of the size that the window had at the start; when the window has
+/// another size, the finished picture is scaled as a whole.
+/// </summary>
+public sealed unsafe class SdlWindow : IDisposable
+{
+    private const int rendererNameInGl = 0x1F01;
+    private static readonly string[] glWithoutCard = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "GDI Generic"];
+
+    private readonly int width;
+    private readonly int height;
+    private SDL_Window* window;
+    private SDL_Renderer* output;
+    private SDL_Texture* scaledPicture;
+    private bool isScaled;
+    private bool takesText;
+
+    public SdlRenderer renderer { get; private set; } = null!;
+
+    /// <summary>Called when the player closes the window or the system asks the program to end.</summary>
+    public Action closing = () => { };
+
+    /// <summary>Opens the window. Without a display this fails with the library's own words.</summary>
+    public SdlWindow(string title, int width, int height)
+    {
+        this.width = width;
+        this.height = height;
+        // Without this the software renderer's picture takes a detour through OpenGL on its way to the window.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
+        open(title, null);
+        if (isDrawnWithoutCard())
+        {
+            close();
+            open(title, "software");
+        }
+        SDL_DisableScreenSaver();
+        SDL_ShowWindow(window);
+    }
+
+    private void open(string title, string? driver)
+    {
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null) throw new InvalidOperationException(SDL_GetError());
+        output = SDL_CreateRenderer(window, driver);
+        renderer = new SdlRenderer(output);
+        if (!renderer.isSoftware) SDL_SetRenderVSync(output, 1);
+    }
+
+    private void close()
+    {
+        scaledPicture = null;
+        renderer.Dispose();
+        SDL_DestroyWindow(window);
+    }
+
+    /// <summary>OpenGL on the processor is no faster than the software renderer and keeps all cores busy.</summary>
+    private bool isDrawnWithoutCard()
+    {
+        if (SDL_GetRendererName(output)?.StartsWith("opengl", StringComparison.Ordinal) != true) return false;
+        var getString = (delegate* unmanaged<int, IntPtr>)SDL_GL_GetProcAddress("glGetString");
+        if (getString == null) return false;
+        var card = Marshal.PtrToStringUTF8(getString(rendererNameInGl)) ?? "";
+        return Array.Exists(glWithoutCard, name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// <summary>Hands the input since the last frame to the host.</summary>
+    public void readInput()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) handle(e);
+    }
+
+    private void handle(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                closing();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Host.loseFocus();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                movePointer(e.motion.x, e.motion.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                movePointer(e.button.x, e.button.y);
+                Host.changePointerButton(e.button.down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Host.turnWheel(e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Host.typeText(e.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                Host.controlHeld = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0;
+                if (!e.key.repeat && SdlKeys.toHostKey(e.key.key) is not 0 and var key)
+                    Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+                break;
+        }
+    }
+
+    /// <summary>Finds the place in the picture that lies under a place in the window.</summary>
+    private void movePointer(float x, float y)
+    {
+        var area = pictureArea();
+        float density = SDL_GetWindowPixelDensity(window);
+        Host.movePointer((x * density - area.X) * width / area.Width, (y * density - area.Y) * height / area.Height);
+    }
+
+    /// <summary>Where the picture lies in the window: as large as fits, in the middle.</summary>
+    private RectangleF pictureArea()
+    {
+        int windowWidth, windowHeight;
+        SDL_GetCurrentRenderOutputSize(output, &windowWidth, &windowHeight);
+        float scale = Math.Min((float)windowWidth / width, (float)windowHeight / height);
+        if (scale <= 0) return new RectangleF(0, 0, width, height);
+        float shownWidth = MathF.Round(width * scale), shownHeight = MathF.Round(height * scale);
+        return new RectangleF(MathF.Floor((windowWidth - shownWidth) / 2), MathF.Floor((windowHeight - shownHeight) / 2), shownWidth, shownHeight);
+    }
+
+    /// <summary>Turns text input on or off. While it is on, an input method may keep keys for itself.</summary>
+    public void takeText(bool isWanted)
+    {
+        if (isWanted == takesText) return;
+        takesText = isWanted;
+        if (isWanted) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
+    }
+
+    public void beginPicture()
+    {
+        int windowWidth, windowHeight;
+        SDL_SetRenderTarget(output, null);
+        SDL_GetCurrentRenderOutputSize(output, &windowWidth, &windowHeight);
+        isScaled = windowWidth != width || windowHeight != height;
+        if (isScaled)
+        {
+            if (scaledPicture == null) scaledPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
+            SDL_SetRenderTarget(output, scaledPicture);
+        }
+        renderer.clear();
+    }
+
+    public void showPicture()
+    {
+        renderer.clearClip();
+        if (isScaled)
+        {
+            var area = pictureArea();
+            bool isWhole = area.Width % width == 0 && area.Height % height == 0;
+            SDL_SetTextureScaleMode(scaledPicture, isWhole ? SDL_ScaleMode.SDL_SCALEMODE_NEAREST : SDL_ScaleMode.SDL_SCALEMODE_PIXELART);
+            SDL_SetRenderTarget(output, null);
+            renderer.clear();
+            var box = new SDL_FRect { x = area.X, y = area.Y, w = area.Width, h = area.Height };
+            SDL_RenderTexture(output, scaledPicture, null, &box);
+        }
+        SDL_RenderPresent(output);
+        renderer.freeUnused();
+    }
+
+    /// <summary>Shows a message in a window of its own.</summary>
+    public static void showError(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    public static string readClipboard() => SDL_GetClipboardText() ?? "";
+
+    public static void openLink(string address)
+    {
+        if (!SDL_OpenURL(address)) DebugLog.warning("The browser did not open: " + SDL_GetError());
+    }
+
+    /// <summary>Waits more exactly than a thread's sleep does.</summary>
+    public static void wait(TimeSpan time)
+    {
+        if (time > TimeSpan.Zero) SDL_DelayNS((ulong)(time.TotalMilliseconds * 1_000_000));
+    }
+
+    public void Dispose()
+    {
+        close();
+        SDL_Quit();
+    }
+}
