@@ -58,12 +58,6 @@ public class EffectData
 
     public void loadFromBytes(sbyte[] bytes, int kind) => readDataWithKind(new DataReader(bytes), kind);
 
-    /// <summary>Reads a packaged resource; fails when there is none.</summary>
-    public void loadFromResource(string path)
-    {
-        if (!tryLoadFromResource(path)) throw new FileNotFoundException(path);
-    }
-
     /// <summary>Loads frames and sheet of a packaged effect; false when the resources don't have it.</summary>
     public bool loadPackagedEffect(int fileId) =>
         loadPackaged("/x" + Graphics.zoom + "/effectdata/" + fileId + "/data", "/effectdata/" + fileId + "/img.png");
@@ -71,12 +65,13 @@ public class EffectData
     /// <summary>Loads frames and sheet from the resources; false when they aren't there.</summary>
     public bool loadPackaged(string dataPath, string imagePath)
     {
-        if (!tryLoadFromResource(dataPath)) return false;
+        if (!loadFromResource(dataPath)) return false;
         image = GameView.loadImage(imagePath);
         return true;
     }
 
-    private bool tryLoadFromResource(string path)
+    /// <summary>Reads the frames from the resources; false when they aren't there.</summary>
+    public bool loadFromResource(string path)
     {
         ResourceReader? resource = ResourceLoader.openResource(path);
         if (resource == null) return false;

@@ -27,8 +27,6 @@ public class TimedNotice
     /// <summary>Milliseconds; the last step of the countdown.</summary>
     public long startTime;
 
-    public readonly DateTime createdAt = DateTime.Now;
-
     public TimedNotice(string text) : this(text, GameFont.tahoma7Green2, DEFAULT_LIFETIME)
     {
     }

@@ -243,7 +243,7 @@ public partial class Controller
         if (companion != null && companion.imageId == companionImageId)
         {
             int x = companion.x + (companion.dir == 1 ? 10 : -10);
-            FollowerEffect.create(x, companion.y + 10, true, -1, -1, me, HELP);
+            FollowerEffect.create(x, companion.y + 10, -1, -1, me, HELP);
         }
     }
 

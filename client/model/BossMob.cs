@@ -96,7 +96,7 @@ public abstract class BossMob : Mob
     protected void throwAtTargets(int height)
     {
         for (int i = 0; i < attackTargets.Length; i++)
-            FollowerEffect.create(x + dir * DART_GAP, y - height, true, attackDamages[i], 0, attackTargets[i], DART);
+            FollowerEffect.create(x + dir * DART_GAP, y - height, attackDamages[i], 0, attackTargets[i], DART);
     }
 
     /// <summary>Draws the wide bar over its head, from two images side by side.</summary>

@@ -22,8 +22,9 @@ public class ItemTimer
     /// <summary>Below 0 when the time is over.</summary>
     public int minutesPart;
 
-    public long lastUpdateTime;
+    /// <summary>Milliseconds; the last second that was counted.</summary>
     public long lastStepTime;
+
     public bool isTextTimer;
 
     /// <summary>Shows no time and stays until its list is emptied.</summary>
@@ -72,16 +73,16 @@ public class ItemTimer
         remainingSeconds = seconds;
         secondsPart = seconds % 60;
         minutesPart = seconds / 60;
-        lastUpdateTime = lastStepTime = SystemUtils.currentTimeMillis();
+        lastStepTime = SystemUtils.currentTimeMillis();
         shownTime = null;
     }
 
     public void update()
     {
-        lastUpdateTime = SystemUtils.currentTimeMillis();
-        if (lastUpdateTime - lastStepTime >= 1000)
+        long now = SystemUtils.currentTimeMillis();
+        if (now - lastStepTime >= 1000)
         {
-            lastStepTime = lastUpdateTime;
+            lastStepTime = now;
             stepSecond();
         }
         if (minutesPart >= 0) return;

@@ -108,7 +108,7 @@ public partial class Mob
     {
         if (!c.isChargingA || c.frame != CHARGE_POSE || c.race != 0) return;
         var point = new Char { cx = c.cx, cy = c.cy - c.height };
-        FollowerEffect.create(x + dir * w, y, isSuperMob(), FollowerEffect.CHARGE, FollowerEffect.CHARGE, point, CHARGE_DART);
+        FollowerEffect.create(x + dir * w, y, FollowerEffect.CHARGE, FollowerEffect.CHARGE, point, CHARGE_DART);
     }
 
     private void updateStun()
@@ -402,7 +402,7 @@ public partial class Mob
         hitPending = false;
         if (targetChar == null && targetMob == null) return;
         Char aim = targetChar ?? new Char { charId = -100, cx = targetX, cy = targetY };
-        FollowerEffect.create(x + dir * w, y, isSuperMob(), attackDamage, attackMpDamage, aim, template.projectileKind);
+        FollowerEffect.create(x + dir * w, y, attackDamage, attackMpDamage, aim, template.projectileKind);
     }
 
     public void updateHurt()

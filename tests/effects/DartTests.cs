@@ -91,7 +91,7 @@ public class DartTests : MapTest
     public void FollowerBringsItsDamageWhenItArrives(int mp, int charId, int hpLeft)
     {
         var victim = new Char { charId = charId, cx = 300, cy = 72, hp = 100, maxHp = 100 };
-        FollowerEffect.create(100, 50, false, 30, mp, victim, 0);
+        FollowerEffect.create(100, 50, 30, mp, victim, 0);
         Assert.Equal(100, victim.hp);
         run(30, () =>
         {
@@ -100,7 +100,7 @@ public class DartTests : MapTest
         });
         Assert.Equal(hpLeft, victim.hp);
         Assert.Equal(0, MapEffectBase.mapEffects.size());
-        FollowerEffect.create(100, 50, false, 30, 0, victim, 9);
+        FollowerEffect.create(100, 50, 30, 0, victim, 9);
         Assert.Equal(0, MapEffectBase.mapEffects.size());
     }
 
