@@ -14,7 +14,6 @@ public class EffectData
     /// <summary>A negative entry m of the play order files the run before it in slot |m + 500|.</summary>
     private const int SLOT_BASE = 500;
 
-    private const int KIND_PLAIN = 0;
     private const int KIND_BYTE_POSITIONS = 1;
 
     private static readonly short[] firstFrameOnly = [0];
@@ -45,14 +44,8 @@ public class EffectData
 
     public void readData(DataReader reader) => read(reader, false, id > LAST_PLAIN_ID);
 
-    /// <summary>Reads the layout of a server's message: from kind 2 on it is one for large sheets.</summary>
-    public void readDataWithKind(DataReader reader, int kind)
-    {
-        if (kind == KIND_PLAIN)
-            readData(reader);
-        else
-            read(reader, kind != KIND_BYTE_POSITIONS, false);
-    }
+    /// <summary>Reads the layout that servers use for large sheets; kind 1 is laid out like the plain one.</summary>
+    public void readDataWithKind(DataReader reader, int kind) => read(reader, kind != KIND_BYTE_POSITIONS, false);
 
     public void loadFromBytes(sbyte[] bytes) => readData(new DataReader(bytes));
 

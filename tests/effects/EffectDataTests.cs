@@ -41,7 +41,8 @@ public class EffectDataTests
     {
         var data = new EffectData();
         sbyte[] bytes = makeData([[(-30, -10, 0), (1, 2, 1)], []], [0, 1, 1], wide: wide);
-        data.loadFromBytes(bytes, kind);
+        if (kind == 0) data.loadFromBytes(bytes);
+        else data.loadFromBytes(bytes, kind);
         Assert.Equal((4, 6), (data.findPiece(1)!.srcX, data.findPiece(1)!.h));
         Assert.Equal([0, 1, 1], data.sequence!);
         // The box holds the drawing point, also when most parts lie to one side of it.
