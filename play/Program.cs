@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vorlan.Practice;
 
 // Starts the practice server in this process and the client beside it. Options are passed on to the client.
@@ -10,7 +9,7 @@ var server = new PracticeServer(new PracticeOptions
 // The client may end the process by itself.
 AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Dispose();
 
-var language = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
+var language = Vorlan.SystemLanguage.code switch
 {
     "vi" => Language.Vietnamese,
     "id" => Language.Indonesian,

@@ -17,6 +17,9 @@ public static class Program
     /// <summary>How fast the game's time runs: the add-on sets it from 1 to 3.</summary>
     public static double timeScale = 1;
 
+    /// <summary>Called once when the client is set up and its first screen can be replaced.</summary>
+    public static Action? started;
+
     private static bool isRunning = true;
     private static volatile bool isClosingAsked;
     private static int exitCode;
@@ -103,6 +106,11 @@ public static class Program
                 dueMs -= tickMs;
             }
             if (dueMs >= tickMs) dueMs = 0;
+            if (entry.setupDone && started != null)
+            {
+                started();
+                started = null;
+            }
 
             window.beginPicture();
             entry.onEvent(repaint: true);

@@ -17,6 +17,7 @@ public sealed class FontFace
     private const int unknown = -2;
 
     private const float narrowestSqueeze = 0.8f;
+    private const string ellipsis = "…";
     private const int maxKeptTexts = 1000;
 
     private static readonly Dictionary<string, TrueTypeFont> files = new();
@@ -27,6 +28,7 @@ public sealed class FontFace
     private readonly float scale;
     private readonly int number = faceCount++;
     private readonly short[] glyphsByLetter = new short[highestKnownLetter];
+    private readonly float[] advancesByLetter = new float[highestKnownLetter];
     private readonly Dictionary<int, float> kerning = new();
     private readonly Dictionary<(string text, int room), (string text, float squeeze)> fittedTexts = new();
     private readonly float blankAdvance;
@@ -99,7 +101,7 @@ public sealed class FontFace
         if (char.IsLowSurrogate(letter)) return 0;
         int glyph = glyphOf(letter);
         if (glyph == blank) return blankAdvance;
-        float width = font.advance(glyph) * scale;
+        float width = advancesByLetter[letter];
         return previous == '\0' ? width : width + kern(glyphOf(previous), glyph);
     }
 
@@ -109,35 +111,49 @@ public sealed class FontFace
     public (string text, float squeeze) fit(string text, int room)
     {
         if (fittedTexts.TryGetValue((text, room), out var fitted)) return fitted;
-        float squeeze = MathF.Floor(room / measureWidth(text) * squeezeSteps) / squeezeSteps;
         var shown = text;
+        float squeeze = MathF.Floor(room / measureWidth(text) * squeezeSteps) / squeezeSteps;
         if (squeeze < narrowestSqueeze)
         {
             squeeze = narrowestSqueeze;
-            int length = text.Length;
-            do shown = text[..--length].TrimEnd() + "…";
-            while (length > 0 && measureWidth(shown) * squeeze > room);
+            shown = text[..countFitting(text, room / squeeze - measureWidth(ellipsis))].TrimEnd() + ellipsis;
         }
         if (fittedTexts.Count >= maxKeptTexts) fittedTexts.Clear();
         return fittedTexts[(text, room)] = (shown, squeeze);
     }
 
-    /// <summary>Draws a line whose label begins at x and y. Glyphs can be grown to lie under others as their outline.</summary>
-    public void draw(Renderer renderer, string text, float x, int y, Color color, int grow = 0, float squeeze = 1)
+    private int countFitting(string text, float room)
+    {
+        float width = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            width += advance(i == 0 ? '\0' : text[i - 1], text[i]);
+            if (width > room) return i;
+        }
+        return text.Length;
+    }
+
+    /// <summary>
+    /// Draws a line whose label begins at x and y, as far as it lies between the two ends of what can be seen. Glyphs
+    /// can be grown to lie under others as their outline.
+    /// </summary>
+    public void draw(Renderer renderer, string text, float x, int y, Color color, int seenFrom, int seenTo, int grow = 0, float squeeze = 1)
     {
         if (VietnameseLetters.hasLooseMarks(text)) text = VietnameseLetters.compose(text);
         int squeezeStep = (int)MathF.Round(squeeze * squeezeSteps);
         squeeze = (float)squeezeStep / squeezeSteps;
         int line = y + baseline;
         char previous = '\0';
+        int margin = lineHeight + grow;
         foreach (char letter in text)
         {
+            if (x > seenTo + margin) break;
             float step = advance(previous, letter) * squeeze;
             int glyph = glyphOf(letter);
-            if (glyph != blank)
+            if (glyph != blank && x + step > seenFrom - margin)
             {
                 // The advance ends where the next letter begins; what the pair comes closer lies before this one.
-                float left = x + step - font.advance(glyph) * scale * squeeze;
+                float left = x + step - advancesByLetter[letter] * squeeze;
                 int quarters = (int)MathF.Floor(left * subpixelSteps + 0.5f);
                 int pixel = quarters >> 2;
                 var key = new GlyphKey(number, glyph, (byte)(quarters & 3), (byte)grow, (byte)squeezeStep);
@@ -160,6 +176,7 @@ public sealed class FontFace
         if (glyph != unknown) return glyph;
         glyph = font.findGlyph(letter);
         if (glyph == 0 || letter <= ' ') glyph = blank;
+        else advancesByLetter[letter] = font.advance(glyph) * scale;
         glyphsByLetter[letter] = (short)glyph;
         return glyph;
     }

@@ -23,7 +23,9 @@ public partial class Graphics
             int width = (int)(style.font.measureWidth(text) * squeeze);
             left = style.align == GameFont.RIGHT ? x - width : x - width / 2;
         }
-        if (style.outline > 0) style.font.draw(Host.renderer, text, left, y, style.outlineColor, style.outline, squeeze);
-        style.font.draw(Host.renderer, text, left, y, style.color, 0, squeeze);
+        int seenFrom = clipActive ? clipX + (translated ? clipTranslateX : 0) : 0;
+        int seenTo = clipActive ? seenFrom + clipWidth : Host.windowWidth;
+        if (style.outline > 0) style.font.draw(Host.renderer, text, left, y, style.outlineColor, seenFrom, seenTo, style.outline, squeeze);
+        style.font.draw(Host.renderer, text, left, y, style.color, seenFrom, seenTo, 0, squeeze);
     }
 }
