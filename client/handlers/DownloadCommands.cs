@@ -107,7 +107,7 @@ public partial class Controller
     private void failDownload()
     {
         downloadRunning = false;
-        GameView.startOkDialogWithAction(TextTable.errorRestart, EXIT_GAME);
+        GameView.startOkDialogWithAction(TextTable.errorRestart, GameView.ACTION_EXIT);
     }
 
     private static void showServerList()

@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>The way from the server list into the game, and the messages that belong to no map.</summary>
 public partial class Controller
 {
-    private const int EXIT_GAME = 8885;
     private const int SEND_NEW_NAME = 88829;
 
     private static RequestService requests => RequestService.getInstance();
@@ -59,7 +58,6 @@ public partial class Controller
 
     private void handleCreateCharacter(Message msg)
     {
-        Char.isLoadingMap = true;
         LoginScreen.autoRelogin = false;
         if (!GameScreen.dataLoaded)
             GameScreen.getInstance().reloadData();
@@ -80,7 +78,7 @@ public partial class Controller
         LocalStore.clearAll();
         LocalStore.saveByteRecord("clienttype", Main.typeClient);
         LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
-        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, EXIT_GAME);
+        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, GameView.ACTION_EXIT);
     }
 
     private void handleNotMapCommand(Message msg)
@@ -130,6 +128,7 @@ public partial class Controller
         GameScreen.serverMapVersion = mapVersion;
         GameScreen.serverSkillVersion = skillVersion;
         GameScreen.serverItemVersion = itemVersion;
+        forgetWaitingMap();
         checkDataVersions();
     }
 

@@ -65,6 +65,13 @@ public partial class Controller
         PopUp.popups.removeAllElements();
     }
 
+    /// <summary>A new login owes no grids.</summary>
+    private void forgetWaitingMap()
+    {
+        pendingMapInfo = null;
+        gridsToSkip = 0;
+    }
+
     /// <summary>The grid of the map that waits for it.</summary>
     private void readMapGrid(DataReader reader)
     {

@@ -52,7 +52,7 @@ public partial class Controller
     private static Mob? makeBoss(Mob mob, int extra)
     {
         if (mob.isBig)
-            return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra) { isBig = true };
+            return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra);
         return mob.templateId switch
         {
             BOSS_70 => new EffectDataMob(mob.mobId, mob.x, mob.y, BOSS_70, mob.hp, mob.maxHp, extra),

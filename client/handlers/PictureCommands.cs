@@ -62,10 +62,19 @@ public partial class Controller
         EffectData? template = Effect.findTemplate(id);
         if (template == null)
             return;
-        readFrames(template, data, format);
+        loadFrames(template, data, format);
         template.image = createImage(picture);
         if (sequences != null)
             template.subSequences = sequences;
+    }
+
+    /// <summary>Format 0 also cuts the sequence of worn effects into one for each state of the wearer.</summary>
+    private static void loadFrames(EffectData template, sbyte[] data, sbyte format)
+    {
+        if (format == 0)
+            template.loadFromBytes(data);
+        else
+            template.loadFromBytes(data, format);
     }
 
     private static short[][] readSequences(DataReader reader)
@@ -90,7 +99,7 @@ public partial class Controller
         EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
         if (template == null)
             return;
-        readFrames(template, data, format);
+        loadFrames(template, data, format);
         template.image = createImage(picture);
         template.kind = kind;
         if (frameTable != null)
@@ -102,15 +111,6 @@ public partial class Controller
             mob.w = template.width;
             mob.h = template.height;
         }
-    }
-
-    /// <summary>Format 0 is the layout of the packaged files; any other tells how the positions are written.</summary>
-    private static void readFrames(EffectData template, sbyte[] data, sbyte format)
-    {
-        if (format == 0)
-            template.loadFromBytes(data);
-        else
-            template.loadFromBytes(data, format);
     }
 
     private static int[][] readFrameTable(DataReader reader)

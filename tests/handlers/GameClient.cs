@@ -1,0 +1,38 @@
+namespace Vorlan.Tests;
+
+/// <summary>
+/// The client after its start, without a network: the test is the server. Messages go into the dispatcher as they
+/// would from the session, requests are taken from the queue of the session.
+/// </summary>
+internal sealed class GameClient : IDisposable
+{
+    public readonly TestHost host = new();
+
+    public GameClient()
+    {
+        Controller.instance = null;
+        Char.clearMyChar();
+        GameScreen.clearInstance();
+        Main.setsizeChange();
+        GameSession.getInstance().clearSendQueue();
+    }
+
+    public void receive(sbyte command, Payload? payload = null)
+        => Controller.getInstance().onMessage(new Message(command, (sbyte[])(Array)(payload ?? new Payload()).toArray()));
+
+    /// <summary>The requests since the last call, each as its command and the payload in hexadecimal.</summary>
+    public List<string> takeRequests()
+    {
+        Queue<Message> queue = GameSession.getInstance().sendingMessages;
+        var requests = new List<string>();
+        while (queue.TryDequeue(out Message? request))
+            requests.Add($"{request.command} {Convert.ToHexString((byte[])(Array)(request.getData() ?? []))}".Trim());
+        return requests;
+    }
+
+    public void Dispose()
+    {
+        GameSession.getInstance().clearSendQueue();
+        host.Dispose();
+    }
+}

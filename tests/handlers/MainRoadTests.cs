@@ -1,0 +1,160 @@
+namespace Vorlan.Tests;
+
+/// <summary>From the login to a playable map, message by message.</summary>
+public class MainRoadTests
+{
+    [Fact]
+    public void PayloadsHaveTheLengthsOfTheProtocol()
+    {
+        Assert.Equal(2515, MainRoad.gameData().length);
+        Assert.Equal(442, MainRoad.mapTemplates().length);
+        Assert.Equal(1443, MainRoad.grid().length);
+    }
+
+    [Fact]
+    public void NewClientAsksForAllDataAndThenForItsMap()
+    {
+        using var client = new GameClient();
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
+        Assert.Equal(["-87", "-28 06", "-28 07", "-28 08"], client.takeRequests());
+
+        client.receive(ServerCommand.GAME_DATA, MainRoad.gameData());
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.mapTemplates());
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.skillData);
+        foreach (Payload part in MainRoad.itemData[..3])
+            client.receive(ServerCommand.NOT_MAP_COMMAND, part);
+        Assert.Empty(client.takeRequests());
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.itemData[3]);
+        Assert.Equal(["-28 0D"], client.takeRequests());
+        Assert.DoesNotContain(true, LoginScreen.pendingDownloads);
+        Assert.Equal("Test map", MapTiles.mapNames[MainRoad.MAP]);
+        Assert.Equal("Hit", GameScreen.classes[0].skillTemplates[0].name);
+    }
+
+    [Fact]
+    public void NextLoginLoadsTheStoredDataAndAsksForNothing()
+    {
+        using var client = new GameClient();
+        MainRoad.logIn(client);
+        client.takeRequests();
+        MapTiles.mapNames = [];
+        GameScreen.classes = [];
+        GameScreen.dataLoaded = false;
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
+        Assert.Equal(["-28 0D"], client.takeRequests());
+        Assert.Equal(200, MapTiles.mapNames.Length);
+        Assert.Single(GameScreen.classes);
+    }
+
+    [Theory]
+    [InlineData("VLmap", "-28 06")]
+    [InlineData("VLskill", "-28 07")]
+    [InlineData("VLitem1", "-28 08")]
+    [InlineData("VL_part", "-87")]
+    public void DamagedStoredDataAreFetchedAgain(string record, string request)
+    {
+        using var client = new GameClient();
+        MainRoad.logIn(client);
+        client.takeRequests();
+        GameScreen.dataLoaded = false;
+        LocalStore.deleteRecord(record);
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
+        Assert.Equal([request], client.takeRequests());
+    }
+
+    [Fact]
+    public void BrokenAnswerIsAskedForOnceMoreAndNeverStored()
+    {
+        using var client = new GameClient();
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
+        client.takeRequests();
+
+        var broken = Payload.fromHex("0701000100");
+        client.receive(ServerCommand.NOT_MAP_COMMAND, broken);
+        Assert.Equal(["-28 07"], client.takeRequests());
+        Assert.Null(LocalStore.loadRecord("VLskillVersion"));
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, broken);
+        Assert.Empty(client.takeRequests());
+        Assert.False(GameView.isWaiting());
+        Assert.NotNull(GameView.currentDialog);
+    }
+
+    [Fact]
+    public void MapWithoutAPackagedGridWaitsForTheServersOne()
+    {
+        using var client = new GameClient();
+        MainRoad.logIn(client);
+        client.receive(ServerCommand.CHAR_COMMAND, MainRoad.ownChar);
+        client.receive(ServerCommand.TASK_GET, MainRoad.quest);
+        client.receive(ServerCommand.OWN_STATS, MainRoad.ownStats);
+        client.takeRequests();
+
+        client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+        Assert.Equal(["-28 0AC7"], client.takeRequests());
+        Assert.True(Char.isLoadingMap);
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
+        Assert.Contains("-39", client.takeRequests());
+        Assert.False(Char.isLoadingMap);
+        Assert.IsType<GameScreen>(GameView.currentScreen);
+
+        Char me = Char.myChar();
+        Assert.Equal(("Tester", 200, 360, 100L), (me.name, me.cx, me.cy, me.maxHp));
+        Assert.Equal(("Test map", 0), (MapTiles.mapName, MapTiles.zone));
+        Assert.True(MapTiles.isTileType(200, 361, TileFlag.GROUND));
+        Mob mob = Assert.Single(GameScreen.mobs.items);
+        Assert.Equal((400, 360, 100L), (mob.x, mob.y, mob.hp));
+        Npc npc = Assert.Single(GameScreen.npcs.items);
+        Assert.Equal((300, 360), (npc.cx, npc.cy));
+    }
+
+    [Fact]
+    public void GridForAMapAlreadyLeftIsSkipped()
+    {
+        using var client = new GameClient();
+        MainRoad.logIn(client);
+        client.receive(ServerCommand.CHAR_COMMAND, MainRoad.ownChar);
+        client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+        client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, 1, 1, 5));
+        Assert.True(Char.isLoadingMap);
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
+        Assert.False(Char.isLoadingMap);
+        Assert.Equal(60, MapTiles.mapWidth);
+
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, 1, 1, 5));
+        Assert.Equal(60, MapTiles.mapWidth);
+    }
+
+    /// <summary>Wherever the map's message ends, the player can go on: on the map with what there was, or on the old screen with a reason.</summary>
+    [Fact]
+    public void MapMessageCutAnywhereNeverLeavesADeadWindow()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        byte[] whole = MainRoad.mapInfo.toArray();
+        for (int length = 0; length < whole.Length; length++)
+        {
+            client.receive(ServerCommand.LEAVE_MAP);
+            client.receive(ServerCommand.MAP_INFO, new Payload().raw(whole[..length]));
+            client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
+            Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap, $"dead at {length}");
+            Assert.IsType<GameScreen>(GameView.currentScreen);
+        }
+    }
+
+    [Fact]
+    public void OtherPlayerAppearsOnce()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.ADD_CHAR, MainRoad.otherChar);
+        Char other = Assert.Single(GameScreen.chars.items);
+        Assert.Equal(("Other", 250, 360), (other.name, other.cx, other.cy));
+    }
+}
