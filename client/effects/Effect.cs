@@ -125,7 +125,10 @@ public class Effect
         template = known ?? loadTemplate(id);
     }
 
-    private bool isShared => id is >= FIRST_SHARED_ID and <= LAST_SHARED_ID;
+    private bool isShared => fileIdOf(id) != id;
+
+    /// <summary>The id under which the data of a template are packaged, asked for and answered.</summary>
+    public static int fileIdOf(int id) => id is >= FIRST_SHARED_ID and <= LAST_SHARED_ID ? SHARED_FILE : id;
 
     public static EffectData? findTemplate(int id)
     {
@@ -140,7 +143,7 @@ public class Effect
     private EffectData loadTemplate(int id)
     {
         var data = new EffectData { id = id };
-        int fileId = isShared ? SHARED_FILE : id;
+        int fileId = fileIdOf(id);
         if (!data.loadPackagedEffect(fileId))
             RequestService.getInstance().requestEffectData(fileId);
         addTemplate(data);
