@@ -59,13 +59,14 @@ public partial class Controller
         sbyte[] picture = readBlock(reader);
         short[][]? sequences = id == EFFECT_WITH_SEQUENCES ? readSequences(reader) : null;
 
-        EffectData? template = Effect.findTemplate(id);
-        if (template == null)
-            return;
-        loadFrames(template, data, format);
-        template.image = createImage(picture);
-        if (sequences != null)
-            template.subSequences = sequences;
+        foreach (EffectData template in Effect.templates.items)
+        {
+            if (Effect.fileIdOf(template.id) != id)
+                continue;
+            loadFrames(template, data, format);
+            template.image = createImage(picture);
+            template.subSequences = sequences ?? template.subSequences;
+        }
     }
 
     /// <summary>Format 0 also cuts the sequence of worn effects into one for each state of the wearer.</summary>
