@@ -11,6 +11,9 @@ internal sealed class GameClient : IDisposable
     public GameClient()
     {
         Controller.instance = null;
+        GameScreen.dataLoaded = false;
+        GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = 0;
+        InfoDialog.hide();
         Char.clearMyChar();
         GameScreen.clearInstance();
         Main.setsizeChange();
@@ -30,8 +33,17 @@ internal sealed class GameClient : IDisposable
         return requests;
     }
 
+    /// <summary>Most state is static: nothing of it may reach the next test.</summary>
     public void Dispose()
     {
+        GameView.endDialog();
+        GameView.menu.shown = false;
+        GameView.suspendScreenUpdate = false;
+        GameView.currentScreen = null;
+        Char.isLoadingMap = Char.isInputLocked = Char.isChangingMap = false;
+        Controller.queuePaused = false;
+        SpeechBubble.pagedBubble = null;
+        SpeechBubble.scrollBubble = null;
         GameSession.getInstance().clearSendQueue();
         host.Dispose();
     }
