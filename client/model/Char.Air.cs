@@ -47,7 +47,7 @@ public partial class Char
             return;
         }
         cx += vx;
-        frame = vy < -4 ? 7 : 12;
+        frame = vy < -4 ? FRAME_RISE : FRAME_FALL;
         if (!isMe) limitToTarget();
         vy = Math.Min(vy + 1, MAX_FALL_SPEED);
         if (skillPaintInfo == null) cy += vy;
@@ -89,7 +89,7 @@ public partial class Char
 
     private void fallOn()
     {
-        frame = 12;
+        frame = FRAME_FALL;
         if (!isMe)
         {
             if (hasGround(cx, cy + 1)) frame = 0;
@@ -125,7 +125,7 @@ public partial class Char
                 RequestService.getInstance().sendCharMove();
             }
         }
-        frame = 23;
+        frame = FRAME_HURT;
     }
 
     public void updateFly()
@@ -136,7 +136,7 @@ public partial class Char
             if (cy < height) cy = height;
             moveTarget = null;
             startFall();
-            frame = 7;
+            frame = FRAME_RISE;
             return;
         }
         statusTicks++;
@@ -174,27 +174,27 @@ public partial class Char
     /// <summary>Stretched out when flying fast or far, upright otherwise.</summary>
     private void chooseFlyingFrame()
     {
-        frame = 8;
+        frame = FRAME_FLY;
         if (Math.Abs(vx) > 4) return;
         if (moveTarget == null)
         {
             vy = Math.Clamp(vy, 0, 16);
-            frame = 7;
+            frame = FRAME_RISE;
             return;
         }
         int distanceX = Math.Abs(cx - moveTarget.x);
         int distanceY = Math.Abs(cy - moveTarget.y);
         bool isFarAhead = distanceX > distanceY * 10 || distanceX > distanceY && distanceX >= 49 && distanceY >= 33;
-        frame = isFarAhead ? 8 : 7;
+        frame = isFarAhead ? FRAME_FLY : FRAME_RISE;
     }
 
     /// <summary>Another character keeps drifting between the positions that it gets, and falls when none comes.</summary>
     private void driftOn()
     {
         const int PATIENCE_TICKS = 32;
-        frame = 8;
+        frame = FRAME_FLY;
         if (Math.Abs(vx) <= 1) vx = giantFactor() * dir * 2;
-        if (vy != 0) frame = 7;
+        if (vy != 0) frame = FRAME_RISE;
         if (Math.Abs(vx) <= 2 && ++destX > PATIENCE_TICKS)
         {
             actionStatus = STATUS_FALL;
@@ -211,7 +211,7 @@ public partial class Char
         hoverTicks = 10;
         if (!everyTicks(3)) return;
         bool looksRight = dir == 1;
-        EffectAnimation.createAtTransformed(111, looksRight ? cx - 17 : cx + 27, cy + bodyOffsetY + 13, 1,
+        EffectAnimation.createAtTransformed(ANIMATION_WIND, looksRight ? cx - 17 : cx + 27, cy + bodyOffsetY + 13, 1,
             looksRight ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR);
     }
 

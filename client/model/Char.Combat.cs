@@ -61,7 +61,7 @@ public partial class Char
         holdHudBars();
         if (forceText || pkMode != 4) showDamageText(hpDamage, crit);
         if (hpDamage > 0) hurtTicks = HURT_TICKS;
-        EffectAnimation.createOnChar(80, this, 1);
+        EffectAnimation.createOnChar(ANIMATION_HIT, this, 1);
         if (dieAfterHit)
         {
             dieAfterHit = false;
@@ -89,7 +89,7 @@ public partial class Char
     {
         holdHudBars();
         hurtTicks = HURT_TICKS;
-        EffectAnimation.createOnChar(8, this, 1);
+        EffectAnimation.createOnChar(ANIMATION_OTHERS_HIT, this, 1);
         hpBarTicks = 0;
         hpBarChanged = true;
     }

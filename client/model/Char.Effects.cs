@@ -3,6 +3,33 @@ namespace Vorlan;
 // What happens around a character: attached effects, chat, the progress bar, fusion, arrival and revival.
 public partial class Char
 {
+    // Animations of the game data.
+    private const int ANIMATION_SMOKE = 1;
+    private const int ANIMATION_OTHERS_HIT = 8;
+    private const int ANIMATION_JUMP = 60;
+    private const int ANIMATION_CHARGE_LIGHT = 70;
+    private const int ANIMATION_HIT = 80;
+    private const int ANIMATION_REVIVED = 109;
+    private const int ANIMATION_WIND = 111;
+    private const int ANIMATION_STUNNED = 113;
+    private const int ANIMATION_GLOW_1 = 114;
+    private const int ANIMATION_GLOW_2 = 131;
+    private const int ANIMATION_GLOW_3 = 132;
+    private const int ANIMATION_FULL_CHARGE = 153;
+    private const int ANIMATION_CAST = 154;
+    private const int ANIMATION_PUT_ASIDE = 173;
+
+    // Effect templates.
+    private const int EFFECT_DUST = 19;
+    private const int EFFECT_SMOKE = 23;
+    private const int EFFECT_HELD = 32;
+    private const int EFFECT_SKILL_33 = 33;
+    private const int EFFECT_FUSION = 34;
+    private const int EFFECT_FUSION_6 = 38;
+    private const int EFFECT_SKILL_39 = 39;
+    private const int EFFECT_SKILL_41 = 41;
+    private const int EFFECT_APPEAR = 107;
+
     public readonly ObjectList<Effect> effects = new();
 
     /// <summary>Blessings and curses with an end, as the server reports them.</summary>
@@ -22,10 +49,8 @@ public partial class Char
     /// <summary>Seconds left.</summary>
     public short progressTicks;
 
-    /// <summary>Time of the last second counted, and of the last update, in milliseconds.</summary>
+    /// <summary>Time of the last second counted, in milliseconds.</summary>
     public long progressStartTime;
-
-    public long progressTime;
 
     /// <summary>The fusion's flashes hide the character.</summary>
     public bool isFusing;
@@ -91,16 +116,12 @@ public partial class Char
         progressValue = (short)value;
         progressMax = (short)max;
         progressTicks = (short)seconds;
-        progressStartTime = progressTime = SystemUtils.currentTimeMillis();
+        progressStartTime = SystemUtils.currentTimeMillis();
     }
 
     private void updateProgressBar()
     {
-        if (progressTicks > 0)
-        {
-            progressTime = SystemUtils.currentTimeMillis();
-            if (hasSecondPassed(ref progressStartTime)) progressTicks--;
-        }
+        if (progressTicks > 0 && hasSecondPassed(ref progressStartTime)) progressTicks--;
     }
 
     /// <summary>Starts the flashes of a fusion; kind 1 ends the fused state.</summary>
@@ -110,11 +131,11 @@ public partial class Char
         if (kind is 4 or 5)
         {
             if (isMe) RequestService.getInstance().sendFusion(kind);
-            EffectRegistry.addEffect(new Effect(34, cx, cy + 12, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(EFFECT_FUSION, cx, cy + 12, 2, 1, -1));
         }
         else if (kind == 6)
         {
-            EffectRegistry.addEffect(new Effect(38, cx, cy + 12, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(EFFECT_FUSION_6, cx, cy + 12, 2, 1, -1));
         }
         if (isMe)
         {
@@ -138,20 +159,20 @@ public partial class Char
 
         // The screen counts the flashes that it paints; nobody counts for those out of view, and they would stay hidden.
         if (isFusing && !isMe && !isVisibleOnScreen(this) && ++fusionTicks >= FUSION_TICKS) endFusion();
-        if (isFused && everyTicks(25)) EffectAnimation.createOnChar(114, this, 1);
+        if (isFused && everyTicks(25)) EffectAnimation.createOnChar(ANIMATION_GLOW_1, this, 1);
     }
 
     /// <summary>Hides the character behind the light of its arrival or departure.</summary>
     public void showAppearEffect()
     {
         appearPending = true;
-        EffectRegistry.addEffect(new Effect(107, cx, cy + 25, 3, 15, 1));
+        EffectRegistry.addEffect(new Effect(EFFECT_APPEAR, cx, cy + 25, 3, 15, 1));
     }
 
     public void addAppearEffect()
     {
         appearPending = false;
-        EffectRegistry.addEffect(new Effect(107, cx, cy + 25, 3, 10, 1));
+        EffectRegistry.addEffect(new Effect(EFFECT_APPEAR, cx, cy + 25, 3, 10, 1));
     }
 
     public void revive()
@@ -162,7 +183,7 @@ public partial class Char
         destX = 0;
         destY = 0;
         actionStatus = STATUS_STAND;
-        EffectAnimation.createOnChar(109, this, 2);
+        EffectAnimation.createOnChar(ANIMATION_REVIVED, this, 2);
         if (isMe)
         {
             GameScreen screen = GameScreen.getInstance();
@@ -191,9 +212,9 @@ public partial class Char
     private void startLevelSparks()
     {
         bool isStrong = powerLevel > 12;
-        if (everyTicks(25) && (race == 0 || race == 2 && isStrong)) EffectAnimation.createOnChar(114, this, 1);
-        if (everyTicks(4) && (race == 1 || race == 0 && isStrong)) EffectAnimation.createOnChar(132, this, 1);
-        if (everyTicks(7) && (race == 2 || race == 1 && isStrong)) EffectAnimation.createOnChar(131, this, 1);
+        if (everyTicks(25) && (race == 0 || race == 2 && isStrong)) EffectAnimation.createOnChar(ANIMATION_GLOW_1, this, 1);
+        if (everyTicks(4) && (race == 1 || race == 0 && isStrong)) EffectAnimation.createOnChar(ANIMATION_GLOW_3, this, 1);
+        if (everyTicks(7) && (race == 2 || race == 1 && isStrong)) EffectAnimation.createOnChar(ANIMATION_GLOW_2, this, 1);
     }
 
     /// <summary>The ring of dust of high power: kind 1 at the feet, kind 3 on the ground when the feet are close to it.</summary>
@@ -202,11 +223,11 @@ public partial class Char
         if (GameView.lowGraphic || powerLevel < 9) return;
         if (kind == 1)
         {
-            EffectRegistry.addEffect(new Effect(19, cx - 5, cy + 20, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, cy + 20, 2, 1, -1));
         }
         else if (kind == 3 && groundY - cy <= 5)
         {
-            EffectRegistry.addEffect(new Effect(19, cx - 5, groundY + 20, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, groundY + 20, 2, 1, -1));
         }
     }
 

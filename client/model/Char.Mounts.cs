@@ -51,7 +51,6 @@ public partial class Char
     /// <summary>Race of the rider.</summary>
     public int mountKind;
 
-    public int mountOwnerId;
     public int mountSpeed;
     public readonly sbyte[] mountFrames = [0, 0, 1, 1, 2, 2, 1, 1];
     public int mountFrameIndex;
@@ -111,17 +110,16 @@ public partial class Char
         }
         if (groundY - cy > 30 && !isMountCalled && !isMountLeaving)
         {
-            setMount(charId, dir, race);
+            setMount(dir, race);
             isMountCalled = true;
         }
     }
 
     /// <summary>Puts the mount outside the view, behind the rider.</summary>
-    public void setMount(int ownerId, int dir, int race)
+    public void setMount(int dir, int race)
     {
         mountDir = dir;
         mountKind = race;
-        mountOwnerId = ownerId;
         mountSpeed = 30;
         if (dir < 0)
         {

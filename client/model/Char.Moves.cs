@@ -147,7 +147,7 @@ public partial class Char
     {
         if (moveTarget != null && !arriveAt(moveTarget))
         {
-            bool flies = lastServerStatus == STATUS_FLY || frame == 8;
+            bool flies = lastServerStatus == STATUS_FLY || frame == FRAME_FLY;
             if (!flies || moveQueue.size() == 0)
             {
                 closeHalfDistance(moveTarget);
@@ -186,7 +186,7 @@ public partial class Char
         cx = (cx + target.x) / 2;
         if (target.y > cy)
         {
-            frame = 12;
+            frame = FRAME_FALL;
             vy = Math.Max(vy, 0);
             cy += vy;
             if (isOnGround()) startDustPuffs();
@@ -195,12 +195,12 @@ public partial class Char
         }
         else if (target.y < cy)
         {
-            frame = 7;
+            frame = FRAME_RISE;
             cy = (cy + target.y) / 2;
         }
         else
         {
-            frame = 2 + GameView.gameTick % 5;
+            frame = FRAME_RUN + GameView.gameTick % 5;
         }
     }
 

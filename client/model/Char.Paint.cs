@@ -93,8 +93,8 @@ public partial class Char
     private void paintTrail(Graphics g)
     {
         if (trailTicks <= 0) return;
-        if (everyTicks(2)) paintCharBody(g, trailX, trailY, dir, 25, true);
-        else if (trailTicks > 5) paintCharBody(g, trailX, trailY, dir, 7, true);
+        if (everyTicks(2)) paintCharBody(g, trailX, trailY, dir, FRAME_LEAP, true);
+        else if (trailTicks > 5) paintCharBody(g, trailX, trailY, dir, FRAME_RISE, true);
     }
 
     /// <summary>The body in its present pose, or what shows of somebody invisible.</summary>
@@ -212,7 +212,7 @@ public partial class Char
     /// <summary>Standing players blink once in 30 ticks, each at its own time.</summary>
     private void paintBlink(Graphics g, int x, int y, int dir, int frame)
     {
-        bool mayBlink = actionStatus == STATUS_STAND && charId > 0 && frame != 23 && bag < 0
+        bool mayBlink = actionStatus == STATUS_STAND && charId > 0 && frame != FRAME_HURT && bag < 0
             && !isChargingSkill() && !isCastingSpecial && skillPaint == null;
         if (!mayBlink || !isParalysed && (charId + GameView.gameTick) % 30 != 0) return;
         int eyesY = y - frame - 22;
@@ -259,9 +259,9 @@ public partial class Char
             STATUS_STAND => (8, standingFrame() == 0 ? 17 : 18),
             STATUS_RUN => (7, frame < 4 ? 17 : 18),
             STATUS_JUMP or STATUS_9 => (5, 20),
-            STATUS_FALL => (5, frame == 8 ? 16 : 20),
+            STATUS_FALL => (5, frame == FRAME_FLY ? 16 : 20),
             STATUS_LANDED => (8, 17),
-            STATUS_FLY => frame == 8 ? (0, 23) : (5, 22),
+            STATUS_FLY => frame == FRAME_FLY ? (0, 23) : (5, 22),
             _ => (0, 0),
         };
     }

@@ -21,7 +21,6 @@ public partial class Char
     public short pendingPositionX;
     public short pendingPositionY;
     public sbyte pendingPositionKind;
-    public int pendingPositionTicks;
 
     /// <summary>Takes a position from the server: near ones are walked to, far ones and kind 1 are jumped to.</summary>
     public void moveToFromServer(int x, int y, int kind)
@@ -35,7 +34,7 @@ public partial class Char
             cy = y;
             moveQueue.removeAllElements();
             moveTarget = null;
-            frame = 25;
+            frame = FRAME_LEAP;
         }
         else
         {
@@ -60,7 +59,6 @@ public partial class Char
         pendingPositionX = (short)x;
         pendingPositionY = (short)y;
         pendingPositionKind = (sbyte)kind;
-        pendingPositionTicks = 0;
         if (isMe)
         {
             GameView.panel.hide();
@@ -72,7 +70,6 @@ public partial class Char
     {
         const int KIND_TELEPORT = 1;
         hasPendingPosition = false;
-        pendingPositionTicks = 0;
         statusTicks = 0;
         destX = 0;
         destY = 0;
@@ -87,11 +84,11 @@ public partial class Char
             }
             moveTarget = null;
             isTeleportSkill = false;
-            EffectAnimation.createAt(173, cx, cy, 1);
+            EffectAnimation.createAt(ANIMATION_PUT_ASIDE, cx, cy, 1);
         }
         else
         {
-            EffectAnimation.createAt(60, cx, cy, 1);
+            EffectAnimation.createAt(ANIMATION_JUMP, cx, cy, 1);
         }
         actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
     }

@@ -45,7 +45,9 @@ public partial class Char
         SkillAnimationFrame[] frames = getSkillHitFrames() ?? [];
         if (skillFrame >= frames.Length)
         {
+            // An arrow on its way keeps the pose up until it lands.
             if (projectile == null) endSkillAnimation();
+            else if (!isMe) faceTarget();
             return;
         }
         if (!playSkillFrame(frames)) return;
@@ -189,11 +191,11 @@ public partial class Char
     public void updateSounds()
     {
         SoundManager sounds = SoundManager.getInstance();
-        if (isMe && actionStatus == STATUS_FLY && frame == 8 && levelEffectTicks > 20 && everyTicks(20))
+        if (isMe && actionStatus == STATUS_FLY && frame == FRAME_FLY && levelEffectTicks > 20 && everyTicks(20))
             sounds.playSound4();
         bool isAttacking = isBasicAttackPaint() && skillFrame < getSkillHitFrames()?.Length;
         if (isAttacking && everyTicks(5) && (isMe || !isOutsideViewX()))
-            sounds.playRandomPairSound(frame is 9 or 10 or 11, isMe ? 0.1f : 0.05f);
+            sounds.playRandomPairSound(frame is >= FRAME_KICK and < FRAME_FALL, isMe ? 0.1f : 0.05f);
     }
 
     /// <summary>An entry of the game screen's effect table, which counts from 1; none when it isn't there.</summary>

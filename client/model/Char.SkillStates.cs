@@ -5,6 +5,7 @@ public partial class Char
 {
     private const int MAX_HELD_TICKS = 500;
     private const int MAX_CHARGE_MS = 10000;
+    private const int LONGEST_CHARGE_MS = 50000;
 
     public bool isParalysed;
 
@@ -16,10 +17,84 @@ public partial class Char
     /// <summary>A short teleport under way: ticks, then the point where it ends.</summary>
     public short[]? skillFrames;
 
+    /// <summary>Charging in the air, and on the spot.</summary>
+    public bool isChargingA;
+
+    public bool isChargingB;
+
+    /// <summary>The charge is on its way to the target.</summary>
+    public bool chargeReleased;
+
+    public bool isSkillHeld;
+    public long chargeStartTime;
+    public long toggleStartTime;
+
+    /// <summary>Longest charge in milliseconds.</summary>
+    public int chargeTicks;
+
+    public int chargeCounter;
+    public int chargeStep;
+
+    public void stopAttack()
+    {
+        chargeReleased = false;
+        isChargingA = false;
+        isChargingB = false;
+        isSkillHeld = false;
+        if (isMe)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+            if (!isDead()) isMoveLocked = false;
+        }
+    }
+
+    /// <summary>Starts charging: on the spot (kind B) or rising into the air.</summary>
+    public void startCharge(bool kindB)
+    {
+        if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
+        chargeTicks = LONGEST_CHARGE_MS;
+        chargeCounter = 0;
+        chargeStep = 0;
+        if (isMe)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+            isMoveLocked = true;
+            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(USE_CHARGE);
+        }
+        if (kindB)
+        {
+            isChargingB = true;
+            chargeStartTime = SystemUtils.currentTimeMillis();
+            if (race == 1) SoundManager.getInstance().playSound27();
+        }
+        else
+        {
+            isChargingA = true;
+            chargeReleased = false;
+        }
+    }
+
+    /// <summary>Starts charging the current skill when it is one of those that are charged.</summary>
+    public void tryCharge()
+    {
+        if (isMe && isParalysed)
+        {
+            GameScreen.getInstance().autoAttack = 0;
+        }
+        else if (currentSkill != null && !(isMe && isCoolingDown(currentSkill)))
+        {
+            int id = currentSkill.template.id;
+            if (id is SKILL_CHARGE_IN_AIR or SKILL_CHARGE) startCharge(id == SKILL_CHARGE);
+        }
+    }
+
+    public bool isChargingSkill() =>
+        !chargeReleased && currentSkill?.template.id is SKILL_CHARGE_IN_AIR or SKILL_CHARGE;
+
     private void updateParalysis()
     {
-        if (everyTicks(5)) EffectAnimation.createAt(113, cx, cy, 1);
-        frame = 23;
+        if (everyTicks(5)) EffectAnimation.createAt(ANIMATION_STUNNED, cx, cy, 1);
+        frame = FRAME_HURT;
         if (hasSecondPassed(ref paralysisTime) && --paralysisSeconds < 0)
         {
             chargeTicks = 0;
@@ -38,12 +113,12 @@ public partial class Char
 
     private void updateCast()
     {
-        frame = 17;
+        frame = FRAME_CHARGE;
         isMoveLocked = true;
         if (everyTicks(5))
         {
-            EffectAnimation.createAt(154, cx, cy - 10, 2);
-            EffectAnimation.createAt(1, cx, cy + 10, 1);
+            EffectAnimation.createAt(ANIMATION_CAST, cx, cy - 10, 2);
+            EffectAnimation.createAt(ANIMATION_SMOKE, cx, cy + 10, 1);
         }
         if (++chargeStep >= MAX_HELD_TICKS)
         {
@@ -58,7 +133,7 @@ public partial class Char
         chargeStep++;
         int inAir = myChar().isOnGround() ? 0 : 1;
         playChargingSkill();
-        frame = inAir == 1 && race != 2 ? 12 : 17;
+        frame = inAir == 1 && race != 2 ? FRAME_FALL : FRAME_CHARGE;
         showChargeLight();
         toggleStartTime = SystemUtils.currentTimeMillis();
         if (isChargeOver()) releaseCharge(inAir);
@@ -78,14 +153,14 @@ public partial class Char
         int middleY = cy - height / 2;
         if (race == 2)
         {
-            if (everyTicks(3)) EffectAnimation.createAt(154, cx, middleY + 10, 1);
+            if (everyTicks(3)) EffectAnimation.createAt(ANIMATION_CAST, cx, middleY + 10, 1);
             if (everyTicks(5))
-                EffectAnimation.createAt(114, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
+                EffectAnimation.createAt(ANIMATION_GLOW_1, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
         }
         else if (race == 1 && everyTicks(2))
         {
-            EffectAnimation.createAt(70, cx - dir * 18, middleY + 8, 1);
-            EffectAnimation.createAt(70, cx + dir * 23, middleY + 15, 1);
+            EffectAnimation.createAt(ANIMATION_CHARGE_LIGHT, cx - dir * 18, middleY + 8, 1);
+            EffectAnimation.createAt(ANIMATION_CHARGE_LIGHT, cx + dir * 23, middleY + 15, 1);
         }
     }
 
@@ -129,7 +204,7 @@ public partial class Char
         {
             if (actionStatus != STATUS_DEAD) actionStatus = STATUS_JUMP;
             vy = -3;
-            frame = 7;
+            frame = FRAME_RISE;
             cy += vy;
             return;
         }
@@ -145,8 +220,8 @@ public partial class Char
             }
             return;
         }
-        frame = 32;
-        if (race == 0 && everyTicks(3)) EffectAnimation.createAt(153, cx, cy - height, 2);
+        frame = FRAME_FULL_CHARGE;
+        if (race == 0 && everyTicks(3)) EffectAnimation.createAt(ANIMATION_FULL_CHARGE, cx, cy - height, 2);
         countChargeStep();
     }
 
@@ -160,14 +235,14 @@ public partial class Char
         int ticks = skillFrames[0];
         if (ticks < ARRIVAL_TICK)
         {
-            if (ticks == 0) EffectAnimation.createOnChar(60, this, 1);
+            if (ticks == 0) EffectAnimation.createOnChar(ANIMATION_JUMP, this, 1);
             skillFrames[0]++;
             return;
         }
         cx = skillFrames[1];
         cy = skillFrames[2];
         skillFrames = null;
-        EffectAnimation.createOnChar(60, this, 1);
+        EffectAnimation.createOnChar(ANIMATION_JUMP, this, 1);
         if (!isMe) return;
         if (isOnGround()) RequestService.getInstance().sendCharMove();
         else actionStatus = STATUS_FALL;
@@ -178,8 +253,8 @@ public partial class Char
     private void updateToggleSkill()
     {
         if (!isToggleSkillOn) return;
-        frame = 17;
-        if (everyTicks(4)) EffectAnimation.createAt(1, cx, cy + GameView.groundOffset, 1);
+        frame = FRAME_CHARGE;
+        if (everyTicks(4)) EffectAnimation.createAt(ANIMATION_SMOKE, cx, cy + GameView.groundOffset, 1);
         if (!isMe || currentSkill == null || !hasSecondPassed(ref chargeStartTime)) return;
         long hpGain = maxHp * currentSkill.effectValue / 100;
         long mpGain = maxMp * currentSkill.effectValue / 100;

@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-// Using a skill: what it costs, how it looks, whom it hits, and skills that are charged first.
+// Using a skill: what it costs, how it looks, and whom it hits.
 public partial class Char
 {
     // Types of skill templates.
@@ -19,8 +19,6 @@ public partial class Char
     private const int USE_TOGGLE_TICK = 2;
     private const int USE_TOGGLE_OFF = 3;
     private const int USE_CHARGE = 4;
-
-    private const int CHARGE_LIMIT_MS = 50000;
 
     public readonly ObjectList<Skill> skills = new();
 
@@ -65,25 +63,6 @@ public partial class Char
     public bool isToggleSkillOn;
 
     public bool isCastingSpecial;
-
-    /// <summary>Charging in the air, and on the spot.</summary>
-    public bool isChargingA;
-
-    public bool isChargingB;
-
-    /// <summary>The charge is on its way to the target.</summary>
-    public bool chargeReleased;
-
-    public bool isSkillHeld;
-    public long chargeStartTime;
-    public long toggleStartTime;
-
-    /// <summary>Longest charge in milliseconds.</summary>
-    public int chargeTicks;
-
-    public int chargeCounter;
-    public int chargeStep;
-    public bool chargeOnGround;
 
     /// <summary>Starts a skill; the own character pays for it and tells the server.</summary>
     public void useSkill(SkillAnimation? animation, int inAir)
@@ -229,7 +208,7 @@ public partial class Char
         if (animation is { id: >= 107 and <= 113 })
         {
             animation = findSkillAnimation(animation.id - 44);
-            EffectRegistry.addEffect(new Effect(23, cx, cy + height / 2, 3, 2, 1));
+            EffectRegistry.addEffect(new Effect(EFFECT_SMOKE, cx, cy + height / 2, 3, 2, 1));
         }
         return animation;
     }
@@ -248,7 +227,7 @@ public partial class Char
             cy = mobFocus.y;
             moveTarget = null;
         }
-        EffectAnimation.createAt(60, cx, cy, 1);
+        EffectAnimation.createAt(ANIMATION_JUMP, cx, cy, 1);
         isTeleportSkill = true;
     }
 
@@ -394,69 +373,6 @@ public partial class Char
             index = -1;
         }
     }
-
-    public void stopAttack()
-    {
-        chargeReleased = false;
-        isChargingA = false;
-        isChargingB = false;
-        isSkillHeld = false;
-        if (isMe)
-        {
-            GameScreen.getInstance().autoAttack = 0;
-            if (!isDead()) isMoveLocked = false;
-        }
-    }
-
-    /// <summary>Starts charging: on the spot (kind B) or rising into the air.</summary>
-    public void startCharge(bool kindB)
-    {
-        if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
-        chargeTicks = CHARGE_LIMIT_MS;
-        chargeCounter = 0;
-        chargeStep = 0;
-        if (isMe)
-        {
-            GameScreen.getInstance().autoAttack = 0;
-            isMoveLocked = true;
-            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(USE_CHARGE);
-        }
-        if (kindB)
-        {
-            isChargingB = true;
-            chargeStartTime = SystemUtils.currentTimeMillis();
-            if (race == 1) SoundManager.getInstance().playSound27();
-        }
-        else
-        {
-            isChargingA = true;
-            chargeReleased = false;
-            chargeOnGround = isOnGround();
-        }
-    }
-
-    /// <summary>Starts charging the current skill when it is one of those that are charged.</summary>
-    public void tryCharge()
-    {
-        if (isMe && isParalysed)
-        {
-            GameScreen.getInstance().autoAttack = 0;
-        }
-        else if (currentSkill != null && !(isMe && isCoolingDown(currentSkill)))
-        {
-            if (currentSkill.template.id == SKILL_CHARGE_IN_AIR)
-            {
-                startCharge(false);
-            }
-            else if (currentSkill.template.id == SKILL_CHARGE)
-            {
-                startCharge(true);
-            }
-        }
-    }
-
-    public bool isChargingSkill() =>
-        !chargeReleased && currentSkill?.template.id is SKILL_CHARGE_IN_AIR or SKILL_CHARGE;
 
     public bool isCurrentSkillType2() => currentSkill?.template.type == SKILL_TYPE_FRIEND;
 

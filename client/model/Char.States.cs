@@ -16,8 +16,6 @@ public partial class Char
     /// <summary>On map 50 the first other character stays at the own one's side: on the right, or on the left.</summary>
     public bool followOnRight;
 
-    public long followTime;
-
     public void updateStand()
     {
         const int PATIENCE_TICKS = 50;
@@ -47,7 +45,6 @@ public partial class Char
     {
         int side = follower.followOnRight ? 45 : -45;
         if (follower.actionStatus != STATUS_RUN) follower.moveToFromServer(cx + side, cy, 0);
-        follower.followTime = SystemUtils.currentTimeMillis();
         if (Math.Abs(cx + side - follower.cx) < 11) follower.followOnRight = !follower.followOnRight;
         if (everyTicks(100)) follower.addChatText("Cắc cùm cum");
     }
@@ -65,7 +62,7 @@ public partial class Char
             statusTicks = 0;
             pushSpeed = 0;
         }
-        frame = statusTicks / 2 + 2;
+        frame = FRAME_RUN + statusTicks / 2;
         bool isInWater = MapTiles.isTileType(cx, cy - 1, TileFlag.WATER);
         int step = vx * giantFactor();
         cx += isInWater ? step >> 1 : step;
@@ -115,7 +112,7 @@ public partial class Char
     {
         reportMove();
         actionStatus = STATUS_FALL;
-        frame = 7;
+        frame = FRAME_RISE;
         hoverTicks = 0;
         destX = 0;
         vx = dir * 3;
@@ -191,7 +188,7 @@ public partial class Char
             GameView.clearKeyHold();
         }
         if (destY < 0) destY++;
-        frame = 7;
+        frame = FRAME_RISE;
         if (!isMe && moveTarget != null && cy < moveTarget.y) stop();
     }
 
@@ -244,11 +241,11 @@ public partial class Char
         cy += step;
         frame = step switch
         {
-            -4 => 8,
-            -3 => 9,
-            -2 => 10,
-            -1 => 11,
-            _ => statusTicks != 0 ? 23 : 7,
+            -4 => FRAME_FLY,
+            -3 => FRAME_KICK,
+            -2 => FRAME_KICK + 1,
+            -1 => FRAME_KICK + 2,
+            _ => statusTicks != 0 ? FRAME_HURT : FRAME_RISE,
         };
         if (step != -1) return;
         destY = 0;
@@ -328,7 +325,7 @@ public partial class Char
             isChangingMap = false;
             RequestService.getInstance().sendCharMove();
         }
-        frame = 23;
+        frame = FRAME_HURT;
     }
 
     /// <summary>Leaps up a little, then closes in on the destination; true on arrival.</summary>

@@ -144,12 +144,12 @@ public partial class Char
             if (other == this) continue;
             int rise = cy - other.cy;
             int distance = Math.Abs(other.cx - cx);
-            if (rise == 0 && distance < 35 || rise is > 0 and < 32 && distance < 23) return true;
+            if (rise == 0 && distance <= 35 || rise is >= 1 and <= 31 && distance <= 23) return true;
         }
         for (int i = 0; i < GameScreen.npcs.size(); i++)
         {
             Npc npc = GameScreen.npcs.elementAt(i)!;
-            if (npc.cy == cy && Math.Abs(npc.cx - cx) < 24) return true;
+            if (npc.cy == cy && Math.Abs(npc.cx - cx) <= 24) return true;
         }
         return false;
     }

@@ -75,7 +75,7 @@ public partial class Char
         if (hurtTicks > 0)
         {
             hurtTicks--;
-            frame = 23;
+            frame = FRAME_HURT;
         }
         if (pendingDieX != 0 || pendingDieY != 0)
         {
@@ -138,7 +138,7 @@ public partial class Char
         const int PATIENCE_TICKS = 50;
         bool isTired = statusTicks >= 30;
         statusTicks++;
-        bool isInAirPose = frame is 7 or 12;
+        bool isInAirPose = frame is FRAME_RISE or FRAME_FALL;
         if (hurtTicks < 1)
         {
             if (isTired) statusTicks = 0;
@@ -159,7 +159,7 @@ public partial class Char
             vx = 0;
             vy = 0;
             actionStatus = STATUS_FALL;
-            frame = 7;
+            frame = FRAME_RISE;
         }
         if (isMe) return;
         destY++;
@@ -204,16 +204,16 @@ public partial class Char
     /// <summary>Shows the states that the server's skill effects have put on the character.</summary>
     private void updateSkillEffects()
     {
-        if (hasSkillEffect41 && everyTicks(10)) EffectRegistry.addEffect(new Effect(41, cx, cy, 3, 1, 1));
+        if (hasSkillEffect41 && everyTicks(10)) EffectRegistry.addEffect(new Effect(EFFECT_SKILL_41, cx, cy, 3, 1, 1));
         if (skillEffect39Pending)
         {
             skillEffect39Pending = false;
-            EffectRegistry.addEffect(new Effect(39, cx, cy, 3, 3, 1));
+            EffectRegistry.addEffect(new Effect(EFFECT_SKILL_39, cx, cy, 3, 3, 1));
         }
-        if (hasSkillEffect40 && everyTicks(5)) EffectAnimation.createOnChar(113, this, 1);
+        if (hasSkillEffect40 && everyTicks(5)) EffectAnimation.createOnChar(ANIMATION_STUNNED, this, 1);
         if (!hasSkillEffect33) return;
         int effectY = headTopY + 73;
-        if (everyTicks(5)) skillEffect33 = new Effect(33, cx, effectY, 3, 3, 1);
+        if (everyTicks(5)) skillEffect33 = new Effect(EFFECT_SKILL_33, cx, effectY, 3, 3, 1);
         if (skillEffect33 == null) return;
         skillEffect33.update();
         skillEffect33.x = cx;
@@ -225,7 +225,7 @@ public partial class Char
     {
         if (boundSkillId != 0)
         {
-            if (everyTicks(5)) EffectRegistry.addEffect(new Effect(32, cx, cy + 24, 3, 5, 1));
+            if (everyTicks(5)) EffectRegistry.addEffect(new Effect(EFFECT_HELD, cx, cy + 24, 3, 5, 1));
             return true;
         }
         if (hasSkillEffect40 || hasSkillEffect41) return true;
@@ -237,7 +237,7 @@ public partial class Char
             targetMob = null;
             hasTarget = false;
         }
-        frame = isOnGround() ? 16 : 31;
+        frame = isOnGround() ? FRAME_HOLD : FRAME_HOLD_IN_AIR;
         return true;
     }
 

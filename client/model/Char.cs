@@ -180,8 +180,6 @@ public partial class Char : MapObject
 
     public virtual int getHeight() => 32;
 
-    public virtual int getCenterX() => cx;
-
     public virtual void stopMoving()
     {
     }
@@ -207,10 +205,6 @@ public partial class Char : MapObject
         c.actionStatus != STATUS_HIDDEN && !c.isInvisible
         && c.cx >= GameScreen.cameraX && c.cx <= GameScreen.cameraX + GameView.width
         && c.cy >= GameScreen.cameraY + 10 && c.cy <= GameScreen.cameraY + GameScreen.viewHeight;
-
-    public void emptyHook2()
-    {
-    }
 
     private bool isDead() => actionStatus is STATUS_DEAD or STATUS_DEADFALL;
 

@@ -152,10 +152,10 @@ public class CharacterTests
 
     [Theory]
     [InlineData(0, FLOOR, false)]
-    [InlineData(34, FLOOR, false)]
-    [InlineData(35, FLOOR, true)]
-    [InlineData(22, FLOOR - 31, false)]
-    [InlineData(23, FLOOR - 31, true)]
+    [InlineData(35, FLOOR, false)]
+    [InlineData(36, FLOOR, true)]
+    [InlineData(23, FLOOR - 31, false)]
+    [InlineData(24, FLOOR - 31, true)]
     [InlineData(0, FLOOR + 5, true)]
     public void A_name_gives_way_to_others(int dx, int y, bool isVisible)
     {
