@@ -35,6 +35,8 @@ public partial class GameView
         if (take(ref Controller.disconnectPending, Controller.MAIN_SESSION))
         {
             DebugLog.info("disconnect");
+            // What still came over the lost link belongs before the loss: its reason, or a map that nobody stands on any more.
+            GameSession.getInstance().update();
             onDisconnected(true);
         }
         if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))

@@ -147,7 +147,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
             if (message.command == KEY_COMMAND)
                 getKey(message);
             else
-                session.onReceiveMessage(message);
+                session.onReceiveMessage(this, message);
         }
     }
 

@@ -37,6 +37,8 @@ public abstract class SocketSession : Session
                 return;
             opened = new ServerLink(this, host, port);
             link = opened;
+            // Messages of an earlier link mean nothing on this one.
+            receivedMessages.Clear();
             showState(connecting: true);
         }
         DebugLog.info("connecting...!");
@@ -92,8 +94,10 @@ public abstract class SocketSession : Session
         return wasOpen;
     }
 
-    internal void onReceiveMessage(Message message)
+    internal void onReceiveMessage(ServerLink from, Message message)
     {
+        if (link != from)
+            return;
         if (Thread.CurrentThread.Name == Main.mainThreadName)
             handler?.onMessage(message);
         else

@@ -1,80 +1,104 @@
+using Vorlan.Practice;
+
 namespace Vorlan.Tests.Practice;
 
+/// <summary>The real client without a display, played by pointer and keys. Each step leaves a picture in /tmp/vorlan-tests.</summary>
 public class MainRoadTests
 {
     [Fact]
-    public void A_new_player_walks_out_of_the_haystack()
+    public void A_new_player_gets_from_the_logo_to_the_first_fight()
     {
         using var client = new RunningClient();
-        client.Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
-        client.Tap(ServerSelectScreen.downloadButton!);
-        client.Until("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
-        client.Tick(20);
-        client.Host.save("1-servers");
-
-        client.Tap(GameView.serverSelectScreen.buttons[0]);
-        client.Until("the login form", () => GameView.currentScreen is LoginScreen);
-        client.Tick(10);
-        client.Host.save("2-login");
-        client.Tap(GameView.loginScreen!.okButton);
+        client.LogIn();
         client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
         client.Tick(30);
-        client.Tap(178, 100);
-        client.Tap(178, 145);
-        client.Host.save("3-create");
-
-        client.Tap(256, 48);
+        client.Tap(178, 100);  // Earth
+        client.Tap(178, 145);  // the first hair
+        client.Tap(GameView.halfWidth, 48);
         client.Host.typeText("Tester");
         client.Tick(5);
+        client.Save("road-1-creation");
         client.Tap(GameView.halfWidth, GameView.height - 13);
-        client.Until("the first map", () => GameView.currentScreen is GameScreen && !Char.isLoadingMap);
-        client.Tick(100);
-        client.Host.save("4-arrival");
-        client.Listen();
 
+        client.WaitForMap();
+        client.Tick(100);
+        client.Save("road-2-arrival");
+        client.Listen();
         var me = Char.myChar();
         client.Walk(HostKey.RIGHT, "the way home", () => MapTiles.mapId == 21);
         client.Tick(60);
-        client.Host.save("5-home");
         client.TalkTo(0);
         client.Until("Granny Tam answers", () => SpeechBubble.pagedBubble != null);
-        client.Tick(10);
-        client.Host.save("6-talk");
+        client.Save("road-3-home");
         client.Listen();
         client.TalkTo(3);
-        client.Until("the chest opens", () => Char.myChar().currentTask!.stepIndex == 3);
+        client.Until("the chest is wanted", () => me.currentTask!.stepIndex == 3);
         RequestService.getInstance().sendItemMove(0, 0);
-        client.Until("the lunch is out", () => Char.myChar().currentTask!.stepIndex == 4);
+        client.Until("the lunch is out", () => me.currentTask!.stepIndex == 4);
         client.Listen();
         client.TalkTo(4);
         client.Until("the menu of the tree", () => GameView.menu.shown);
         client.Tick(20);
-        client.Host.save("7-tree");
+        client.Save("road-4-tree");
         client.Tap(GameView.halfWidth - 30, GameView.height - 30);
         client.Until("the beans are picked", () => me.currentTask!.stepIndex == 5);
         client.Tick(80);
-        client.Host.save("8-beans");
         client.TalkTo(0);
         client.Until("the next task", () => me.currentTask!.taskId == 1);
         client.Listen();
+
         client.Walk(HostKey.RIGHT, "the village", () => MapTiles.mapId == 0);
-        client.Tick(60);
-        client.Host.save("9-village");
         client.Walk(HostKey.RIGHT, "the bucket field", () => me.cx > 1900);
-        var bucket = GameScreen.mobs.elementAt(0)!;
-        client.DoubleTapOnMap(bucket.x, bucket.y - 15);
-        int hits = 0;
-        client.Until("a bucket falls asleep", () =>
-        {
-            if (++hits % 60 == 0)
-                client.DoubleTapOnMap(bucket.x, bucket.y - 15);
-            if (hits == 100)
-                client.Host.save("10-fight");
-            return me.currentTask!.doneCount > 0;
-        });
+        client.Fight(0, () => me.currentTask!.doneCount > 0);
+        client.Save("road-5-fight");
+
+        client.Tap(8, 65);
+        client.Until("the panel", () => GameView.panel.isShow);
+        client.Tick(40);
+        client.Tap(68, 64);  // the bag
+        client.Tick(40);
+        client.Tap(88, 105);
         client.Tick(20);
-        client.Host.save("11-loot");
-        foreach (var line in client.Host.log) Console.WriteLine(line);
-        foreach (var line in client.Server.Complaints) Console.WriteLine(line);
+        client.Save("road-6-bag");
+
+        Assert.Equal(15, GameScreen.beanCount);
+        Assert.Empty(client.Server.Complaints);
+        Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error"));
+    }
+
+    [Fact]
+    public void Somebody_exhausted_goes_home_and_a_lost_link_is_mended_without_a_second_download()
+    {
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        new CharacterStore(folder).Save("guest1", new Character { Name = "Tester", Race = 0, Head = 64, Hp = 1, Quest = 1, Map = 1, X = 440, Y = 360, Skills = [0] });
+        using var client = new RunningClient(folder);
+        client.LogIn();
+        client.WaitForMap();
+        client.Tick(100);
+        var me = Char.myChar();
+        client.Fight(0, () => me.reviveOffered);
+        client.Tick(150);
+        client.Save("road-7-exhausted");
+        RequestService.getInstance().requestReturnHome();
+        client.Until("home", () => MapTiles.mapId == 21 && !me.reviveOffered);
+
+        client.Requests.Clear();
+        client.Server.DropLinks();
+        client.Until("the loss is told", () => GameView.currentDialog != null);
+        client.Tick(10);
+        client.Save("road-8-lost-link");
+        client.Tap(GameView.halfWidth, GameView.height - 39);
+        client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen && GameView.currentDialog == null);
+        client.Tick(20);
+        client.Tap(GameView.serverSelectScreen.buttons[0]);
+        client.LogInAgain();
+        client.WaitForMap();
+        client.Tick(50);
+        client.Save("road-9-back");
+
+        string[] data = ["looks", "maps", "skills", "items"];
+        Assert.DoesNotContain(client.Requests, request => data.Any(kind => request.Contains($"> {kind}:")));
+        Assert.Empty(client.Server.Complaints);
+        Directory.Delete(folder, recursive: true);
     }
 }

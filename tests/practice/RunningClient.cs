@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Vorlan.Practice;
 
 namespace Vorlan.Tests.Practice;
@@ -6,27 +7,56 @@ namespace Vorlan.Tests.Practice;
 public sealed class RunningClient : IDisposable
 {
     private readonly Main main;
+    private int ticks;
 
     public TestHost Host { get; } = new();
     public PracticeServer Server { get; }
+    /// <summary>What the server received, one line a request.</summary>
+    public ConcurrentQueue<string> Requests { get; } = new();
 
     public RunningClient(string? saveFolder = null, double pace = 1)
     {
-        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace });
+        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace, Log = Requests.Enqueue });
+        ForgetEarlierRun();
         ServerSelectScreen.useListForThisRun(Server.ServerList(Language.English));
         main = Main.main!;
     }
 
-    /// <summary>Runs ticks and frames as the program does, without waiting for the clock.</summary>
+    /// <summary>The client's state is static: a new process would begin like this.</summary>
+    private static void ForgetEarlierRun()
+    {
+        ServerSelectScreen.downloadButton = null;
+        ServerSelectScreen.dataReady = ServerSelectScreen.downloadRequested = false;
+        GameScreen.dataLoaded = false;
+        GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = 0;
+        GameScreen.instance = null;
+        GameView.loginScreen = null;
+        GameView.currentDialog = null;
+        Char.myCharInstance = null;
+        MapTiles.mapId = 0;
+    }
+
+    /// <summary>Runs ticks as the program does, without waiting for the clock, and paints now and then.</summary>
     public void Tick(int count = 1)
     {
+        const int paintsEvery = 10;
         for (; count > 0; count--)
         {
             main.onFixedStep();
             main.onEvent(repaint: false);
-            Host.paint(_ => main.onEvent(repaint: true));
+            if (++ticks % paintsEvery == 0)
+                Paint();
         }
     }
+
+    /// <summary>Paints the screen and keeps it as a picture to look at.</summary>
+    public void Save(string name)
+    {
+        Paint();
+        Host.save(name);
+    }
+
+    private void Paint() => Host.paint(_ => main.onEvent(repaint: true));
 
     /// <summary>Runs until something is so; messages need a moment of real time.</summary>
     public void Until(string what, Func<bool> isSo, int seconds = 20)
@@ -36,13 +66,35 @@ public sealed class RunningClient : IDisposable
         {
             if (DateTime.UtcNow > end)
             {
-                Host.save("stuck");
+                Save("stuck");
                 Assert.Fail($"never: {what}; screen {GameView.currentScreen?.GetType().Name}; log: {string.Join("\n", Host.log.TakeLast(15))}; complaints: {string.Join("; ", Server.Complaints)}");
             }
             Tick();
             Thread.Sleep(2);
         }
     }
+
+    /// <summary>From the logo through the download and the login form, as a guest.</summary>
+    public void LogIn()
+    {
+        Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
+        Tap(ServerSelectScreen.downloadButton!);
+        Until("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
+        Tick(20);
+        Save("servers-practice");
+        Tap(GameView.serverSelectScreen.buttons[0]);
+        LogInAgain();
+    }
+
+    public void LogInAgain()
+    {
+        Until("the login form", () => GameView.currentScreen is LoginScreen);
+        Tick(10);
+        Save("login-practice");
+        Tap(GameView.loginScreen!.okButton);
+    }
+
+    public void WaitForMap() => Until("a map", () => GameView.currentScreen is GameScreen && !Char.isLoadingMap);
 
     /// <summary>Walks until something is so, jumps where the way is blocked, and closes what people say.</summary>
     public void Walk(int key, string what, Func<bool> isSo)
@@ -100,7 +152,21 @@ public sealed class RunningClient : IDisposable
                 DoubleTapOnMap(npc.cx, npc.cy - 15);
     }
 
-    public void DoubleTapOnMap(int x, int y)
+    /// <summary>Hits a monster again and again until something is so.</summary>
+    public void Fight(int monster, Func<bool> isOver)
+    {
+        const int tapsEvery = 60;
+        int waited = 0;
+        Until("the end of the fight", () =>
+        {
+            var mob = GameScreen.mobs.elementAt(monster)!;
+            if (waited++ % tapsEvery == 0)
+                DoubleTapOnMap(mob.x, mob.y - 15);
+            return isOver();
+        });
+    }
+
+    private void DoubleTapOnMap(int x, int y)
     {
         Tap(x - GameScreen.cameraX, y - GameScreen.cameraY);
         Tap(x - GameScreen.cameraX, y - GameScreen.cameraY);
