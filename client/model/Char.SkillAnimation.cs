@@ -154,10 +154,11 @@ public partial class Char
 
     private bool mayLandSkill()
     {
-        if (mobFocus != null || !isMe) return mobFocus != null || charFocus != null;
-        // A missile on its way to a character lands the skill itself.
-        return charFocus != null && projectile == null && projectileEffect == null
-            && (canAttack(charFocus) || isCurrentSkillType2());
+        if (mobFocus == null && charFocus == null) return false;
+        if (!isMe) return true;
+        // The own missile lands the skill itself when it arrives.
+        if (projectile != null || projectileEffect != null) return false;
+        return mobFocus != null || canAttack(charFocus) || isCurrentSkillType2();
     }
 
     private void faceTarget()

@@ -80,7 +80,6 @@ public partial class Char
         if (!isMe && moveTarget != null && Math.Abs(cx - moveTarget.x) > oldDistance) stop();
         GameView.getInstance().startSideEffect(dir, cx - dir * 8, cy);
         updateTilesUnderFeet();
-        levelEffect(2);
     }
 
     private void playFootsteps()

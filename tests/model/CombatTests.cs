@@ -215,6 +215,23 @@ public class CombatTests
     }
 
     [Fact]
+    public void A_dart_lands_the_skill_when_it_arrives()
+    {
+        using SmallMap map = MakeField();
+        GameScreen.dartTable = [new DartTemplate { stepsPerTick = 1, speed = 4096 }];
+        SkillAnimation animation = MakeAnimation(50, 4);
+        animation.groundFrames[2].projectileId = 100;
+        Mob mob = map.Me.mobFocus = AddMob(220);
+        map.Me.useSkill(animation, 0);
+        SmallMap.Tick(map.Me, 4);
+        Assert.Equal((true, Mob.STATUS_STAND), (map.Me.projectileEffect != null, mob.status));
+        Assert.Empty(SmallMap.Sent());
+        SmallMap.Tick(map.Me, 100);
+        Assert.Equal((false, Mob.STATUS_HURT), (map.Me.projectileEffect != null, mob.status));
+        Assert.Equal(["54 00"], SmallMap.Sent());
+    }
+
+    [Fact]
     public void Another_player_hits_the_targets_that_the_server_named()
     {
         using SmallMap map = MakeField();
