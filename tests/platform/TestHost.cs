@@ -25,6 +25,7 @@ public sealed class TestHost : IDisposable
 
     public TestHost(int zoom = 2, int width = 1024, int height = 600)
     {
+        ClientState.Restore();
         Thread.CurrentThread.Name = "Main";
         Main.mainThreadName = "Main";
         Main.isPC = true;
@@ -50,6 +51,7 @@ public sealed class TestHost : IDisposable
         GameView.halfWidth = GameView.width / 2;
         GameView.halfHeight = GameView.height / 2;
         if (zoom > 1) GameFont.loadFonts();
+        ClientState.Note();
     }
 
     public string recordFolder => LocalStore.folder;

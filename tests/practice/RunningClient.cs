@@ -17,23 +17,8 @@ public sealed class RunningClient : IDisposable
     public RunningClient(string? saveFolder = null, double pace = 1)
     {
         Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace, Log = Requests.Enqueue });
-        ForgetEarlierRun();
         ServerSelectScreen.useListForThisRun(Server.ServerList(Language.English));
         main = Main.main!;
-    }
-
-    /// <summary>The client's state is static: a new process would begin like this.</summary>
-    private static void ForgetEarlierRun()
-    {
-        ServerSelectScreen.downloadButton = null;
-        ServerSelectScreen.dataReady = ServerSelectScreen.downloadRequested = false;
-        GameScreen.dataLoaded = false;
-        GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = 0;
-        GameScreen.instance = null;
-        GameView.loginScreen = null;
-        GameView.currentDialog = null;
-        Char.myCharInstance = null;
-        MapTiles.mapId = 0;
     }
 
     /// <summary>Runs ticks as the program does, without waiting for the clock, and paints now and then.</summary>
