@@ -26,7 +26,7 @@ public partial class Char
     public readonly ObjectList<Skill> keySkills = new();
 
     /// <summary>The disciple's skills.</summary>
-    public Skill[] skillSlots = [];
+    public Skill?[] skillSlots = [];
 
     public Skill? currentSkill;
     public int selectedSkillId;
