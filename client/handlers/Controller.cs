@@ -105,7 +105,7 @@ public partial class Controller : MessageHandler
             { CHAR_TRANSFORMATION, handleCharTransformation },
             { CHAR_BAG, handleCharBag },
 
-            // The own character (OwnCharacter, OwnStats, OwnItems)
+            // The own character (OwnCharacter, OwnStats, ItemRecords, DiscipleCommands)
             { CHAR_COMMAND, handleCharCommand },
             { OWN_DEATH, handleOwnDeath },
             { OWN_REVIVAL, handleOwnRevival },
@@ -123,6 +123,9 @@ public partial class Controller : MessageHandler
             { TEXT_TIMER, handleTextTimer },
             { WORN_ITEMS, handleWornItems },
             { BAG_ITEMS, handleBagItems },
+            { CHEST, handleChest },
+            { ITEM_USE_QUESTION, handleItemUseQuestion },
+            { DISCIPLE, handleDisciple },
 
             // Quests (QuestCommands)
             { TASK_GET, handleTaskGet },

@@ -134,4 +134,47 @@ public partial class Controller
         if (quantity == 0)
             bag[slot] = null;
     }
+
+    private void handleChest(Message msg)
+    {
+        DataReader reader = msg.reader;
+        switch (reader.readByte())
+        {
+            case 0: fillBox(Char.myChar(), readItems(reader)); break;
+            case 1: openChest(reader.available() > 0 && reader.readByte() == 1); break;
+            case 2: setChestQuantity(reader); break;
+        }
+    }
+
+    private static void openChest(bool canMoveOut)
+    {
+        GameView.panel.openChest();
+        GameView.panel.chestMoveOut = canMoveOut;
+        GameView.panel.show();
+    }
+
+    private static void setChestQuantity(DataReader reader)
+    {
+        int slot = reader.readUnsignedByte();
+        int quantity = reader.readInt();
+
+        Item?[] box = Char.myChar().boxItems;
+        Item? item = slot < box.Length ? box[slot] : null;
+        if (item == null)
+            return;
+        item.quantity = quantity;
+        if (quantity != 0)
+            return;
+        box[slot] = null;
+        GameView.panel.chestItemCount--;
+    }
+
+    private void handleItemUseQuestion(Message msg)
+    {
+        int kind = msg.reader.readByte();
+        int place = msg.reader.readByte();
+        int index = msg.reader.readUnsignedByte();
+        string question = msg.reader.readUTF();
+        GameView.panel.askItemAction(kind, question, place, index);
+    }
 }
