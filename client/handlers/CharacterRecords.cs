@@ -158,10 +158,9 @@ public partial class Controller
     /// <summary>Shows the thing on a character's back when it is an effect, else takes such effects off.</summary>
     private static void applyBagEffect(Char c)
     {
-        const int AT_CHARACTER = 5;
         if (c.bag is >= FIRST_BAG_EFFECT and <= LAST_BAG_EFFECT)
         {
-            c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = AT_CHARACTER });
+            c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = Effect.MODE_WORN });
             return;
         }
         for (int id = FIRST_BAG_EFFECT; id <= LAST_BAG_EFFECT; id++)

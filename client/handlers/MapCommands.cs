@@ -7,7 +7,6 @@ public partial class Controller
 
     private void handleLeaveMap(Message msg)
     {
-        const int NOBODY = -9999;
         Char me = Char.myChar();
         Char.isInputLocked = true;
         Char.isChangingMap = true;
@@ -16,8 +15,8 @@ public partial class Controller
         me.charFocus = null;
         me.itemFocus = null;
         me.focusCandidates.removeAllElements();
-        me.duelTargetId = NOBODY;
-        me.killTargetId = NOBODY;
+        me.duelTargetId = Char.NOBODY;
+        me.killTargetId = Char.NOBODY;
 
         GameScreen screen = GameScreen.getInstance();
         screen.resetActionState();
@@ -119,8 +118,7 @@ public partial class Controller
 
     private static void leaveInShip(Char c, bool isMine, int shipKind)
     {
-        const int LEAVING = 0;
-        var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, LEAVING, isMine, shipKind);
+        var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, TeleportShip.MODE_DEPARTURE, isMine, shipKind);
         if (!isMine)
         {
             ship.charId = c.charId;

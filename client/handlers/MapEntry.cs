@@ -90,10 +90,9 @@ public partial class Controller
 
     private static void landInShip(Char c, int arrivalMode)
     {
-        const int LANDING = 1;
         int kind = arrivalMode == Arrival.SHIP_OF_RACE ? c.race : arrivalMode;
         bool isMine = c == Char.myChar();
-        var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, LANDING, isMine, kind);
+        var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, TeleportShip.MODE_ARRIVAL, isMine, kind);
         if (!isMine)
             ship.charId = c.charId;
         c.isTeleporting = true;

@@ -14,6 +14,8 @@ internal sealed class GameClient : IDisposable
         GameScreen.dataLoaded = false;
         GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = 0;
         InfoDialog.hide();
+        GameScreen.mainTicker.clear();
+        Array.Fill(GameScreen.flyTravel, -1);
         Char.clearMyChar();
         GameScreen.clearInstance();
         Main.setsizeChange();
@@ -31,6 +33,26 @@ internal sealed class GameClient : IDisposable
         while (queue.TryDequeue(out Message? request))
             requests.Add($"{request.command} {Convert.ToHexString((byte[])(Array)(request.getData() ?? []))}".Trim());
         return requests;
+    }
+
+    /// <summary>The texts that flew up since the last call, each with its style.</summary>
+    public List<(string text, int style)> takeFlyingTexts()
+    {
+        var texts = new List<(string, int)>();
+        for (int slot = 0; slot < GameScreen.flyTravel.Length; slot++)
+            if (GameScreen.flyTravel[slot] != -1)
+                texts.Add((GameScreen.flyText[slot], GameScreen.flyStyle[slot]));
+        Array.Fill(GameScreen.flyTravel, -1);
+        return texts;
+    }
+
+    /// <summary>The notices since the last call.</summary>
+    public List<string> takeNotices()
+    {
+        InfoBox box = GameScreen.mainTicker.box;
+        List<string> texts = box.queue.items.ConvertAll(notice => notice.text);
+        GameScreen.mainTicker.clear();
+        return texts;
     }
 
     /// <summary>Most state is static: nothing of it may reach the next test.</summary>

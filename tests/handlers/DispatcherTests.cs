@@ -1,0 +1,62 @@
+namespace Vorlan.Tests;
+
+public class DispatcherTests
+{
+    [Fact]
+    public void EachCommandHasOneHandler()
+    {
+        using var client = new GameClient();
+        Assert.Empty(Controller.getInstance().commands.Intersect(Controller2.commands));
+    }
+
+    [Fact]
+    public void CommandWithoutHandlerIsReportedOnceByName()
+    {
+        using var client = new GameClient();
+        client.receive(ServerCommand.RACE);
+        client.receive(ServerCommand.RACE);
+        client.receive(0);
+        Assert.Equal(["Information: No handler for RACE", "Information: No handler for command 0"], client.host.log.Where(line => line.Contains("No handler")));
+    }
+
+    /// <summary>A message that ends too early is logged once and changes nothing; the next one is handled as usual.</summary>
+    [Fact]
+    public void CutMessageChangesNothing()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        (sbyte command, Payload payload)[] messages =
+        [
+            (ServerCommand.CHAR_COMMAND, MainRoad.ownChar),
+            (ServerCommand.OWN_STATS, MainRoad.ownStats),
+            (ServerCommand.PURSE, new Payload().l(9).i(8, 7)),
+            (ServerCommand.MOB_DEATH, new Payload().b(0).l(5).b(1, 1).s(1, 0, 5, 5).i(1)),
+            (ServerCommand.CHAR_COMMAND, new Payload().b(15).i(MainRoad.OTHER_PLAYER).l(1, 1).s(5, 5)),
+            (ServerCommand.WORN_ITEMS, new Payload().b(0).s(70).b(2).s(-1, -1)),
+        ];
+        Char me = Char.myChar();
+        me.head = 33;
+        me.gold = 1234;
+        me.attack = 77;
+        foreach ((sbyte command, Payload payload) in messages)
+        {
+            byte[] whole = payload.toArray();
+            string before = describeGame();
+            for (int length = 0; length < whole.Length; length++)
+            {
+                client.receive(command, new Payload().raw(whole[..length]));
+                Assert.True(before == describeGame(), $"{ServerCommand.nameOf(command)} cut to {length} bytes: {before} became {describeGame()}");
+            }
+        }
+        client.receive(ServerCommand.PURSE, messages[2].payload);
+        Assert.Equal((9, 8, 7), (me.gold, me.gems, me.gemsBound));
+    }
+
+    private static string describeGame()
+    {
+        Char me = Char.myChar();
+        Char other = GameScreen.chars.items[0];
+        return string.Join(" ", me.name, me.head, me.body, me.gold, me.attack, me.hp, me.maxHp, me.skills.size(), me.bodyItems.Length,
+            me.actionStatus, other.hp, other.cx, GameScreen.mobs.items[0].status, GameScreen.mapItems.size());
+    }
+}

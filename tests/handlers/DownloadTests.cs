@@ -1,0 +1,80 @@
+namespace Vorlan.Tests;
+
+public class DownloadTests
+{
+    private static readonly Payload versionCheck = new Payload().b(0).i(5);
+
+    private static void startDownload(GameClient client, int files)
+    {
+        ServerSelectScreen.downloadCancelled = false;
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, versionCheck);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(1).s(files));
+    }
+
+    private static Payload file(string path) => new Payload().b(2).t(path).block(1, 2, 3);
+
+    private static readonly Payload done = new Payload().b(3).i(5);
+
+    [Fact]
+    public void FilesAreStoredAndThenTheVersion()
+    {
+        using var client = new GameClient();
+        startDownload(client, 2);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("img/Big0.png"));
+        Assert.Equal((1, 50), (ServerSelectScreen.downloadCount, ServerSelectScreen.downloadPercent));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("../../Big1.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+
+        Assert.Equal("5", LocalStore.loadString("ResVersion"));
+        Assert.Equal(3, LocalStore.loadRecord("x2Big1.png")!.Length);
+        Assert.True(ServerSelectScreen.dataReady);
+        Assert.Equal(["-74 02", "-74 03"], client.takeRequests());
+    }
+
+    [Fact]
+    public void IncompleteDownloadIsNeverTakenForComplete()
+    {
+        using var client = new GameClient();
+        startDownload(client, 2);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(2).t("b.png").i(1000).b(1));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+        Assert.Null(LocalStore.loadString("ResVersion"));
+        Assert.Null(LocalStore.loadRecord("x2b.png"));
+        Assert.NotNull(GameView.currentDialog);
+    }
+
+    [Fact]
+    public void RestOfACancelledDownloadDoesNotCountForTheNext()
+    {
+        using var client = new GameClient();
+        startDownload(client, 2);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
+        GameView.serverSelectScreen.cancelDownload();
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("b.png"));
+        ServerSelectScreen.downloadCancelled = false;
+
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+        Assert.Null(LocalStore.loadString("ResVersion"));
+        startDownload(client, 0);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+        Assert.Equal("5", LocalStore.loadString("ResVersion"));
+    }
+
+    [Fact]
+    public void PicturesAreKeptForTheNextStartUnlessTheyAreNone()
+    {
+        using var client = new GameClient();
+        client.receive(ServerCommand.SMALL_IMAGE_CHECKS, new Payload().s(3).b(0, 0, 0));
+        byte[] png = TestHost.makeImage(8, 8).texture.encode();
+        client.receive(ServerCommand.SMALL_IMAGE, new Payload().i(1).block(png));
+        client.receive(ServerCommand.SMALL_IMAGE, new Payload().i(2).block(1, 2, 3));
+        client.receive(ServerCommand.SMALL_IMAGE, new Payload().i(3).block(png));
+
+        Assert.Equal(8, SmallImageCache.entries[1]!.image!.getWidth());
+        Assert.Equal(png.Length, LocalStore.loadRecord("2Small1")!.Length);
+        Assert.NotNull(SmallImageCache.entries[2]);
+        Assert.Null(LocalStore.loadRecord("2Small2"));
+        Assert.Null(LocalStore.loadRecord("2Small3"));
+    }
+}

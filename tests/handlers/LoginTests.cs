@@ -1,0 +1,55 @@
+namespace Vorlan.Tests;
+
+public class LoginTests
+{
+    [Fact]
+    public void RefusedLoginTellsWhyOnAScreenThatCanBeUsed()
+    {
+        using var client = new GameClient();
+        GameView.startWaitDialog();
+        client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(0).t("Wrong password"));
+        Assert.False(GameView.isWaiting());
+        Assert.Equal(["Wrong password"], GameView.messageDialog.lines);
+    }
+
+    [Fact]
+    public void VoidGuestIsForgottenAndTheRememberedAccountLogsIn()
+    {
+        using var client = new GameClient();
+        LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "guest1");
+        LocalStore.saveString("acc", "Lam");
+        LocalStore.saveString("pass", "Secret");
+        client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(1));
+        Assert.Equal("", LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
+        Assert.Contains(client.takeRequests(), request => request.StartsWith("-29 00" + "0003" + "4C616D"));
+    }
+
+    [Fact]
+    public void GuestNameOfTheServerLogsIn()
+    {
+        using var client = new GameClient();
+        GameView.loginScreen = new LoginScreen();
+        client.receive(ServerCommand.GUEST_LOGIN, new Payload().t("guest1"));
+        Assert.Equal("guest1", LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
+        Assert.Equal(["-29 02", "-29 00"], client.takeRequests().Select(request => request[..6]));
+    }
+
+    [Fact]
+    public void StoredRecordsComeBackByNumber()
+    {
+        using var client = new GameClient();
+        client.receive(ServerCommand.STORED_RECORD, new Payload().b(0).i(7).s(3).b(1, 2, 3));
+        client.receive(ServerCommand.STORED_RECORD, new Payload().b(1).i(7));
+        client.receive(ServerCommand.STORED_RECORD, new Payload().b(1).i(-5));
+        Assert.Equal(["-110 01000000070003010203", "-110 01FFFFFFFF"], client.takeRequests());
+    }
+
+    [Fact]
+    public void UnknownServerIndexMovesNobody()
+    {
+        using var client = new GameClient();
+        ServerSelectScreen.reconnectPending = false;
+        client.receive(ServerCommand.CHANGE_SERVER, new Payload().b(100));
+        Assert.False(ServerSelectScreen.reconnectPending);
+    }
+}
