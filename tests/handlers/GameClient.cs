@@ -19,6 +19,7 @@ internal sealed class GameClient : IDisposable
         Char.clearMyChar();
         GameScreen.clearInstance();
         Main.setsizeChange();
+        TextTable.setLanguage(TextTable.languageEnglish);
         GameSession.getInstance().clearSendQueue();
     }
 

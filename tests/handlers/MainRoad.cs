@@ -92,4 +92,32 @@ internal static class MainRoad
         client.receive(ServerCommand.ADD_CHAR, otherChar);
         client.takeRequests();
     }
+
+    // Item templates of giveItems, each of the type that it is named after.
+    public const int CLOTHES = 0;
+    public const int TROUSERS = 1;
+    public const int BEAN = 2;
+    public const int GOLD = 3;
+    public const int STONE = 4;
+
+    /// <summary>Tells the client about a few items.</summary>
+    public static void giveItems(GameClient client)
+    {
+        int[] types = [0, 1, 6, 9, 14];
+        var templates = new Payload().b(8, 1, 1).s(types.Length);
+        for (int id = 0; id < types.Length; id++)
+            templates.b(types[id], 3).t("Item " + id, "").b(1).i(0).s(0, 120 + id).b(0);
+        client.receive(ServerCommand.NOT_MAP_COMMAND, templates);
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(8, 1, 0, 24).repeat(24, (data, id) => data.t("Option " + id).b(0)));
+    }
+
+    public static Payload item(this Payload payload, int templateId, int quantity, params (int id, int param)[] options)
+    {
+        payload.s(templateId).i(quantity).t("", "").b(options.Length);
+        foreach ((int id, int param) in options)
+            payload.b(id).s(param);
+        return payload;
+    }
+
+    public static Payload noItem(this Payload payload) => payload.s(-1);
 }

@@ -1,0 +1,137 @@
+namespace Vorlan.Tests;
+
+public class FightMessageTests
+{
+    private const int NOBODY = 99;
+    private const int CRIT = GameFont.KIND_YELLOW_BORDER;
+    private const int MOB_HURT = GameFont.KIND_ORANGE;
+    private const int MISS = GameFont.KIND_WHITE_GREY;
+
+    private static GameClient startFight()
+    {
+        var client = new GameClient();
+        MainRoad.enterGame(client);
+        MainRoad.giveItems(client);
+        GameScreen.mobs.items[0].hitPending = false;
+        return client;
+    }
+
+    public static TheoryData<string, long, (string, int)[]> hits => new()
+    {
+        { "0000000000000000320000000000000032 01 FF", 50, [("-50", CRIT)] },
+        { "0000000000000000320000000000000032 00 FF", 50, [("-50", MOB_HURT)] },
+        { "0000000000000000320000000000000001 00 FF", 50, [] },
+        { "0000000000000000320000000000000032", 50, [] },
+        { "0000000000000000640000000000000000 00 FF", 100, [("Miss", MISS)] },
+        { "0100000000000000320000000000000032 00 FF", 100, [] },
+    };
+
+    [Theory]
+    [MemberData(nameof(hits))]
+    public void HitMonsterShowsWhatItLost(string payload, long hp, (string, int)[] texts)
+    {
+        using GameClient client = startFight();
+        client.receive(ServerCommand.MOB_HIT, Payload.fromHex(payload));
+        Assert.Equal(hp, GameScreen.mobs.items[0].hp);
+        Assert.Equal(texts, client.takeFlyingTexts());
+    }
+
+    [Fact]
+    public void MonsterDiesOnceDropsItsItemsAndComesBack()
+    {
+        using GameClient client = startFight();
+        Mob mob = GameScreen.mobs.items[0];
+        Payload death = new Payload().b(0).l(7).b(0, 1).s(5, MainRoad.STONE, 410, 360).i(MainRoad.PLAYER);
+        client.receive(ServerCommand.MOB_DEATH, death);
+        Assert.Equal(Mob.STATUS_DEAD, mob.status);
+        ItemMap drop = Assert.Single(GameScreen.mapItems.items);
+        Assert.Equal((5, MainRoad.PLAYER, 410), (drop.id, drop.ownerId, drop.targetX));
+
+        mob.status = Mob.STATUS_GONE;
+        client.receive(ServerCommand.MOB_DEATH, death);
+        Assert.Single(GameScreen.mapItems.items);
+        client.receive(ServerCommand.MOB_REVIVAL, new Payload().b(0, 0, 0).l(80));
+        Assert.Equal((Mob.STATUS_MOVE, 80L, mob.spawnX), ((sbyte)mob.status, mob.maxHp, mob.x));
+    }
+
+    [Fact]
+    public void MonsterAttacksNowOrWhenItsLastBlowHasLanded()
+    {
+        using GameClient client = startFight();
+        Mob mob = GameScreen.mobs.items[0];
+        Char me = Char.myChar();
+        client.receive(ServerCommand.MOB_ATTACKS_OWN, new Payload().b(0).l(10));
+        Assert.Equal((Mob.STATUS_ATTACK, 10L, 100L), ((sbyte)mob.status, mob.attackDamage, me.hp));
+        client.receive(ServerCommand.MOB_ATTACKS_OWN, new Payload().b(0).l(10, 5));
+        Assert.Equal((90L, 95L), (me.hp, me.mp));
+
+        mob.hitPending = false;
+        client.receive(ServerCommand.MOB_ATTACKS_OTHER, new Payload().b(0).i(MainRoad.OTHER_PLAYER).l(60, 33));
+        Assert.Equal((40L, 33L), (mob.attackDamage, GameScreen.findCharById(MainRoad.OTHER_PLAYER)!.mp));
+    }
+
+    [Fact]
+    public void TargetsThatAreNotOnTheMapAreLeftOut()
+    {
+        using GameClient client = startFight();
+        Char other = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
+        client.receive(ServerCommand.PLAYER_ATTACK_NPC, new Payload().i(other.charId).b(0, 5));
+        Assert.Null(other.pendingHitMobs);
+        client.receive(ServerCommand.PLAYER_ATTACK_NPC, new Payload().i(other.charId).b(0, 5, 0));
+        Assert.Equal([GameScreen.mobs.items[0]], other.pendingHitMobs!);
+        Assert.Equal(1, other.dir);
+
+        client.receive(ServerCommand.PLAYER_ATTACK_N_P, new Payload().i(other.charId).b(0, 1, 0).i(NOBODY, MainRoad.PLAYER));
+        Assert.Equal([Char.myChar()], other.pendingHitChars!);
+        Assert.Equal((null, Char.myChar(), -1), (other.mobFocus, other.charFocus, other.dir));
+    }
+
+    [Theory]
+    [InlineData(0, 70)]
+    [InlineData(1, 100)]
+    public void DamageOfAnAttackComesAtOnceOrWithItsMissile(int hitKind, int hp)
+    {
+        using GameClient client = startFight();
+        client.receive(ServerCommand.ATTACK_CHARS,
+            new Payload().i(MainRoad.OTHER_PLAYER).b(0, 1).i(MainRoad.PLAYER).b(1, hitKind).l(30).b(0, 0));
+        Assert.Equal((hp, 30), (Char.myChar().hp, Char.myChar().pendingDamage));
+    }
+
+    [Fact]
+    public void TrainingLeavesTheZoneOnceWhenAttacked()
+    {
+        using GameClient client = startFight();
+        GameScreen.autoFight = GameScreen.autoFightEnabled = true;
+        Payload attack = new Payload().i(MainRoad.OTHER_PLAYER).b(0, 1).i(MainRoad.PLAYER);
+        client.receive(ServerCommand.ATTACK_CHARS, attack);
+        client.receive(ServerCommand.ATTACK_CHARS, attack);
+        Assert.Equal(["21 FF"], client.takeRequests());
+        GameScreen.autoFight = GameScreen.autoFightEnabled = false;
+    }
+
+    [Theory]
+    [InlineData(MainRoad.PLAYER, 0, false, "Miss", GameFont.KIND_WHITE_BORDER)]
+    [InlineData(MainRoad.PLAYER, 12, false, "-12", GameFont.KIND_RED)]
+    [InlineData(MainRoad.OTHER_PLAYER, 0, false, "Miss", MISS)]
+    [InlineData(MainRoad.OTHER_PLAYER, 1200, true, "-1200", CRIT)]
+    public void HitCharactersShowTheirLoss(int charId, long damage, bool isCritical, string text, int style)
+    {
+        using GameClient client = startFight();
+        client.receive(ServerCommand.CHAR_HIT, new Payload().i(charId).l(40, damage).b(isCritical ? 1 : 0));
+        Assert.Equal(40, Controller.findChar(charId)!.hp);
+        Assert.Equal([(text, style)], client.takeFlyingTexts());
+    }
+
+    [Fact]
+    public void DeathAndRevivalOfTheOwnCharacter()
+    {
+        using GameClient client = startFight();
+        Char me = Char.myChar();
+        client.receive(ServerCommand.OWN_DEATH, new Payload().b(2).s(210, 360));
+        Assert.True(me.reviveOffered);
+        Assert.Equal((Char.STATUS_DEADFALL, 2), (me.actionStatus, me.pkPoint));
+        client.receive(ServerCommand.OWN_REVIVAL);
+        Assert.False(me.reviveOffered);
+        Assert.Equal((Char.STATUS_STAND, 100L), (me.actionStatus, me.hp));
+    }
+}

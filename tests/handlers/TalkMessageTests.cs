@@ -1,0 +1,134 @@
+namespace Vorlan.Tests;
+
+public class TalkMessageTests
+{
+    private static GameClient start()
+    {
+        var client = new GameClient();
+        MainRoad.enterGame(client);
+        GameScreen.mainTicker.iconTable[0] = [7, 8, 9];
+        Npc.templates[0].menu = [["Trade", "Buy", "Sell"], ["Bye"]];
+        return client;
+    }
+
+    [Fact]
+    public void FocusedNpcOpensItsMenuAndTheChoiceGoesBack()
+    {
+        using GameClient client = start();
+        Npc npc = GameScreen.npcs.items[0];
+        Char.myChar().npcFocus = npc;
+        client.receive(ServerCommand.NPC_MENU, new Payload().s(0).t("Hello").b(2).t("A", "B"));
+        Assert.Equal(["A", "B"], GameView.menu.commands.items.Select(row => row.caption));
+        SpeechBubble bubble = Assert.Single(MapEffectBase.mapEffects.items.OfType<SpeechBubble>());
+        Assert.Same(npc, bubble.npc);
+
+        GameView.menu.selected = 1;
+        GameView.menu.commands.items[1].performAction();
+        Assert.Equal(["32 000001"], client.takeRequests());
+    }
+
+    [Theory]
+    [InlineData(false, 9)]
+    [InlineData(true, 55)]
+    public void SomebodyWhoIsNotThereSpeaksWithTheGuidesFaceOrItsOwn(bool hasAvatar, int avatar)
+    {
+        using GameClient client = start();
+        Payload speech = new Payload().s(5).t("One\nTwo");
+        client.receive(ServerCommand.OPEN_UI_SAY, hasAvatar ? speech.s(55) : speech);
+        Npc speaker = SpeechBubble.pagedBubble!.npc!;
+        Assert.Equal((avatar, 5), (speaker.avatarImageId, speaker.charId));
+        Assert.Single(GameScreen.npcs.items);
+    }
+
+    [Fact]
+    public void MenuOfTheServerGoesOnWithTheNpcsOwnRows()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.OPEN_UI_MENU, new Payload().t("Quest"));
+        Assert.False(GameView.menu.shown);
+        Char.myChar().npcFocus = GameScreen.npcs.items[0];
+        client.receive(ServerCommand.OPEN_UI_MENU, new Payload().t("Quest"));
+        Assert.Equal(["Quest", "Trade", "Bye"], GameView.menu.commands.items.Select(row => row.caption));
+    }
+
+    [Fact]
+    public void QuestionsCanBeAnswered()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.YES_NO_QUESTION, new Payload().b(0).t("Sure?", "x"));
+        GameView.currentDialog!.left!.performAction();
+        Assert.Null(GameView.currentDialog);
+
+        client.receive(ServerCommand.CLAN_INVITATION, new Payload().t("Join?").i(4, 5));
+        GameScreen.getInstance().promptBar!.leftCommand.performAction();
+        client.receive(ServerCommand.TEXT_INPUT, new Payload().t("Name?").s(12));
+        GameView.inputDialog.textField.setText("Lam");
+        (GameView.inputDialog.center ?? GameView.inputDialog.left)!.performAction();
+        Assert.Equal(["-57 010000000400000005", "88 000C00034C616D"], client.takeRequests());
+    }
+
+    [Fact]
+    public void LargeMessageHasALinkOnlyWhenTheServerGivesOne()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.LARGE_MESSAGE, new Payload().s(3).t("News").b(0));
+        Assert.Null(SpeechBubble.scrollBubble!.rightCommand);
+        client.receive(ServerCommand.LARGE_MESSAGE, new Payload().s(3).t("News").b(1).t("https://example.org", "Read"));
+        Assert.Equal(("Read", "https://example.org"), (SpeechBubble.scrollBubble!.leftCommand!.caption, SpeechBubble.scrollBubble.leftCommand.param));
+    }
+
+    [Fact]
+    public void AlertDuringALoginLeadsBackToTheServerList()
+    {
+        using var client = new GameClient();
+        GameView.loginScreen = new LoginScreen();
+        GameView.currentScreen = GameView.loginScreen;
+        GameView.startWaitDialog();
+        client.receive(ServerCommand.ALERT, new Payload().t("Server is full"));
+        Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
+        Assert.False(GameView.isWaiting());
+        Assert.Equal(["Server is full"], GameView.messageDialog.lines);
+        GameSession.getInstance().close();
+    }
+
+    [Fact]
+    public void ChatLinesKnowTheirSpeaker()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.CHAT_LINE, new Payload().t("", "Server restarts"));
+        Assert.Equal(["Server restarts"], client.takeNotices());
+        client.receive(ServerCommand.CHAT_LINE, new Payload().t("Bob", "<3 hello").i(7).s(1, 2, 3, 4, 5).b(1, 0));
+        TimedNotice line = GameView.panel.worldChatList.items[0];
+        Assert.Equal(("Bob", 7, 3, 4, 5), (line.sender!.name, line.sender.charId, line.sender.body, line.sender.bag, line.sender.leg));
+        Assert.True(line.sender.hasBadgeZero && line.senderFlag);
+    }
+
+    [Fact]
+    public void QuestTakesItsStepsAndEndsWhereTheMessageEnds()
+    {
+        using GameClient client = start();
+        Payload quest = new Payload().s(7).b(0).t("Wood", "Bring wood").b(2).t("Find it").b(3).s(199).t("Go east").t("").b(4).s(5).t("never");
+        client.receive(ServerCommand.TASK_GET, quest);
+        QuestTask task = Char.myChar().currentTask!;
+        Assert.Equal((7, -1, -1), (task.taskId, task.doneCount, task.stepCounts[1]));
+        Assert.Equal("Find it", task.stepNames[0]);
+        Assert.Null(task.stepNames[1]);
+        Assert.Equal([3, 4], GameScreen.questTargetNpcs);
+
+        client.receive(ServerCommand.TASK_UPDATE, new Payload().s(2).s(300, 360));
+        client.receive(ServerCommand.TASK_UPDATE, new Payload().s(3));
+        Assert.Equal((3, 300, 360), (task.doneCount, Char.myChar().waypointX, Char.myChar().waypointY));
+        client.receive(ServerCommand.TASK_NEXT_STEP);
+        client.receive(ServerCommand.TASK_NEXT_STEP);
+        Assert.Equal((1, 0), (task.stepIndex, task.doneCount));
+    }
+
+    [Fact]
+    public void FormAsksForWhatTheServerWants()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.INPUT_FORM, new Payload().t("Gift").b(2).t("Amount").b(0).t("Code").b(2));
+        TextField[] fields = InputFormScreen.getInstance().fields;
+        Assert.Equal([("Amount", TextField.NUMERIC), ("Code", TextField.PASSWORD)], fields.Select(field => (field.hint, field.inputType)));
+    }
+}
