@@ -38,7 +38,12 @@ public static class VietnameseLetters
     }
 
     /// <summary>Whether the text holds marks that belong to the letter before them.</summary>
-    public static bool hasLooseMarks(ReadOnlySpan<char> text) => text.IndexOfAnyInRange('\u0300', '\u036F') >= 0;
+    public static bool hasLooseMarks(ReadOnlySpan<char> text)
+    {
+        foreach (char letter in text)
+            if (letter is >= '\u0300' and <= '\u036F') return true;
+        return false;
+    }
 
     /// <summary>Joins letters and loose marks, as some systems write them, into single letters.</summary>
     public static string compose(string text)
