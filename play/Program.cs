@@ -1,4 +1,7 @@
+using Vorlan.Play;
 using Vorlan.Practice;
+
+if (args.Contains(Gallery.option)) return Gallery.run(args);
 
 // Starts the practice server in this process and the client beside it. Options are passed on to the client.
 int data = Array.IndexOf(args, "--data");

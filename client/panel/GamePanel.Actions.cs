@@ -23,7 +23,9 @@ public partial class GamePanel
 
     private const int firstCapsuleTemplate = 193;
     private const int lastCapsuleTemplate = 194;
-    private const int gemConsignOption = 87;
+
+    /// <summary>Where the item lies whose menu is open.</summary>
+    private int menuPlace;
 
     public void perform(int action, object? param)
     {
@@ -36,29 +38,29 @@ public partial class GamePanel
 
     private static RequestService service => RequestService.getInstance();
 
-    /// <summary>Where an item is now. A list that was sent again has new items: the same kind in the same place counts.</summary>
-    private bool locate(Item item, out int place, out int index)
+    private static Item?[] itemsIn(int place) => place switch
     {
-        Char me = Char.myChar();
-        place = BODY;
-        if (find(me.bodyItems, item, out index)) return true;
-        place = BAG;
-        if (find(me.bagItems, item, out index)) return true;
-        place = BOX;
-        return find(me.boxItems, item, out index);
-    }
+        BODY => Char.myChar().bodyItems,
+        BAG => Char.myChar().bagItems,
+        _ => Char.myChar().boxItems,
+    };
 
-    private bool find(Item?[] items, Item item, out int index)
+    /// <summary>
+    /// Finds an item in the place for which its menu was opened. Items that the server has sent again are new objects:
+    /// the same kind in the same slot counts.
+    /// </summary>
+    private bool locate(Item item, int place, out int index)
     {
+        Item?[] items = itemsIn(place);
         index = Array.IndexOf(items, item);
         if (index >= 0) return true;
         index = item.slotIndex;
         return (uint)index < (uint)items.Length && items[index] is { } now && now.template == item.template && now.quantity == item.quantity;
     }
 
-    private void move(object? param, int expectedPlace, sbyte kind)
+    private void move(object? param, int place, sbyte kind)
     {
-        if (param is Item item && locate(item, out int place, out int index) && place == expectedPlace) service.sendItemMove(kind, index);
+        if (param is Item item && locate(item, place, out int index)) service.sendItemMove(kind, index);
     }
 
     private bool performItemAction(int action, object? param)
@@ -97,8 +99,8 @@ public partial class GamePanel
 
     private void use(object? param, int kind)
     {
-        if (param is not Item item || !locate(item, out int place, out int index)) return;
-        service.useItem(kind, place, index, -1);
+        if (param is not Item item || !locate(item, menuPlace, out int index)) return;
+        service.useItem(kind, menuPlace, index, -1);
         bool isCapsule = item.template.id is >= firstCapsuleTemplate and <= lastCapsuleTemplate;
         if (kind == USE && isCapsule) GameView.panel.closePanel();
     }
@@ -147,7 +149,7 @@ public partial class GamePanel
                 break;
             case 3002:
                 GameView.endDialog();
-                if (param is Item sold && locate(sold, out int place, out int index)) service.sellItem(0, place, index);
+                if (param is Item sold && locate(sold, menuPlace, out int index)) service.sellItem(0, menuPlace, index);
                 break;
             case 3003 when param is PanelChoice choice:
                 GameView.endDialog();
@@ -251,7 +253,7 @@ public partial class GamePanel
     {
         switch (action)
         {
-            case closeAction: closePanel(); break;
+            case closeAction: GameView.panel.closePanel(); break;
             case 4005 or 4007 or 10020: GameView.endDialog(); break;
             case 9000: addPotential(1); break;
             case 9006: addPotential(10); break;

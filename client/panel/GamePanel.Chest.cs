@@ -1,12 +1,96 @@
 namespace Vorlan;
 
+// What the player has stored. A wide screen shows the bag beside it in a panel of its own, a narrow one in a second tab.
 public partial class GamePanel
 {
     public int chestItemCount;
+    /// <summary>The server lets items be thrown out of the chest.</summary>
     public bool chestMoveOut;
-    public void openChest() => notYetOpened();
-    public void openSideInventory() => notYetOpened();
-    public void showInventoryBeside() => notYet();
-    public void paintChest(Graphics g) => notYet();
-    public void selectChestRow() => notYet();
+
+    private static bool hasRoomForTwo => 2 * panelWidth < GameView.width;
+
+    public void openChest()
+    {
+        type = chestType;
+        tabCaptionsByType[chestType] = hasRoomForTwo ? [TextTable.chestTab] : tabCaptionsChest;
+        initType(0);
+        setUpChestList();
+        if (hasRoomForTwo) showInventoryBeside();
+    }
+
+    /// <summary>The bag in a second panel on the right.</summary>
+    public void showInventoryBeside()
+    {
+        GamePanel beside = GameView.panel2 = new GamePanel();
+        beside.openSideInventory();
+        beside.show();
+    }
+
+    public void openSideInventory()
+    {
+        type = besideType;
+        initType(1);
+        refreshInventoryList();
+    }
+
+    public void paintChest(Graphics g)
+    {
+        clipToList(g);
+        Item?[] stored = Char.myChar().boxItems;
+        int rows = Math.Min(rowCount, stored.Length);
+        if (itemRows.Length < rows) Array.Resize(ref itemRows, rows);
+        for (int i = 0; i < rows; i++)
+        {
+            int y = listY + i * rowH;
+            if (isRowVisible(y)) paintItemRow(g, stored[i], ref itemRows[i], y, i == selected, isWorn: true, allOptions: true);
+        }
+        paintScrollArrows(g);
+    }
+
+    /// <summary>Selects in the chest, or in the bag beside it.</summary>
+    public void selectChestRow()
+    {
+        currItem = null;
+        if (selected < 0) return;
+        ObjectList<Command> commands = new();
+        Char me = Char.myChar();
+        int worn = me.bodyItems.Length;
+        if (isMainPanel && currentTab == 0)
+        {
+            menuPlace = BOX;
+            currItem = itemAt(me.boxItems, selected);
+            addItemCommand(commands, TextTable.takeOut, 1000);
+            if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, 2010);
+            if (chestMoveOut) addItemCommand(commands, TextTable.moveOut, 2011);
+        }
+        else if (selected < worn)
+        {
+            menuPlace = BODY;
+            currItem = me.bodyItems[selected];
+            addItemCommand(commands, TextTable.moveToChestOneLine, 1002);
+        }
+        else
+        {
+            menuPlace = BAG;
+            currItem = itemAt(me.bagItems, selected - worn);
+            addItemCommand(commands, TextTable.moveToChest, 1001);
+            addItemCommand(commands, TextTable.use, currItem?.isUpgradableType() == true ? 2000 : 2001);
+        }
+        openItemMenu(commands);
+    }
+
+    private static Item? itemAt(Item?[] items, int index) => (uint)index < (uint)items.Length ? items[index] : null;
+
+    /// <summary>Tries the chosen item on, and shows its menu and description; without an item the description goes.</summary>
+    private void openItemMenu(ObjectList<Command> commands)
+    {
+        if (currItem == null)
+        {
+            infoBubble = null;
+            return;
+        }
+        Char.myChar().setParts(currItem.headPart, currItem.bodyPart, currItem.legPart, currItem.bagPart);
+        openRowMenu(commands);
+        showItemDetail(currItem);
+    }
 }

@@ -122,9 +122,11 @@ public partial class GamePanel
 
     private void paintWhite(Graphics g, string text, int x, int y) => paintBordered(g, text, x, y, GameFont.tahoma7bWhite, GameFont.tahoma7bBrown);
 
-    private void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border)
+    private void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border) =>
+        paintBordered(g, text, x, y, font, border, roomAt(x, y));
+
+    private static void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border, int room)
     {
-        int room = roomAt(x, y);
         if (font.getWidth(text) <= room)
         {
             font.drawStringBorder(g, text, x, y, GameFont.LEFT, border);
@@ -166,7 +168,7 @@ public partial class GamePanel
         if (character.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, x + 1 + GameFont.tahoma7bWhite.getWidth(name), 4);
         if (character.maxVitality > 0)
         {
-            paintYellow(g, TextTable.vitalityLabel, x, 16);
+            paintBordered(g, TextTable.vitalityLabel, x, 16, GameFont.tahoma7Yellow, GameFont.tahoma7Grey, 33);
             paintVitalityBar(g, character, panelX + 95, 19);
         }
         if (character.power >= 1) paintYellow(g, powerTitleOf(character), x, 27);

@@ -72,8 +72,6 @@ public partial class GamePanel
                 if (option.param is 0 or 1) text.Append("\n|").Append(option.param).Append("|1|").Append(option.getOptionName());
                 continue;
             }
-            string line = option.getOptionText();
-            if (line == "") continue;
             switch (option.optionTemplate.id)
             {
                 case optionUpgrade:
@@ -85,7 +83,8 @@ public partial class GamePanel
                     box.starsTotal = (sbyte)option.param;
                     break;
                 default:
-                    text.Append("\n|1|1|").Append(line);
+                    string line = option.getOptionText();
+                    if (line != "") text.Append("\n|1|1|").Append(line);
                     break;
             }
         }

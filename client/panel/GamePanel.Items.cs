@@ -59,12 +59,12 @@ public partial class GamePanel
             int y = listY + i * rowH;
             if (!isRowVisible(y)) continue;
             bool isWorn = i < worn;
-            paintItemRow(g, isWorn ? me.bodyItems[i] : me.bagItems[i - worn], ref itemRows[i], y, i == selected, isWorn);
+            paintItemRow(g, isWorn ? me.bodyItems[i] : me.bagItems[i - worn], ref itemRows[i], y, i == selected, isWorn, allOptions: false);
         }
         paintScrollArrows(g);
     }
 
-    private void paintItemRow(Graphics g, Item? item, ref ItemRow row, int y, bool isSelected, bool isWorn)
+    private void paintItemRow(Graphics g, Item? item, ref ItemRow row, int y, bool isSelected, bool isWorn, bool allOptions)
     {
         g.setColor(isSelected ? colorSelected : isWorn ? colorWorn : colorCarried);
         g.fillRect(listX + 36, y, listW - 36, rowH - 1);
@@ -75,7 +75,7 @@ public partial class GamePanel
         g.fillRect(listX, y, iconWidth, rowH - 1);
         if (item == null) return;
 
-        fillItemRow(ref row, item);
+        fillItemRow(ref row, item, allOptions);
         int starWidth = 0;
         if (row.starText != "")
         {
@@ -93,7 +93,7 @@ public partial class GamePanel
             GameFont.tahoma7Yellow.drawString(g, row.quantityText, listX + iconWidth, y + rowH - 1 - GameFont.tahoma7Yellow.getHeight(), GameFont.RIGHT);
     }
 
-    private void fillItemRow(ref ItemRow row, Item item)
+    private void fillItemRow(ref ItemRow row, Item item, bool allOptions)
     {
         if (row.item == item && row.options == item.itemOption && row.quantity == item.quantity) return;
         row.item = item;
@@ -101,7 +101,7 @@ public partial class GamePanel
         row.quantity = item.quantity;
         row.quantityText = item.quantity.ToString();
         row.nameFont = nameFontOf(item);
-        row.optionText = optionLineOf(item);
+        row.optionText = optionLineOf(item, allOptions);
         bool hasStars = item.isBasicEquipType() && AutoPlayPanel.instance.showCrystalStars;
         row.starText = hasStars ? item.getOption107Param() + "sao" : "";
     }
@@ -124,18 +124,14 @@ public partial class GamePanel
         _ => null,
     };
 
-    private static string optionLineOf(Item item)
+    /// <summary>The first two options; in the chest all of them, and the first one even when it only counts stars.</summary>
+    private static string optionLineOf(Item item, bool allOptions)
     {
-        string first = optionTextOf(item, 0);
-        string second = optionTextOf(item, 1);
-        return second == "" ? first : first == "" ? second : first + "," + second;
-    }
-
-    private static string optionTextOf(Item item, int index)
-    {
-        if (item.itemOption == null || index >= item.itemOption.Length) return "";
-        ItemOption option = item.itemOption[index];
-        return option.optionTemplate.id is optionStars or optionStarSlots ? "" : option.getOptionText();
+        ItemOption[] options = item.itemOption ?? [];
+        int count = allOptions ? options.Length : Math.Min(2, options.Length);
+        return string.Join(',', options.Take(count)
+            .Where((option, i) => allOptions && i == 0 || option.optionTemplate.id is not (optionStars or optionStarSlots))
+            .Select(option => option.getOptionText()).Where(text => text != ""));
     }
 
     public void selectBagRow()
@@ -147,27 +143,22 @@ public partial class GamePanel
         int worn = me.bodyItems.Length;
         if (selected < worn)
         {
+            menuPlace = BODY;
             currItem = me.bodyItems[selected];
             addItemCommand(commands, TextTable.takeOut, 2002);
         }
-        else if (selected - worn < me.bagItems.Length)
+        else
         {
-            currItem = me.bagItems[selected - worn];
+            menuPlace = BAG;
+            currItem = itemAt(me.bagItems, selected - worn);
             addUseCommands(commands);
         }
-        if (currItem == null)
-        {
-            infoBubble = null;
-            return;
-        }
-        me.setParts(currItem.headPart, currItem.bodyPart, currItem.legPart, currItem.bagPart);
         if (GameView.panel.type is not (combineType or tradeType))
         {
             if (position == 0) addItemCommand(commands, TextTable.moveOut, 2003);
             else addItemCommand(commands, TextTable.sell, 3002);
         }
-        openRowMenu(commands);
-        showItemDetail(currItem);
+        openItemMenu(commands);
     }
 
     private void addUseCommands(ObjectList<Command> commands)

@@ -127,6 +127,12 @@ public partial class GamePanel
         setUpList(rows);
     }
 
+    /// <summary>Sizes the open list anew after a message has changed what it shows.</summary>
+    public void refreshOpenList()
+    {
+        if (isShow) panelTypes[type].setUpList?.Invoke(this);
+    }
+
     private static int ownItemCount() => Char.myChar().bodyItems.Length + Char.myChar().bagItems.Length;
 
     public void refreshInventoryList() => setUpItemList(ownItemCount());

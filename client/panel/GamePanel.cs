@@ -130,7 +130,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     {
         if (tabCaptions.Length == 0 || hasNothingToShow) return;
         closeButton.image = imgClose;
-        closeButton.x = closeButtonX;
+        closeButton.x = panelX + closeButtonX;
         closeButton.y = closeButtonY;
         closeButton.width = Graphics.getImageWidth(imgClose);
         closeButton.height = Graphics.getImageHeight(imgClose);

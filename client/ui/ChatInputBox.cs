@@ -129,6 +129,8 @@ public class ChatInputBox : ActionListener
         textField.update();
         if (textField.text != captionText) updateCaption();
         if (!Main.isPC) return;
+        // A tap on the map must not leave the player typing into nothing.
+        textField.isFocus = true;
         // Letting go of Return sets its first place alone; only both together are a press.
         if (GameView.keyPressed[GameKey.ENTER] && GameView.keyPressed[GameKey.fire])
         {

@@ -106,9 +106,11 @@ public partial class SpeechBubble
     private void paintStars(Graphics g, int centreX, int centreY)
     {
         if (starsTotal <= 0) return;
-        int left = centreX + Graphics.getImageWidth(GamePanel.imgStarEmpty) - 10 * starsTotal;
+        // Many stars stand closer, so that the row stays inside the box.
+        int step = Math.Min(20, (wrapWidth - 10) / starsTotal);
+        int left = centreX + step / 2 - step * starsTotal / 2;
         for (int i = 0; i < starsTotal; i++)
-            g.drawImage(i < starsFilled ? GamePanel.imgStar : GamePanel.imgStarEmpty, left + 20 * i, centreY, Graphics.HCENTER | Graphics.VCENTER);
+            g.drawImage(i < starsFilled ? GamePanel.imgStar : GamePanel.imgStarEmpty, left + step * i, centreY, Graphics.HCENTER | Graphics.VCENTER);
     }
 
     /// <summary>Only the lines, in pale colours for a dark ground.</summary>

@@ -3,6 +3,8 @@ namespace Vorlan.Tests.Ui;
 /// <summary>The canvas with all pictures of the kit and an empty screen, driven tick by tick through real input.</summary>
 public sealed class KitHost : IDisposable
 {
+    private const sbyte pictureRequest = -67;
+
     public readonly TestHost host;
     public readonly EmptyScreen screen = new();
 
@@ -12,6 +14,7 @@ public sealed class KitHost : IDisposable
         TextTable.setLanguage(language);
         Char.myCharInstance = null;
         DisplayProfile.instance = new DisplayProfile();
+        PopUp.imgCorner = PopUp.imgFrame = PopUp.imgFrameSelected = InfoBox.imgTail = TextField.frameImage = null;
         new GameView();
         UiPainter.loadImages();
         PopUp.loadImages();
@@ -77,8 +80,8 @@ public sealed class KitHost : IDisposable
         Assert.DoesNotContain(host.log, line => line.Contains("GameView."));
     }
 
-    /// <summary>The requests that wait to be sent, as command and payload in hexadecimal digits.</summary>
-    public string[] sent() => GameSession.getInstance().sendingMessages
+    /// <summary>The requests that wait to be sent, as command and payload in hexadecimal digits. Those for pictures are left out.</summary>
+    public string[] sent() => GameSession.getInstance().sendingMessages.Where(m => m.command != pictureRequest)
         .Select(m => Convert.ToHexString([(byte)m.command, .. (m.getData() ?? []).Select(b => (byte)b)])).ToArray();
 
     public static ObjectList<T> list<T>(params IEnumerable<T> elements)

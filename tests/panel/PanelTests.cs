@@ -1,0 +1,197 @@
+using Vorlan.Play;
+using Vorlan.Tests.Ui;
+
+namespace Vorlan.Tests.Panel;
+
+public class PanelTests
+{
+    private const int listTop = 80;
+    private const int row = 24;
+
+    private static GamePanel openBag(KitHost kit)
+    {
+        GallerySamples.fill();
+        GameScreen.getInstance();
+        GamePanel panel = GameView.panel;
+        panel.openMainTabs();
+        panel.show();
+        kit.tick(25);
+        kit.tap(panel.tabStartX + panel.tabW + 5, 60);
+        Assert.Equal((1, 0), (panel.currentTab, panel.slideX));
+        return panel;
+    }
+
+    private static void tapRow(KitHost kit, GamePanel panel, int index)
+    {
+        kit.tap(panel.listX + 60, listTop + index * row - panel.scrollY + 10);
+        kit.tick(12);
+    }
+
+    /// <summary>Taps an entry of the open menu and lets it be performed.</summary>
+    private static void choose(KitHost kit, string caption)
+    {
+        CommandMenu menu = GameView.menu;
+        kit.tick(40);
+        int index = menu.commands.items.FindIndex(command => command.caption == caption);
+        Assert.True(index >= 0, $"{caption} isn't among {string.Join(", ", menu.commands.items.Select(c => c.caption))}");
+        kit.tap(menu.x + 60 * index + 30, menu.y + 30);
+        kit.tick(60);
+    }
+
+    [Fact]
+    public void A_row_tells_about_its_item_and_what_can_be_done_with_it()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        tapRow(kit, panel, 5);
+        Assert.Equal("Draught coat", panel.currItem!.template.name);
+        Assert.Equal([TextTable.use, TextTable.useForDisciple, TextTable.moveOut], GameView.menu.commands.items.Select(c => c.caption));
+        MarkupLine[] lines = MarkupLine.parseAll(panel.infoBubble!.lines);
+        Assert.Equal(("Draught coat [+3]", 2, GameFont.RIGHT), (lines[0].text, lines[0].colorCode, lines[0].align));
+        Assert.Equal((9, 10), (panel.infoBubble.starsFilled, panel.infoBubble.starsTotal));
+        Assert.Equal(4, panel.currItem.compare);
+        kit.paint();
+
+        choose(kit, TextTable.use);
+        Assert.Equal(["D80401"], kit.sent());
+    }
+
+    [Fact]
+    public void An_action_follows_its_item_when_the_bag_changes_meanwhile()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        Char me = Char.myChar();
+        tapRow(kit, panel, 4);
+        (me.bagItems[0], me.bagItems[2]) = (null, me.bagItems[0]);
+        choose(kit, TextTable.use);
+        Assert.Equal("D5000102", kit.sent()[0]);
+
+        tapRow(kit, panel, 6);
+        me.bagItems = [];
+        choose(kit, TextTable.moveOut);
+        Assert.Single(kit.sent());
+        kit.paint();
+    }
+
+    [Fact]
+    public void An_empty_slot_opens_nothing()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        tapRow(kit, panel, 2);
+        Assert.False(GameView.menu.shown);
+        Assert.Null(panel.infoBubble);
+    }
+
+    [Fact]
+    public void The_list_glides_snaps_back_and_each_tab_keeps_its_place()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        kit.host.press(100, 200);
+        kit.tick();
+        foreach (int y in new[] { 180, 150, 120 })
+        {
+            kit.host.drag(100, y);
+            kit.tick();
+        }
+        kit.host.release();
+        kit.tick(60);
+        int place = panel.scrollY;
+        Assert.InRange(place, 100, panel.scrollLimit);
+        Assert.Equal(-1, panel.selected);
+
+        kit.tap(panel.tabStartX + 5, 60);
+        kit.tap(panel.tabStartX + panel.tabW + 5, 60);
+        Assert.Equal(place, panel.scrollY);
+
+        kit.host.turnWheel(-100);
+        kit.tick(60);
+        Assert.Equal(panel.scrollLimit, panel.scrollY);
+        kit.tap(panel.tabStartX + panel.tabW + 5, 60);
+        kit.tick(60);
+        Assert.Equal(0, panel.scrollY);
+    }
+
+    [Fact]
+    public void A_press_that_stops_a_gliding_list_selects_nothing()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        panel.flingSpeed = 1000;
+        kit.tap(100, 150);
+        kit.tick(20);
+        Assert.Equal(-1, panel.selected);
+    }
+
+    [Fact]
+    public void The_panel_closes_with_its_button_but_not_right_after_it_opened()
+    {
+        using KitHost kit = new();
+        GamePanel panel = GameView.panel;
+        GameScreen.getInstance();
+        panel.openMainTabs();
+        panel.show();
+        kit.tap(panel.closeButton);
+        Assert.True(panel.isShow);
+        kit.tick(25);
+        kit.tap(panel.closeButton);
+        kit.tick(30);
+        Assert.False(panel.isShow);
+
+        panel.openMainTabs();
+        panel.show();
+        kit.tick(25);
+        kit.tap(400, 150);
+        kit.tick(30);
+        Assert.False(panel.isShow);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(4, false)]
+    public void The_chest_shows_the_bag_beside_it_or_in_a_tab(int zoom, bool fits)
+    {
+        using KitHost kit = new(zoom);
+        GallerySamples.fill();
+        if (!fits) GameView.width = 300;
+        Char me = Char.myChar();
+        me.boxItems = [null, me.bagItems[1], me.bagItems[0]];
+        GameView.panel.openChest();
+        GameView.panel.show();
+        kit.tick(60);
+        Assert.Equal(fits, GameView.panel2 != null);
+        Assert.Equal(fits ? 1 : 2, GameView.panel.tabCaptions.Length);
+        kit.paint();
+        tapRow(kit, GameView.panel, 1);
+        choose(kit, TextTable.takeOut);
+        Assert.Equal(["D80001"], kit.sent());
+        if (!fits) return;
+
+        GamePanel beside = GameView.panel2!;
+        kit.tap(beside.listX + 60, listTop + 10);
+        kit.tick(12);
+        choose(kit, TextTable.moveToChestOneLine);
+        Assert.Equal("D80300", kit.sent()[1]);
+    }
+
+    [Fact]
+    public void What_is_still_to_come_opens_nothing_and_is_logged_once()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        for (int i = 2; i < panel.tabCaptions.Length; i++)
+        {
+            kit.tap(panel.tabStartX + i * panel.tabW + 5, 60);
+            kit.paint();
+            kit.tap(60, 100);
+            kit.tick(15);
+            kit.paint();
+        }
+        panel.openTrade(Char.myChar());
+        panel.show();
+        Assert.Equal(0, panel.type);
+        Assert.DoesNotContain(kit.host.log, line => line.StartsWith("Error"));
+    }
+}
