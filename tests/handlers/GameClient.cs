@@ -10,17 +10,8 @@ internal sealed class GameClient : IDisposable
 
     public GameClient()
     {
-        Controller.instance = null;
-        GameScreen.dataLoaded = false;
-        GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = 0;
-        InfoDialog.hide();
-        GameScreen.mainTicker.clear();
-        Array.Fill(GameScreen.flyTravel, -1);
-        Char.clearMyChar();
-        GameScreen.clearInstance();
         Main.setsizeChange();
         TextTable.setLanguage(TextTable.languageEnglish);
-        GameSession.getInstance().clearSendQueue();
     }
 
     public void receive(sbyte command, Payload? payload = null)
@@ -50,23 +41,13 @@ internal sealed class GameClient : IDisposable
     /// <summary>The notices since the last call.</summary>
     public List<string> takeNotices()
     {
-        InfoBox box = GameScreen.mainTicker.box;
-        List<string> texts = box.queue.items.ConvertAll(notice => notice.text);
+        List<string> texts = GameScreen.mainTicker.box.queue.items.ConvertAll(notice => notice.text);
         GameScreen.mainTicker.clear();
         return texts;
     }
 
-    /// <summary>Most state is static: nothing of it may reach the next test.</summary>
     public void Dispose()
     {
-        GameView.endDialog();
-        GameView.menu.shown = false;
-        GameView.suspendScreenUpdate = false;
-        GameView.currentScreen = null;
-        Char.isLoadingMap = Char.isInputLocked = Char.isChangingMap = false;
-        Controller.queuePaused = false;
-        SpeechBubble.pagedBubble = null;
-        SpeechBubble.scrollBubble = null;
         GameSession.getInstance().clearSendQueue();
         host.Dispose();
     }

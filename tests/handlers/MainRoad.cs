@@ -91,6 +91,7 @@ internal static class MainRoad
         client.receive(ServerCommand.NOT_MAP_COMMAND, grid());
         client.receive(ServerCommand.ADD_CHAR, otherChar);
         client.takeRequests();
+        client.takeNotices();
     }
 
     // Item templates of giveItems, each of the type that it is named after.
