@@ -73,6 +73,7 @@ public class CanvasTests : IDisposable
     [Fact]
     public void failedConnectWithoutDataOffersTheDownloadAgain()
     {
+        LocalStore.deleteRecord("ResVersion");
         ServerSelectScreen.dataReady = false;
         GameView.serverSelectScreen.switchToMe();
         report(ref Controller.connectFailPending, Controller.MAIN_SESSION);

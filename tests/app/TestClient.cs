@@ -39,7 +39,8 @@ public sealed class TestClient : IDisposable
         GameSession.getInstance().setHandler(new SilentHandler());
         ServerSelectScreen.restoreSelection();
         ServerSelectScreen.useSelectedAddress();
-        ServerSelectScreen.dataReady = true;
+        MapTiles.loadedBgId = -1;
+        LocalStore.saveString("ResVersion", "1");
         GameView.serverSelectScreen.switchToMe();
         GameView.clearAllPointerEvent();
         takeRequests();
