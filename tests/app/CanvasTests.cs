@@ -97,7 +97,6 @@ public class CanvasTests : IDisposable
         }
         Assert.Equal([1, 3, 3], tried);
         Assert.Equal(TextTable.errorRestart, client.notice);
-        Array.Clear(ServerSelectScreen.retryFlags);
     }
 
     [Fact]
@@ -110,7 +109,6 @@ public class CanvasTests : IDisposable
         GameView.startOkDialog("text");
         client.tick(3);
         Assert.Equal(age, GameView.menu.animTick);
-        GameView.menu.shown = false;
     }
 
     [Fact]

@@ -7,15 +7,10 @@ public class SceneryTests : IDisposable
     public SceneryTests()
     {
         MapTiles.loadedBgId = -1;
-        MapTiles.bgVariant = 0;
         GameScreen.cameraX = GameScreen.cameraY = 0;
     }
 
-    public void Dispose()
-    {
-        MapTiles.loadedBgId = -1;
-        client.Dispose();
-    }
+    public void Dispose() => client.Dispose();
 
     /// <summary>A layer of one colour with a black first column, so that its shift can be seen.</summary>
     private static void store(string name, uint color, int width = 100, int height = 80)

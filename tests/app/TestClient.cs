@@ -26,23 +26,12 @@ public sealed class TestClient : IDisposable
         server.Start();
         int port = ((IPEndPoint)server.LocalEndpoint).Port;
         ServerSelectScreen.useListForThisRun($"First:127.0.0.1:{port}:1,Second:127.0.0.1:{port}:1,1,0");
-        Controller.connectOkPending = Controller.disconnectPending = Controller.connectFailPending = 0;
-        Controller.isDownloading = false;
-        RequestService.resourceViaMain = false;
-        GameView.loginScreen = null;
-        GameView.currentDialog = null;
-        GameView.gameTick = 0;
-        Char.isLoadingMap = false;
-        CreateCharacterScreen.instance = null;
-
         new AppShell();
         GameSession.getInstance().setHandler(new SilentHandler());
         ServerSelectScreen.restoreSelection();
         ServerSelectScreen.useSelectedAddress();
-        MapTiles.loadedBgId = -1;
         LocalStore.saveString("ResVersion", "1");
         GameView.serverSelectScreen.switchToMe();
-        GameView.clearAllPointerEvent();
         takeRequests();
     }
 
@@ -74,8 +63,6 @@ public sealed class TestClient : IDisposable
     {
         GameSession.getInstance().close();
         GameSession.getInstance().clearSendQueue();
-        ServerSelectScreen.isListGiven = false;
-        GameView.currentDialog = null;
         server.Stop();
         host.Dispose();
     }

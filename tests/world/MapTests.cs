@@ -8,27 +8,11 @@ public class MapTests : IDisposable
 
     public MapTests()
     {
-        clearMap();
         MapTiles.mapId = 199;
-        MapTiles.mirrored = false;
         setMap(40, 20);
     }
 
-    public void Dispose()
-    {
-        clearMap();
-        client.Dispose();
-    }
-
-    private static void clearMap()
-    {
-        MapTiles.loadedTileSet = -1;
-        MapTiles.tileImages = null;
-        PopUp.popups.removeAllElements();
-        MapTiles.waypoints.removeAllElements();
-        WeatherEffects.effects.removeAllElements();
-        GameScreen.mapItems.removeAllElements();
-    }
+    public void Dispose() => client.Dispose();
 
     private static void setMap(int width, int height)
     {
@@ -47,7 +31,6 @@ public class MapTests : IDisposable
     [Fact]
     public void gridIsReadWholeOrNotAtAll()
     {
-        string old = ResourceLoader.folder;
         ResourceLoader.folder = client.host.recordFolder;
         string folder = Directory.CreateDirectory(Path.Combine(client.host.recordFolder, "res", "mymap")).FullName;
         File.WriteAllBytes(Path.Combine(folder, "5"), [2, 3, 0, 255, 1, 2, 3, 4, 9, 9]);
@@ -57,7 +40,6 @@ public class MapTests : IDisposable
         Assert.False(MapTiles.loadMap(6));
         Assert.False(MapTiles.loadMap(7));
         Assert.Equal((2, 3), (MapTiles.mapWidth, MapTiles.mapHeight));
-        ResourceLoader.folder = old;
     }
 
     [Fact]
@@ -109,7 +91,6 @@ public class MapTests : IDisposable
         client.host.paint(item.paint);
         Assert.Equal((parallaxX, parallaxY), (item.parallaxX, item.parallaxY));
         Assert.Equal(2 * (400 + parallaxX), client.host.drawnArea().Left);
-        BackgroundItem.imageCache.clear();
     }
 
     [Fact]
@@ -121,13 +102,11 @@ public class MapTests : IDisposable
         MapTiles.mirrored = true;
         client.host.paint(item.paint);
         Assert.Equal((0, 2 * 20 * 24), (client.host.drawnArea().Left, client.host.drawnArea().Right));
-        BackgroundItem.imageCache.clear();
     }
 
     [Fact]
     public void rainComesBackWithoutGround()
     {
-        GameView.lowGraphic = false;
         WeatherEffects.addEffect(WeatherEffects.RAIN);
         var rain = WeatherEffects.effects.elementAt(0)!;
         for (int i = 0; i < 200; i++) WeatherEffects.updateAll();
@@ -135,7 +114,6 @@ public class MapTests : IDisposable
         Assert.True(WeatherEffects.hasRain());
         GameView.lowGraphic = true;
         WeatherEffects.addEffect(WeatherEffects.SNOW);
-        GameView.lowGraphic = false;
         Assert.Equal(1, WeatherEffects.effects.size());
     }
 
@@ -160,7 +138,6 @@ public class MapTests : IDisposable
         GameView.onPointerReleased(60, 200);
         joystick.update();
         Assert.DoesNotContain(true, GameView.keyHold);
-        GameScreen.joystickMode = 0;
     }
 
     [Fact]
