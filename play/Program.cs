@@ -7,7 +7,7 @@ if (args.Contains(Gallery.option)) return Gallery.run(args);
 int data = Array.IndexOf(args, "--data");
 var server = new PracticeServer(new PracticeOptions
 {
-    SaveFolder = data >= 0 && data + 1 < args.Length ? Path.Combine(args[data + 1], "practice") : Vorlan.Practice.Program.DefaultSaveFolder,
+    SaveFolder = data >= 0 && data + 1 < args.Length ? Path.Combine(args[data + 1], "practice-server") : Vorlan.Practice.Program.DefaultSaveFolder,
 });
 // The client may end the process by itself.
 AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Dispose();

@@ -121,6 +121,7 @@ public sealed partial class World
         foreach (int item in new[] { race, 3 + race })
             character.Worn[data.Items[item].Slot] = NewStack(item);
         character.Box[0] = NewStack(50);
+        Rest(character);
         return character;
     }
 
@@ -143,6 +144,7 @@ public sealed partial class World
             else if (item.Fits(character.Race))
                 character.Worn[item.Slot] = NewStack(item.Id);
         }
+        Rest(character);
         return character;
     }
 

@@ -197,8 +197,7 @@ public sealed partial class World
 
     private void Revive(Player player)
     {
-        var c = player.Character;
-        (c.Hp, c.Ki) = (Strength(c).Hp, Strength(c).Ki);
+        Rest(player.Character);
         player.Send(new Packet(-16));
         player.Place?.Tell(new Packet(84).Int(player.Id).Short(player.At.X).Short(player.At.Y), except: player);
     }
@@ -220,7 +219,7 @@ public sealed partial class World
         var c = player.Character;
         var home = data.Maps[21 + c.Race];
         (c.Map, c.X, c.Y) = (home.Id, home.AfterDeath!.Value.X, home.AfterDeath.Value.Y);
-        (c.Hp, c.Ki) = (Strength(c).Hp, Strength(c).Ki);
+        Rest(c);
         SendStats(player);
     }
 

@@ -15,6 +15,8 @@ public sealed partial class World
 
     private static int Worn(Character c, int option) => c.Worn.Sum(item => item?.Option(option) ?? 0);
 
+    private static void Rest(Character c) => (c.Hp, c.Ki) = (Strength(c).Hp, Strength(c).Ki);
+
     private static void SendStats(Player player)
     {
         const int speed = 4;
