@@ -28,6 +28,15 @@ public class Cache(string folder)
         return results.SelectMany(entries => entries).ToList();
     }
 
+    /// <summary>All sounds and tunes; they are played anew when a recipe has changed.</summary>
+    public List<PackEntry> runSounds(string art)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(sharedState(art));
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(art, "sound")).Order()) hash.AppendData(File.ReadAllBytes(file));
+        return getOrMake(Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 16)), "sound", () => new Sound.Band(art).playAll());
+    }
+
     /// <summary>Removes what no job of this run has asked for.</summary>
     public void dropUnused()
     {
@@ -35,13 +44,14 @@ public class Cache(string folder)
             if (!used.ContainsKey(Path.GetFileName(file))) File.Delete(file);
     }
 
-    List<PackEntry> run(string art, Job job, byte[] shared)
+    List<PackEntry> run(string art, Job job, byte[] shared) => getOrMake(keyOf(art, job, shared), job.Source, () => Workshop.make(art, job));
+
+    List<PackEntry> getOrMake(string key, string source, Func<List<PackEntry>> make)
     {
-        string name = keyOf(art, job, shared);
-        used[name] = true;
-        string file = Path.Combine(folder, name);
-        if (File.Exists(file)) return load(file, job.Source);
-        var made = Workshop.make(art, job);
+        used[key] = true;
+        string file = Path.Combine(folder, key);
+        if (File.Exists(file)) return load(file, source);
+        var made = make();
         save(file, made);
         return made;
     }

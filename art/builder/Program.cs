@@ -25,6 +25,7 @@ public static class Program
             var serverJobs = JobList.read(art, "server.txt");
             var client = cache.runAll(art, clientJobs);
             var server = cache.runAll(art, serverJobs);
+            client.AddRange(cache.runSounds(art));
             cache.dropUnused();
             Pack.write(Path.Combine(output, "client.pack"), client);
             Pack.write(Path.Combine(output, "server.pack"), server);
