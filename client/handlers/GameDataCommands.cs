@@ -26,9 +26,8 @@ public partial class Controller
         Array.Clear(askedAgain);
         foreach (DataKind kind in dataKinds)
         {
-            bool isThere = isCurrent(kind) && loadStored(kind);
-            LoginScreen.pendingDownloads[(int)kind] = !isThere;
-            if (!isThere)
+            LoginScreen.pendingDownloads[(int)kind] = false;
+            if (!isCurrent(kind) || !loadStored(kind))
                 requestData(kind);
         }
         askForMap(!GameScreen.dataLoaded);
@@ -45,6 +44,7 @@ public partial class Controller
     private void requestData(DataKind kind)
     {
         GameScreen.dataLoaded = false;
+        LoginScreen.pendingDownloads[(int)kind] = true;
         switch (kind)
         {
             case DataKind.Game:
@@ -120,14 +120,14 @@ public partial class Controller
         catch (Exception)
         {
             if (!askAgain(kind))
-                stopWaiting(TextTable.errorRestart);
+                leaveGame();
             throw;
         }
-        if (isComplete)
-        {
-            LoginScreen.pendingDownloads[(int)kind] = false;
-            askForMap(true);
-        }
+        // Data that nobody waits for change nothing in the login.
+        if (!isComplete || !LoginScreen.pendingDownloads[(int)kind])
+            return;
+        LoginScreen.pendingDownloads[(int)kind] = false;
+        askForMap(true);
     }
 
     /// <summary>Data that can't be read are asked for once more in each login.</summary>
@@ -158,13 +158,13 @@ public partial class Controller
 
     private void askForMap(bool loadTables)
     {
-        if (!Array.TrueForAll(dataKinds, isCurrent))
+        if (LoginScreen.pendingDownloads.Contains(true))
             return;
         if (loadTables)
         {
             loadDataTables();
-            // A table that could not be read has dropped its version.
-            if (!isCurrent(DataKind.Game) && askAgain(DataKind.Game))
+            // A table that could not be read has dropped the version.
+            if (GameScreen.dataVersion == NO_VERSION && askAgain(DataKind.Game))
                 return;
         }
         requests.requestMapTemplate();

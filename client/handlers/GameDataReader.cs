@@ -127,16 +127,29 @@ public partial class Controller
         return template;
     }
 
-    /// <summary>Takes one part of the item data; true when it was the last and the item data are complete.</summary>
+    /// <summary>
+    /// Takes one part of the item data; true when it was the last and the item data are complete.
+    /// When a part before it was broken, the last one asks for all of them again.
+    /// </summary>
     private bool storeItemData(DataReader reader)
     {
         sbyte[] record = copyRest(reader);
-        int kind = readItemData(reader, out sbyte version);
-        if (!storedItemKinds.Contains(kind))
+        bool isLast = record.Length < 2 || record[1] == MORE_ITEMS;
+        sbyte version;
+        try
+        {
+            int kind = readItemData(reader, out version);
+            if (!storedItemKinds.Contains(kind))
+                return false;
+            LocalStore.saveRecord("VLitem" + kind, record);
+            itemKindsRead.Add(kind);
+        }
+        catch (Exception failure) when (!isLast)
+        {
+            DebugLog.failure("Item data: ", failure);
             return false;
-        LocalStore.saveRecord("VLitem" + kind, record);
-        itemKindsRead.Add(kind);
-        if (kind != MORE_ITEMS)
+        }
+        if (!isLast)
             return false;
 
         bool isWhole = itemKindsRead.Count == storedItemKinds.Length;

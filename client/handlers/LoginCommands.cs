@@ -16,6 +16,15 @@ public partial class Controller
         GameView.startOkDialog(reason);
     }
 
+    /// <summary>The player can't get any further with this link: back to the server list, which connects anew.</summary>
+    private static void leaveGame()
+    {
+        GameView.resetToLoginScreen(GameView.serverSelectScreen);
+        Char.isInputLocked = false;
+        Char.isChangingMap = false;
+        stopWaiting(TextTable.connectFailed);
+    }
+
     private void handleNotLoginCommand(Message msg)
     {
         const sbyte SERVER_LIST = 2;

@@ -34,9 +34,7 @@ public partial class Controller
         }
         catch (Exception)
         {
-            Char.isChangingMap = false;
-            Char.isInputLocked = false;
-            stopWaiting(TextTable.errorRestart);
+            leaveGame();
             throw;
         }
         leaveOldMap();
@@ -97,7 +95,7 @@ public partial class Controller
         }
         catch (Exception)
         {
-            stopWaiting(TextTable.errorRestart);
+            leaveGame();
             throw;
         }
         enterMap(mapInfo);
@@ -123,7 +121,7 @@ public partial class Controller
         }
         catch (Exception)
         {
-            GameView.startOkDialog(TextTable.errorRestart);
+            leaveGame();
             throw;
         }
         finally

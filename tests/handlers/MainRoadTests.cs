@@ -131,21 +131,39 @@ public class MainRoadTests
         Assert.Equal(60, MapTiles.mapWidth);
     }
 
-    /// <summary>Wherever the map's message ends, the player can go on: on the map with what there was, or on the old screen with a reason.</summary>
+    /// <summary>Wherever the map's message ends, the player can go on: on the map with what there was, or on the server list with a reason.</summary>
     [Fact]
     public void MapMessageCutAnywhereNeverLeavesADeadWindow()
     {
+        const int HEADER = 16;
         using var client = new GameClient();
-        MainRoad.enterGame(client);
         byte[] whole = MainRoad.mapInfo.toArray();
         for (int length = 0; length < whole.Length; length++)
         {
+            if (GameView.currentScreen is not GameScreen)
+                MainRoad.enterGame(client);
             client.receive(ServerCommand.LEAVE_MAP);
             client.receive(ServerCommand.MAP_INFO, new Payload().raw(whole[..length]));
             client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-            Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap, $"dead at {length}");
-            Assert.IsType<GameScreen>(GameView.currentScreen);
+            assertAlive(isOnMap: length >= HEADER);
         }
+    }
+
+    [Fact]
+    public void BrokenGridLeadsBackToTheServerList()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, 60, 24, 1));
+        assertAlive(isOnMap: false);
+    }
+
+    private static void assertAlive(bool isOnMap)
+    {
+        Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap);
+        Assert.Equal(isOnMap ? typeof(GameScreen) : typeof(ServerSelectScreen), GameView.currentScreen!.GetType());
+        Assert.Equal(isOnMap, GameView.currentDialog == null);
     }
 
     [Fact]
