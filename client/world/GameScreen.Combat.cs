@@ -9,6 +9,7 @@ public partial class GameScreen
     private const int pickUpDistance = 40;
     private const int beanItemType = 6;
     private const int trailOfStep = 10;
+    private const int walkTolerance = 16;
 
     private static class SkillId
     {
@@ -284,7 +285,9 @@ public partial class GameScreen
         int standX = mob.x - me.dir * distance;
         bool onGround = MapTiles.isTileType(me.cx, me.cy, TileFlag.GROUND);
         bool atLedge = onGround && !MapTiles.isTileType(standX, me.cy, TileFlag.GROUND);
-        if (atLedge || dx > distance)
+        // A walk ends a little before its target; who has walked there strikes.
+        bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
+        if (atLedge || dx > distance || isThere)
         {
             clearKeys();
             return true;

@@ -107,14 +107,9 @@ public partial class GameScreen
         chars.removeAllElements();
         TeleportShip.ships.removeAllElements();
         mapItems.removeAllElements();
-        MapEffectBase.mapEffects.removeAllElements();
-        MapEffectBase.detailEffects.removeAllElements();
-        MapEffectBase.topEffects.removeAllElements();
-        MapEffectBase.markerEffects.removeAllElements();
-        MapEffectBase.panelEffects.removeAllElements();
+        MapEffectBase.clearAll();
         mobs.removeAllElements();
         npcs.removeAllElements();
-        removedObjects.removeAllElements();
         Char.myChar().moveQueue.removeAllElements();
     }
 

@@ -105,31 +105,31 @@ public partial class GameScreen
         ChatInputBox.getInstance().update();
 
         Char me = Char.myChar();
-        updateEach(chars, static other => other.update());
-        updateEach(TeleportShip.ships, static ship => ship.update());
-        updateOne(me);
+        ListPass.each(chars, static other => other.update());
+        TeleportShip.updateAll();
+        updateAlone(me);
         promptBar?.update();
         EffectRegistry.updateAll();
-        updateEach(mobs, static mob => mob.update());
-        updateEach(npcs, static npc => npc.update());
+        ListPass.each(mobs, static mob => mob.update());
+        ListPass.each(npcs, static npc => npc.update());
         updateSkillBar();
         GameView.getInstance().updateSideEffects();
         updateFlyingTexts();
         PopUp.updateAll();
         updateMarkers();
         updateTapMarker();
-        updateEach(mapItems, static item => item.update());
-        updateMapEffects();
+        ListPass.each(mapItems, static item => item.update());
+        MapEffectBase.updateAll();
         WeatherEffects.updateAll();
         mainTicker.update();
         secondTicker.update();
         if (extraChar != null && extraChar != me)
         {
-            updateOne(extraChar);
+            updateAlone(extraChar);
         }
-        dropRemovedObjects();
 
-        updateBars(me);
+        drainBar(ref shownHp, me.hp, ref hpHold, ref hpHoldTicks);
+        drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);
         if (attackCooldown > 0)
         {
             attackCooldown--;
@@ -138,40 +138,12 @@ public partial class GameScreen
         {
             cameraY = Math.Min(cameraY, specialModeLimitY - 100);
         }
-        updateEach(Char.itemTimers, static timer => timer.update());
-        updateEach(timers, static timer => timer.update());
+        ListPass.each(Char.itemTimers, static timer => timer.update());
+        ListPass.each(timers, static timer => timer.update());
         updateNotice();
     }
 
-    /// <summary>
-    /// Updates a list whose elements may leave it meanwhile. One that fails is logged and left out,
-    /// so that the others go on.
-    /// </summary>
-    private static void updateEach<T>(ObjectList<T> list, Action<T> update) where T : class
-    {
-        int index = 0;
-        while (index < list.size())
-        {
-            T? element = list.elementAt(index);
-            if (element != null)
-            {
-                try
-                {
-                    update(element);
-                }
-                catch (Exception failure)
-                {
-                    DebugLog.failure("Update of " + typeof(T).Name + ": ", failure);
-                }
-            }
-            if (list.elementAt(index) == element)
-            {
-                index++;
-            }
-        }
-    }
-
-    private static void updateOne(Char character)
+    private static void updateAlone(Char character)
     {
         try
         {
@@ -181,29 +153,6 @@ public partial class GameScreen
         {
             DebugLog.failure("Update of Char: ", failure);
         }
-    }
-
-    private static void dropRemovedObjects()
-    {
-        foreach (MapObject removed in removedObjects.items)
-        {
-            switch (removed)
-            {
-                case Npc npc:
-                    npcs.removeElement(npc);
-                    break;
-                case Char character:
-                    chars.removeElement(character);
-                    break;
-                case Mob mob:
-                    mobs.removeElement(mob);
-                    break;
-                case ItemMap item:
-                    mapItems.removeElement(item);
-                    break;
-            }
-        }
-        removedObjects.removeAllElements();
     }
 
     /// <summary>Tells the server how long a hundred position reports took.</summary>
@@ -265,27 +214,7 @@ public partial class GameScreen
         }
     }
 
-    private static void updateMapEffects()
-    {
-        ObjectList<MapEffectBase> pending = MapEffectBase.pendingRemovals;
-        for (int i = pending.size() - 1; i >= 0; i--)
-        {
-            MapEffectBase.mapEffects.removeElement(pending.items[i]);
-            pending.removeElementAt(i);
-        }
-        updateEach(MapEffectBase.mapEffects, static effect => effect.update());
-        updateEach(MapEffectBase.topEffects, static effect => effect.update());
-        updateEach(MapEffectBase.detailEffects, static effect => effect.update());
-        updateEach(MapEffectBase.markerEffects, static effect => effect.update());
-        updateEach(MapEffectBase.panelEffects, static effect => effect.update());
-    }
-
-    private void updateBars(Char me)
-    {
-        drainBar(ref shownHp, me.hp, ref hpHold, ref hpHoldTicks);
-        drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);
-    }
-
+    /// <summary>Lets a bar hold for a moment after a loss and then run down; a gain shows at once.</summary>
     private static void drainBar(ref long shown, long value, ref bool hold, ref int holdTicks)
     {
         if (hold)

@@ -17,8 +17,6 @@ public partial class GameScreen : Screen, ChatInputListener
     public static readonly ObjectList<Mob> mobs = new();
     public static readonly ObjectList<Npc> npcs = new();
     public static readonly ObjectList<ItemMap> mapItems = new();
-    /// <summary>Objects that left the map during the update pass; they are dropped after it.</summary>
-    public static readonly ObjectList<MapObject> removedObjects = new();
     public static BeanTree? beanTree;
     /// <summary>A character that the server shows without putting it into <see cref="chars"/>.</summary>
     public static Char? extraChar;

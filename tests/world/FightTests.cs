@@ -37,6 +37,7 @@ public class FightTests
     [InlineData(61, 200, true, 720, null)]
     [InlineData(10, 200, true, 670, null)]    // a missile needs 60 pixels
     [InlineData(40, 200, false, 720, 700)]
+    [InlineData(50, 200, true, 720, null)]    // as near as a walk there ends
     public void A_blow_needs_its_distance(int distance, int range, bool hits, int standX, int? walkX)
     {
         using var world = new TestWorld();
