@@ -183,7 +183,14 @@ public partial class GamePanel
         return markedName;
     }
 
-    private static string powerTitleOf(Char character) => character.isMe ? character.getPowerLevelText() : character.petInfoText;
+    private readonly NumberLine powerTitle = new();
+
+    private string powerTitleOf(Char character)
+    {
+        if (!character.isMe) return character.petInfoText;
+        if (powerTitle.isOld("", character.powerLevel, character.powerLevelProgress)) powerTitle.text = character.getPowerLevelText();
+        return powerTitle.text;
+    }
 
     private void paintVitalityBar(Graphics g, Char character, int x, int y)
     {

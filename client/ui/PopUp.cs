@@ -4,12 +4,13 @@ namespace Vorlan;
 public class PopUp
 {
     private const int lineHeight = 12;
-    private const int tile = 10;
+    private const int sizeStep = 10;
     private const int showDelay = 50;
     private const int nearDistance = 100;
     private const int mapMargin = 30;
-    private const int colorSelectedFill = 0xB7E8B0;
-    private const int colorPlainFill = 0xFFE5C7;
+
+    private static readonly TiledFrame plainFrame = new(0xFFE5C7);
+    private static readonly TiledFrame selectedFrame = new(0xB7E8B0);
 
     public static readonly ObjectList<PopUp> popups = new();
     public static Image? imgCorner;
@@ -59,7 +60,7 @@ public class PopUp
         while (x + w >= mapWidth - mapMargin) x -= 2;
     }
 
-    private static int roundUp(int size) => (size + tile - 1) / tile * tile;
+    private static int roundUp(int size) => (size + sizeStep - 1) / sizeStep * sizeStep;
 
     public static void add(PopUp popup) => popups.addElement(popup);
 
@@ -132,8 +133,9 @@ public class PopUp
     /// <summary>The frame of bubbles, boxes, forms and tabs: flat in a colour, or of pictures, where colour 1 is the selected style.</summary>
     public static void paintPopupFrame(Graphics g, int x, int y, int w, int h, int color, bool imageFrame)
     {
-        if (imageFrame) paintImageFrame(g, x, y, w, h, color == 1);
-        else paintFlatFrame(g, x, y, w, h, color);
+        if (!imageFrame) paintFlatFrame(g, x, y, w, h, color);
+        else if (color == 1) selectedFrame.paint(g, imgFrameSelected, x, y, w, h);
+        else plainFrame.paint(g, imgFrame, x, y, w, h);
     }
 
     private static void paintFlatFrame(Graphics g, int x, int y, int w, int h, int color)
@@ -152,32 +154,6 @@ public class PopUp
         g.drawRegion(imgCorner, 0, 0, cornerWidth, cornerHeight, Graphics.TRANSFORM_FLIP_V, x, bottom, 0);
         g.drawRegion(imgCorner, 0, 0, cornerWidth, cornerHeight, Graphics.TRANSFORM_ROT180, right, bottom, 0);
     }
-
-    private static void paintImageFrame(Graphics g, int x, int y, int w, int h, bool selected)
-    {
-        Image? strip = selected ? imgFrameSelected : imgFrame;
-        int right = x + w - tile;
-        int bottom = y + h - tile;
-        paintTile(g, strip, 0, x, y);
-        paintTile(g, strip, 2, right, y);
-        paintTile(g, strip, 5, x, bottom);
-        paintTile(g, strip, 7, right, bottom);
-        for (int left = x + tile; left < right; left += tile)
-        {
-            paintTile(g, strip, 1, left, y);
-            paintTile(g, strip, 6, left, bottom);
-        }
-        for (int top = y + tile; top < bottom; top += tile)
-        {
-            paintTile(g, strip, 3, x, top);
-            paintTile(g, strip, 4, right, top);
-        }
-        g.setColor(selected ? colorSelectedFill : colorPlainFill);
-        g.fillRect(x + tile, y + tile, w - 2 * tile, h - 2 * tile);
-    }
-
-    private static void paintTile(Graphics g, Image? strip, int index, int x, int y) =>
-        g.drawRegion(strip, 0, index * tile, tile, tile, Graphics.TRANSFORM_NONE, x, y, 0);
 
     public static void loadImages()
     {

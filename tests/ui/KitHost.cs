@@ -12,33 +12,14 @@ public sealed class KitHost : IDisposable
     {
         host = new TestHost(zoom, 512 * zoom, 300 * zoom);
         TextTable.setLanguage(language);
-        Char.myCharInstance = null;
         DisplayProfile.instance = new DisplayProfile();
-        PopUp.imgCorner = PopUp.imgFrame = PopUp.imgFrameSelected = InfoBox.imgTail = TextField.frameImage = null;
         new GameView();
         UiPainter.loadImages();
         PopUp.loadImages();
         GameScreen.loadImages();
         GamePanel.loadImages();
         CommandMenu.loadImages();
-        forgetEarlierTests();
         screen.switchToMe();
-    }
-
-    private static void forgetEarlierTests()
-    {
-        GameView.currentDialog = null;
-        GameView.currentScreen = null;
-        GameView.panel2 = null;
-        GameView.clearAllPointerEvent();
-        SpeechBubble.pagedBubble = SpeechBubble.scrollBubble = null;
-        SpeechBubble.scroller = null;
-        SpeechBubble.pendingText = null;
-        MapEffectBase.mapEffects.removeAllElements();
-        ChatInputBox.instance = null;
-        InfoDialog.hide();
-        PopUp.popups.removeAllElements();
-        GameScreen.mainTicker.clear();
         GameSession.getInstance().clearSendQueue();
     }
 

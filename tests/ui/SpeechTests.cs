@@ -46,7 +46,6 @@ public class SpeechTests
 
         bubble.perform(1000, "https://vorlan.example/news");
         Assert.Equal(["https://vorlan.example/news"], opened);
-        Host.openLink = _ => { };
     }
 
     [Fact]

@@ -56,8 +56,6 @@ public class TextFieldTests
         Assert.Equal("xonetwo", field.text);
         field.keyPressed('v');
         Assert.Equal("xonetwov", field.text);
-        Host.controlHeld = false;
-        Host.readClipboard = () => "";
     }
 
     [Fact]
