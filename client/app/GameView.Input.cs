@@ -87,8 +87,12 @@ public partial class GameView
     public static void onMouseWheel(int value)
     {
         wheelDelta = value;
+        if (menu is { } row && row.turnWheel(value))
+            return;
         if (panel is { isShow: true })
             panel.scrollRows(value);
+        else
+            Scroll.turnWheel(value);
     }
 
     public static void onKeyPressed(int key)

@@ -29,7 +29,6 @@ public partial class GamePanel
     public int holdTicks;
     public bool pressStoppedFling;
     public bool pageSwipeArmed;
-    public int holdAnchorRow = -1;
 
     public void updateListKeys()
     {
@@ -85,10 +84,6 @@ public partial class GamePanel
         {
             pressY = usedPress;
             selectAt(scrollTarget, pointer);
-        }
-        else
-        {
-            holdAnchorRow = -1;
         }
         int moved = pointer - dragHistory[0];
         if (moved != 0 && selected != -1) selected = selectedButton = -1;
@@ -175,16 +170,17 @@ public partial class GamePanel
     /// <summary>The mouse wheel: half a row for each step.</summary>
     public void scrollRows(int steps)
     {
-        if (GameView.mouseX > listW) return;
-        if (infoBubble is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h))
-        {
-            box.scrollBy(-Math.Sign(steps));
-            return;
-        }
         if (steps == 0) return;
-        if (holdAnchorRow == -1) holdAnchorRow = selected;
-        holdAnchorRow = Math.Max(0, holdAnchorRow - steps);
-        scrollTarget = Math.Clamp(holdAnchorRow * wheelStep, 0, Math.Max(0, scrollLimit));
+        if (infoBubble is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h)) box.scrollBy(-steps / 4);
+        else if (popupList is { shown: true } || type == mainType && currentTab == 0) Scroll.turnWheel(steps);
+        else if (GameView.panel2 is { isShow: true } beside && GameView.mouseX >= beside.panelX) beside.turnList(steps);
+        else if (GameView.mouseX <= listW) turnList(steps);
+    }
+
+    private void turnList(int steps)
+    {
+        flingSpeed = 0;
+        scrollTarget = Math.Clamp(scrollTarget - steps * wheelStep, 0, Math.Max(0, scrollLimit));
     }
 
     public void paintScrollArrows(Graphics g)

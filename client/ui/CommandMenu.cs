@@ -334,6 +334,14 @@ public class CommandMenu
         GameView.isPointerJustRelease = false;
     }
 
+    /// <summary>The mouse wheel moves a row that is too long for the screen. True when it was over the row.</summary>
+    public bool turnWheel(int steps)
+    {
+        if (!shown || !GameView.isMouseIn(x, y, visibleWidth, entryHeight)) return false;
+        scrollTarget = Math.Clamp(scrollTarget - steps * entryWidth / 10, 0, scrollLimit);
+        return true;
+    }
+
     /// <summary>The entry under the pointer; none beside a row that is pulled past its end.</summary>
     private int entryAt(int scrolled, int pointer) => Scroll.itemAt(scrolled + pointer - x, entryWidth, commands.size());
 

@@ -7,6 +7,11 @@ public class Scroll
     private const int longHoldTicks = 5;
     private const int usedPress = -1000;
     private const int fullSpeed = 1000;
+    /// <summary>Pixels for a step of the wheel, of which a notch has ten.</summary>
+    private const int wheelStep = 4;
+
+    private static Scroll? lastUsed;
+    private static int lastUseTick;
 
     public int targetX;
     public int targetY;
@@ -68,6 +73,8 @@ public class Scroll
     /// <summary>Follows the pointer. The result is valid until the next call.</summary>
     public ScrollResult updateKey()
     {
+        lastUsed = this;
+        lastUseTick = GameView.gameTick;
         result.finished = vertical
             ? follow(GameView.pointerY, y, ref targetY, ref scrollY, limitY)
             : follow(GameView.pointerX, x, ref targetX, ref scrollX, limitX);
@@ -146,6 +153,15 @@ public class Scroll
         int column = itemAt(targetX + GameView.pointerX - x, itemSize, columns);
         int index = column + columns * row;
         return row >= 0 && column >= 0 && index < itemCount ? index : -1;
+    }
+
+    /// <summary>The mouse wheel moves the list that is open and lies under the pointer.</summary>
+    public static void turnWheel(int steps)
+    {
+        if (lastUsed is not { vertical: true } list || GameView.gameTick - lastUseTick > 1) return;
+        if (steps == 0 || !GameView.isMouseIn(list.x, list.y, list.width, list.height)) return;
+        list.speed = 0;
+        list.targetY = Math.Clamp(list.targetY - steps * wheelStep, 0, list.limitY);
     }
 
     public void updateScroll()

@@ -60,6 +60,22 @@ public class ScrollTests
     }
 
     [Fact]
+    public void The_wheel_moves_the_list_under_the_mouse()
+    {
+        using KitHost kit = new();
+        Scroll scroll = list(kit, 10);
+        kit.host.drag(60, 60);
+        kit.tick();
+        kit.host.turnWheel(-1);
+        kit.tick(30);
+        Assert.Equal(40, scroll.scrollY);
+        kit.host.drag(300, 60);
+        kit.host.turnWheel(-1);
+        kit.tick(30);
+        Assert.Equal(40, scroll.scrollY);
+    }
+
+    [Fact]
     public void A_long_press_selects_until_the_finger_moves()
     {
         using KitHost kit = new();
