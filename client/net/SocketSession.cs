@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Vorlan;
 
@@ -15,6 +16,7 @@ public abstract class SocketSession : Session
     private readonly ConcurrentQueue<Message> receivedMessages = new();
     private readonly object linkLock = new();
     private volatile ServerLink? link;
+    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(6);
 
     public MessageHandler? handler { get; private set; }
 
@@ -70,11 +72,21 @@ public abstract class SocketSession : Session
             release(open);
     }
 
-    /// <summary>Hands the received messages to the handler, in order, until none is left or their delivery is paused.</summary>
+    /// <summary>
+    /// Hands the received messages to the handler, in order, until none is left or their delivery is paused.
+    /// Of a large download a frame takes only as much as its time allows.
+    /// </summary>
     public void update()
     {
-        while (!receivedMessages.IsEmpty && !Controller.queuePaused && receivedMessages.TryDequeue(out var message))
+        if (receivedMessages.IsEmpty)
+            return;
+        long start = Stopwatch.GetTimestamp();
+        while (!Controller.queuePaused && receivedMessages.TryDequeue(out var message))
+        {
             handler?.onMessage(message);
+            if (Stopwatch.GetElapsedTime(start) > frameShare)
+                return;
+        }
     }
 
     /// <summary>Closes a link. False when it was no longer the session's own, because the client had closed it.</summary>
