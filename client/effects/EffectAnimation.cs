@@ -7,7 +7,10 @@ public class EffectAnimation : MapEffectBase
     private const int MAX_PAINTED_AT_ZOOM_1 = 7;
     private const int OWNER_CHECK_TICKS = 11;
 
-    private readonly EffectFrames animTemplate;
+    // Auras start one after the other all the time: those that have ended are used again.
+    private static readonly Stack<EffectAnimation> spare = new();
+
+    private EffectFrames animTemplate;
 
     public int frame;
     public int x;
@@ -29,27 +32,41 @@ public class EffectAnimation : MapEffectBase
         this.loops = (short)loops;
     }
 
-    /// <summary>The list that it lives in.</summary>
-    protected virtual ObjectList<MapEffectBase> home => mapEffects;
-
     public static void createOnChar(int id, Char character, int loops)
     {
-        if (findFrames(id) is { } frames)
-            mapEffects.addElement(new EffectAnimation(frames, loops) { character = character });
+        if (findFrames(id) is { } frames) create(frames, loops).character = character;
     }
 
     public static void createOnMob(int id, Mob mob, int loops)
     {
-        if (findFrames(id) is { } frames)
-            mapEffects.addElement(new EffectAnimation(frames, loops) { mob = mob });
+        if (findFrames(id) is { } frames) create(frames, loops).mob = mob;
     }
 
     public static void createAt(int id, int x, int y, int loops) => createAtTransformed(id, x, y, loops, Graphics.TRANSFORM_NONE);
 
     public static void createAtTransformed(int id, int x, int y, int loops, int transform)
     {
-        if (findFrames(id) is { } frames)
-            mapEffects.addElement(new EffectAnimation(frames, loops) { x = x, y = y, transform = transform });
+        if (findFrames(id) is not { } frames) return;
+        EffectAnimation animation = create(frames, loops);
+        animation.x = x;
+        animation.y = y;
+        animation.transform = transform;
+    }
+
+    private static EffectAnimation create(EffectFrames frames, int loops)
+    {
+        if (spare.TryPop(out EffectAnimation? animation))
+        {
+            animation.animTemplate = frames;
+            animation.loops = (short)loops;
+            animation.frame = animation.transform = 0;
+        }
+        else
+        {
+            animation = new EffectAnimation(frames, loops);
+        }
+        mapEffects.addElement(animation);
+        return animation;
     }
 
     /// <summary>The frames of an animation, or null when there is nothing to show. Ids count from 1.</summary>
@@ -69,12 +86,19 @@ public class EffectAnimation : MapEffectBase
             loops--;
             if (loops <= 0)
             {
-                home.removeElement(this);
+                leave();
                 return;
             }
         }
-        if (GameView.gameTick % OWNER_CHECK_TICKS == 0 && hasLostCharacter())
-            home.removeElement(this);
+        if (GameView.gameTick % OWNER_CHECK_TICKS == 0 && hasLostCharacter()) leave();
+    }
+
+    protected virtual void leave()
+    {
+        mapEffects.removeElement(this);
+        character = null;
+        mob = null;
+        spare.Push(this);
     }
 
     private bool hasLostCharacter() =>
@@ -110,13 +134,13 @@ public class EffectAnimationLayer0 : EffectAnimation
     {
     }
 
-    protected override ObjectList<MapEffectBase> home => panelEffects;
-
     public static new void createAt(int id, int x, int y, int loops)
     {
         if (findFrames(id) is { } frames)
             panelEffects.addElement(new EffectAnimationLayer0(frames, loops) { x = x, y = y });
     }
+
+    protected override void leave() => panelEffects.removeElement(this);
 
     protected override bool isShownAt(int x, int y) => true;
 }

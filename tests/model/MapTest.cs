@@ -39,6 +39,11 @@ public abstract class MapTest : IDisposable
     public void Dispose()
     {
         Char.isChangingMap = false;
+        GameView.panel = new GamePanel();
+        GameView.currentScreen = null;
+        GameScreen.effectFrameTable = [];
+        GameScreen.dartTable = [];
+        GameScreen.arrowTable = [];
         map.Dispose();
     }
 }

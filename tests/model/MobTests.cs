@@ -208,7 +208,13 @@ public class MobTests : MapTest
     public void AQuietTickAllocatesNothing()
     {
         for (int type = 0; type <= Mob.TYPE_FLY_LAND; type++) Mob.templates[type].type = (sbyte)type;
-        for (int i = 0; i < 50; i++) makeMob(i % 6, 20 + i * 8).mobId = i;
+        for (int i = 0; i < 50; i++)
+        {
+            Mob mob = makeMob(i % 6, 20 + i * 8);
+            mob.mobId = i;
+            mob.superLevel = 1;
+            mob.auraKind = i % 3;
+        }
         player.mobFocus = GameScreen.mobs.firstElement();
         long allocated = 0;
         for (int round = 0; round < 2; round++)
@@ -218,6 +224,7 @@ public class MobTests : MapTest
             {
                 GameView.gameTick++;
                 for (int i = 0; i < GameScreen.mobs.size(); i++) GameScreen.mobs.elementAt(i)!.update();
+                MapEffectBase.updateAll();
                 for (int i = 0; i < GameScreen.mobs.size(); i++) GameScreen.mobs.elementAt(i)!.paint(host.g);
             }
             allocated = GC.GetAllocatedBytesForCurrentThread() - before;
