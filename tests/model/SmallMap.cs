@@ -97,6 +97,12 @@ public sealed class SmallMap : IDisposable
     {
         Char.clearMyChar();
         GameScreen.clearMapObjects();
+        GameScreen.tutorialHudState = 1;
+        GameScreen.partTable = [];
+        GameScreen.skillHitTable = [];
+        GameScreen.effectFrameTable = [];
+        SmallImageCache.entries = [];
+        ClearSent();
         Host.Dispose();
     }
 }
