@@ -54,6 +54,7 @@ public partial class Controller
     /// <summary>Puts clothes on; what they leave bare keeps the look of the race.</summary>
     private static void wearItems(Char owner, Item?[] items)
     {
+        int oldLength = owner.bodyItems.Length;
         owner.bodyItems = items;
         owner.setDefaultBodyAndLeg();
         foreach (Item? item in items)
@@ -63,11 +64,22 @@ public partial class Controller
             else if (item?.template.type == LEG_CLOTHES)
                 owner.leg = item.template.part;
         }
+        resizeOpenLists(oldLength, items.Length);
+    }
+
+    /// <summary>An open panel sizes its rows when it opens, and again when a list changes its length.</summary>
+    private static void resizeOpenLists(int oldLength, int newLength)
+    {
+        if (oldLength == newLength)
+            return;
+        GameView.panel.refreshOpenList();
+        GameView.panel2?.refreshOpenList();
     }
 
     /// <summary>Fills the bag. Comes after the worn items, which the new ones are compared with.</summary>
     private static void fillBag(Char owner, Item?[] items)
     {
+        int oldLength = owner.bagItems.Length;
         owner.bagItems = items;
         GameScreen.beanCount = 0;
         for (int slot = 0; slot < items.Length; slot++)
@@ -81,10 +93,12 @@ public partial class Controller
             if (item.template.type == BEAN)
                 GameScreen.beanCount += item.quantity;
         }
+        resizeOpenLists(oldLength, items.Length);
     }
 
     private static void fillBox(Char owner, Item?[] items)
     {
+        int oldLength = owner.boxItems.Length;
         owner.boxItems = items;
         GameView.panel.chestItemCount = 0;
         foreach (Item? item in items)
@@ -96,6 +110,7 @@ public partial class Controller
             if (item.itemOption.Length > 0)
                 item.updateCompare();
         }
+        resizeOpenLists(oldLength, items.Length);
     }
 
     private void handleWornItems(Message msg)

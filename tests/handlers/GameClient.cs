@@ -46,8 +46,10 @@ internal sealed class GameClient : IDisposable
         return texts;
     }
 
+    /// <summary>Who is led back to the server list connects again by itself.</summary>
     public void Dispose()
     {
+        GameSession.getInstance().close();
         GameSession.getInstance().clearSendQueue();
         host.Dispose();
     }
