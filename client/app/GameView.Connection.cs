@@ -5,6 +5,9 @@ public partial class GameView
     /// <summary>Entries of the server list that the first connect falls back to, one for each retry flag.</summary>
     private static readonly int[] fallbackServers = [0, 2];
 
+    /// <summary>What the player had chosen before the fallbacks were tried.</summary>
+    private static int? chosenServer;
+
     /// <summary>The server list connects once more by itself after a drop; when that fails too, the notice of the drop stays.</summary>
     private static bool isReconnecting;
 
@@ -152,18 +155,27 @@ public partial class GameView
     private static void tryFallbackServer()
     {
         ServerSelectScreen.restoreBuiltInList();
+        chosenServer ??= ServerSelectScreen.selectedServer;
         for (int i = 0; i < fallbackServers.Length; i++)
         {
             int server = fallbackServers[i];
             if (ServerSelectScreen.retryFlags[i] || server >= ServerSelectScreen.serverNames.Length) continue;
             ServerSelectScreen.retryFlags[i] = true;
-            ServerSelectScreen.selectedServer = server;
-            ServerSelectScreen.useSelectedAddress();
-            ServerSelectScreen.storeSelection();
+            chooseServer(server);
             connectToServer();
             return;
         }
+        // The next start begins with the player's own server again.
+        chooseServer(chosenServer.Value);
         startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+    }
+
+    private static void chooseServer(int server)
+    {
+        ServerSelectScreen.selectedServer = server;
+        ServerSelectScreen.useSelectedAddress();
+        ServerSelectScreen.useSelectedLanguage();
+        ServerSelectScreen.storeSelection();
     }
 
     public void onDisconnected(bool isMainSession)

@@ -166,7 +166,7 @@ public partial class ServerSelectScreen
         serverPorts = Array.ConvertAll(servers, s => s.port);
         serverLanguages = Array.ConvertAll(servers, s => s.language);
         defaultServer = defaultIndex;
-        TextTable.setLanguage(language);
+        TextTable.currentLanguage = language;
     }
 
     /// <summary>Chooses the server of the last run; a new player gets the list's default.</summary>
@@ -210,9 +210,7 @@ public partial class ServerSelectScreen
     /// <summary>Texts and name of the chosen server.</summary>
     public static void useSelectedLanguage()
     {
-        if (!isServer(selectedServer)) return;
-        if (serverLanguages[selectedServer] != TextTable.currentLanguage)
-            TextTable.setLanguage(serverLanguages[selectedServer]);
+        TextTable.setLanguage(isServer(selectedServer) ? serverLanguages[selectedServer] : TextTable.currentLanguage);
         LoginScreen.serverName = selectedName;
     }
 

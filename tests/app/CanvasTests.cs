@@ -87,6 +87,7 @@ public class CanvasTests : IDisposable
     public void firstConnectTriesOtherServersThenGivesUp()
     {
         ServerSelectScreen.useListForThisRun("A:127.0.0.1:1:1,B:127.0.0.2:2:1,C:127.0.0.3:3:1,1,1");
+        ServerSelectScreen.selectedServer = 1;
         GameView.currentScreen = new LogoScreen();
         var tried = new List<int>();
         while (GameView.currentDialog == null)
@@ -95,7 +96,8 @@ public class CanvasTests : IDisposable
             client.tick();
             tried.Add(AppShell.port);
         }
-        Assert.Equal([1, 3, 3], tried);
+        Assert.Equal([1, 3, 2], tried);
+        Assert.Equal(1, ServerSelectScreen.selectedServer);
         Assert.Equal(TextTable.errorRestart, client.notice);
     }
 

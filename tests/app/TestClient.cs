@@ -30,6 +30,7 @@ public sealed class TestClient : IDisposable
         GameSession.getInstance().setHandler(new SilentHandler());
         ServerSelectScreen.restoreSelection();
         ServerSelectScreen.useSelectedAddress();
+        ServerSelectScreen.useSelectedLanguage();
         LocalStore.saveString("ResVersion", "1");
         GameView.serverSelectScreen.switchToMe();
         takeRequests();

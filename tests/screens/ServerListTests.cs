@@ -20,7 +20,7 @@ public class ServerListTests : IDisposable
     public void deployedListCanBeDeciphered()
     {
         ServerSelectScreen.restoreBuiltInList();
-        Assert.Equal(["Bến Ấm", "Kettlebrook", "Tepi Teko"], ServerSelectScreen.serverNames);
+        Assert.Equal(["Luyện tập", "Practice", "Latihan"], ServerSelectScreen.serverNames);
         Assert.Equal([1, 1, 1], ServerSelectScreen.serversPerLanguage);
     }
 
@@ -46,7 +46,7 @@ public class ServerListTests : IDisposable
     {
         LocalStore.saveRecord("VLlink2", ArrayConvert.toSigned(Convert.FromHexString(record)));
         ServerSelectScreen.loadStoredServerList();
-        Assert.Contains("Kettlebrook", ServerSelectScreen.serverNames);
+        Assert.Contains("Practice", ServerSelectScreen.serverNames);
     }
 
     [Theory]
