@@ -17,7 +17,7 @@ public static class Program
     /// <summary>How fast the game's time runs: the add-on sets it from 1 to 3.</summary>
     public static double timeScale = 1;
 
-    /// <summary>Called once when the client is set up and its first screen can be replaced.</summary>
+    /// <summary>Called once, after the first picture.</summary>
     public static Action? started;
 
     private static bool isRunning = true;
@@ -106,16 +106,16 @@ public static class Program
                 dueMs -= tickMs;
             }
             if (dueMs >= tickMs) dueMs = 0;
-            if (entry.setupDone && started != null)
-            {
-                started();
-                started = null;
-            }
 
             window.beginPicture();
             entry.onEvent(repaint: true);
             window.showPicture();
             entry.onFrame();
+            if (entry.setupDone && started != null)
+            {
+                started();
+                started = null;
+            }
             SdlWindow.wait(frameTime - Stopwatch.GetElapsedTime(lastFrame));
         }
     }

@@ -94,6 +94,9 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
         SDL_RenderClear(handle);
     }
 
+    /// <summary>Carries out the calls that the library still holds back.</summary>
+    public void finish() => SDL_FlushRenderer(handle);
+
     /// <summary>The picture drawn so far, to be read before it is presented.</summary>
     public Texture readPicture()
     {

@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Vorlan.Bench;
+
+/// <summary>A busy frame through the drawing context, against the same quads handed to the library directly.</summary>
+public static unsafe class FrameBench
+{
+    private const int width = 1024;
+    private const int height = 600;
+    private const int rounds = 200;
+
+    private static readonly Image[] pictures = new Image[200];
+    private static readonly string[] labels = new string[150];
+
+    public static void run(Table table)
+    {
+        Graphics.zoom = 2;
+        GameView.width = width / Graphics.zoom;
+        GameView.height = height / Graphics.zoom;
+        GameFont.loadFonts();
+        makePictures();
+        var g = new Graphics();
+
+        var recorded = new RecordedFrame();
+        Host.renderer = recorded;
+        paint(g);
+        var surface = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+        var output = SDL_CreateSoftwareRenderer(surface);
+        SDL_SetRenderDrawBlendMode(output, SDL_BlendMode.SDL_BLENDMODE_BLEND);
+        recorded.prepare(output);
+
+        using var renderer = SdlRenderer.offscreen(width, height);
+        Host.renderer = renderer;
+        var throughContext = new List<double>();
+        var directly = new List<double>();
+        long bytes = 0;
+        for (int round = 0; round < rounds; round++)
+        {
+            long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+            long start = Stopwatch.GetTimestamp();
+            paint(g);
+            renderer.finish();
+            throughContext.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+
+            start = Stopwatch.GetTimestamp();
+            recorded.replay(output);
+            SDL_FlushRenderer(output);
+            directly.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        double contextTime = median(throughContext), directTime = median(directly);
+        table.add($"busy frame, {recorded.count} calls: {contextTime:0.0} ms, directly {directTime:0.0} ms", contextTime / directTime, 1.3);
+        table.add("busy frame: bytes allocated", bytes, 0);
+    }
+
+    private static double median(List<double> times)
+    {
+        times.Sort();
+        return times[times.Count / 2];
+    }
+
+    private static void makePictures()
+    {
+        var random = new Random(1);
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            pictures[i] = Image.createBlank(random.Next(64, 256), random.Next(64, 256));
+            var pixels = pictures[i].texture.pixels;
+            for (int p = 0; p < pixels.Length; p++) pixels[p] = (uint)random.Next() | (p / 16 % 3 == 0 ? 0 : 0xFF000000);
+        }
+        for (int i = 0; i < labels.Length; i++) labels[i] = $"Thuyền trưởng {i}";
+    }
+
+    /// <summary>1,500 parts of 200 pictures, 150 labels, 100 boxes and 40 clips, always the same.</summary>
+    private static void paint(Graphics g)
+    {
+        var random = new FixedNumbers();
+        g.reset();
+        for (int part = 0; part < 1500; part++)
+        {
+            if (part % 37 == 0) g.setClip(random.next(100), random.next(50), 300, 200);
+            var picture = pictures[part / 5 % pictures.Length];
+            int transform = part % 3 == 0 ? Graphics.TRANSFORM_MIRROR : part % 10 == 0 ? Graphics.TRANSFORM_ROT90 : Graphics.TRANSFORM_NONE;
+            g.drawRegion(picture, random.next(8), random.next(8), 8 + random.next(16), 8 + random.next(16), transform, random.next(500), random.next(290), 0);
+            if (part % 15 == 0)
+            {
+                g.setColorAlpha(random.next(0xFFFFFF), 0.5f);
+                g.fillRect(random.next(500), random.next(290), 30, 10);
+            }
+            if (part % 10 == 0) GameFont.tahoma7bWhite.drawString(g, labels[part / 10], random.next(400), random.next(290), GameFont.LEFT);
+        }
+    }
+
+    /// <summary>The same numbers in every frame, without an object.</summary>
+    private struct FixedNumbers
+    {
+        private uint state;
+
+        public int next(int limit)
+        {
+            state = state * 1664525 + 1013904223;
+            return (int)((state >> 8) % (uint)limit);
+        }
+    }
+}
