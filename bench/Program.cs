@@ -5,8 +5,15 @@ public static class Program
 {
     public static int Main(string[] args)
     {
+        if (args is [StartBench.emptyWindow or StartBench.client]) return StartBench.runMeasured(args[0]);
+        DebugLog.output = (_, _) => { };
         var table = new Table();
+        StartBench.run(table);
         FrameBench.run(table);
+        TextBench.run(table);
+        GameBench.run(table);
+        Console.WriteLine();
+        ModelBench.run(Console.Out);
         return table.isWithinLimits ? 0 : 1;
     }
 }

@@ -86,6 +86,8 @@ public static class Program
     {
         var entry = new Entry();
         entry.onStart();
+        // The entry class lets its first ticks pass. Nobody needs to wait for them.
+        while (isRunning && !entry.setupDone) entry.onFixedStep();
         var frameTime = TimeSpan.FromSeconds(1.0 / framesPerSecond);
         long lastFrame = Stopwatch.GetTimestamp();
         double dueMs = 0;

@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Globalization;
+using SDL;
+using static SDL.SDL3;
+
+namespace Vorlan.Bench;
+
+/// <summary>The time to the first picture and the peak memory, against an empty window of the same library.</summary>
+public static unsafe class StartBench
+{
+    public const string emptyWindow = "--empty-window";
+    public const string client = "--client";
+    private const int rounds = 5;
+
+    public static void run(Table table)
+    {
+        var empty = measure(emptyWindow);
+        var full = measure(client);
+        table.add($"start to first picture: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 5);
+        table.add($"peak memory: {full.megabytes:0} MB, empty window {empty.megabytes:0} MB", full.megabytes / empty.megabytes, 4);
+    }
+
+    /// <summary>The part of a process that was started to be measured.</summary>
+    public static int runMeasured(string kind)
+    {
+        if (kind == client)
+        {
+            var folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
+            Vorlan.Program.started = () =>
+            {
+                report();
+                Host.quit(0);
+            };
+            int code = Vorlan.Program.Main(["--data", folder]);
+            Directory.Delete(folder, recursive: true);
+            return code;
+        }
+        SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        var window = SDL_CreateWindow("", Host.windowWidth, Host.windowHeight, 0);
+        var renderer = SDL_CreateRenderer(window, "software");
+        SDL_RenderClear(renderer);
+        SDL_RenderPresent(renderer);
+        report();
+        SDL_Quit();
+        return 0;
+    }
+
+    private static void report()
+    {
+        using var process = Process.GetCurrentProcess();
+        double ms = (DateTime.Now - process.StartTime).TotalMilliseconds;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {ms} {process.PeakWorkingSet64 / 1048576.0}"));
+    }
+
+    private static (double ms, double megabytes) measure(string kind)
+    {
+        var times = new List<double>();
+        var sizes = new List<double>();
+        for (int round = 0; round < rounds; round++)
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!, kind) { RedirectStandardOutput = true, RedirectStandardError = true };
+            start.Environment["SDL_VIDEODRIVER"] = "dummy";
+            start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+            using var process = Process.Start(start)!;
+            process.ErrorDataReceived += (_, _) => { };
+            process.BeginErrorReadLine();
+            var figures = process.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith("measured ", StringComparison.Ordinal)).Split(' ');
+            process.WaitForExit();
+            times.Add(double.Parse(figures[1], CultureInfo.InvariantCulture));
+            sizes.Add(double.Parse(figures[2], CultureInfo.InvariantCulture));
+        }
+        return (times.Min(), sizes.Min());
+    }
+}
