@@ -14,6 +14,7 @@ public static class Program
         GameBench.run(table);
         Console.WriteLine();
         ModelBench.run(Console.Out);
+        NetBench.run(Console.Out);
         return table.isWithinLimits ? 0 : 1;
     }
 }
