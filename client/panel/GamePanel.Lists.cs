@@ -58,6 +58,7 @@ public partial class GamePanel
     public void openMainTabs()
     {
         type = mainType;
+        GameView.panel2 = null;
         initType(0);
         setUpMainList();
     }

@@ -187,7 +187,7 @@ public partial class GamePanel
     {
         GameView.resetTrans(g);
         if (rowCount == 0 && !hasPages()) return;
-        int x = listX + listW - 12 - slideX;
+        int x = listX + listW - 12 + panelX - slideX;
         if (scrollY > normalRowHeight || hasPages()) paintArrow(g, Graphics.TRANSFORM_FLIP_V, x, listY + 3);
         if (scrollY < scrollLimit || hasPages()) paintArrow(g, Graphics.TRANSFORM_NONE, x, listY + listH - 8);
     }

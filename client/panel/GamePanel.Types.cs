@@ -27,7 +27,7 @@ public partial class GamePanel
         /*  4 planet map     */ new(null, (p, g) => p.paintLocationHeader(g), (p, g) => p.paintPlanetMap(g), p => p.updateMapKeys(), p => p.closePlanetMap(), PanelBack.MainTabs),
         /*  5                */ new(null, null, null, null, null, PanelBack.Close),
         /*  6                */ new(null, null, null, null, null, PanelBack.Close),
-        /*  7 bag beside     */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBagList(g), p => p.updateListKeys(), p => p.selectBesideRow(), PanelBack.Close),
+        /*  7 bag beside     */ new(p => p.refreshInventoryList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBagList(g), p => p.updateListKeys(), p => p.selectBesideRow(), PanelBack.Close),
         /*  8 world chat     */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintWorldChat(g), p => p.updateListKeys(), p => p.selectWorldChatRow(), PanelBack.AccountMenu),
         /*  9 achievements   */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintAchievementList(g), p => p.updateListKeys(), p => p.selectAchievement(), PanelBack.Close),
         /* 10 other player   */ new(null, (p, g) => p.paintViewedHeader(g), (p, g) => p.paintPlayerCommands(g), p => p.updateListKeys(), p => p.choosePlayerCommand(), PanelBack.Close),

@@ -172,6 +172,7 @@ public class PanelTests
         GamePanel beside = GameView.panel2!;
         kit.tap(beside.listX + 60, listTop + 10);
         kit.tick(12);
+        kit.paint();
         choose(kit, TextTable.moveToChestOneLine);
         Assert.Equal("D80300", kit.sent()[1]);
     }
