@@ -64,6 +64,7 @@ public class Main
         if (!isSetUp()) return;
         guard("NativeKeyboard = ", NativeKeyboard.update);
         guard("GameView = ", updateCanvas);
+        guard("Controller = ", Controller.update);
         guard("Image = ", Image.update);
         guard("ImageTransform = ", ImageTransform.update);
         guard("AudioPlayer = ", AudioPlayer.update);

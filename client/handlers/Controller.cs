@@ -41,7 +41,7 @@ public partial class Controller : MessageHandler
             { NOT_LOGIN_COMMAND, handleNotLoginCommand },
             { NOT_MAP_COMMAND, handleNotMapCommand },
 
-            // Data and pictures (GameDataCommands, DownloadCommands, SmallCommands)
+            // Data and pictures (GameDataCommands, DownloadCommands, PictureCommands, SmallCommands)
             { GAME_DATA, handleGameData },
             { RESOURCE_DOWNLOAD, handleResourceDownload },
             { SMALL_IMAGE, handleSmallImage },
@@ -166,6 +166,14 @@ public partial class Controller : MessageHandler
         if (!Controller2.onMessage(message) && !commands.handle(message) && unhandledCommands.Add(message.command))
             DebugLog.info("No handler for " + ServerCommand.nameOf(message.command));
         message.cleanup();
+    }
+
+    /// <summary>What is left to do between the messages, once a tick.</summary>
+    public static void update()
+    {
+        Controller controller = getInstance();
+        controller.updatePictures();
+        controller.checkWaitingMap();
     }
 
     public void onConnectOK(bool isMainSession) => SystemUtils.onConnectOK(isMainSession);

@@ -9,6 +9,8 @@ public partial class Controller
     /// <summary>A map without a packaged grid: its message waits until the server has sent one.</summary>
     private Message? pendingMapInfo;
 
+    private long waitsForGridSince;
+
     /// <summary>Grids still on their way for maps that the player has left again.</summary>
     private int gridsToSkip;
 
@@ -44,7 +46,18 @@ public partial class Controller
             return;
         }
         pendingMapInfo = msg;
+        waitsForGridSince = SystemUtils.currentTimeMillis();
         requests.sendCurrentMapId(MapTiles.mapId);
+    }
+
+    /// <summary>A grid that never comes must not keep the player before the wait picture.</summary>
+    private void checkWaitingMap()
+    {
+        const int LONGEST_WAIT = 20000;
+        if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < LONGEST_WAIT)
+            return;
+        forgetWaitingMap();
+        leaveGame();
     }
 
     private void leaveOldMap()

@@ -1,13 +1,33 @@
+using System.Diagnostics;
+
 namespace Vorlan;
 
-/// <summary>Pictures and frame data that the client has asked for. From zoom 2 on they are kept for the next start.</summary>
+/// <summary>
+/// Pictures and frame data that the client has asked for. They often come by the hundred, so each tick decodes and
+/// stores only a few. From zoom 2 on they are kept for the next start.
+/// </summary>
 public partial class Controller
 {
+    private const double PICTURE_MILLIS_A_TICK = 4;
+
     /// <summary>Its frames come in several sequences.</summary>
     private const int EFFECT_WITH_SEQUENCES = 78;
 
     /// <summary>Frame tables of monsters by template id.</summary>
     public static readonly ObjectTable<string, int[][]> mobFrameTables = new();
+
+    private readonly Queue<Action> pictureWork = new();
+
+    private void updatePictures()
+    {
+        long start = Stopwatch.GetTimestamp();
+        while (pictureWork.TryDequeue(out Action? work))
+        {
+            work();
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > PICTURE_MILLIS_A_TICK)
+                return;
+        }
+    }
 
     /// <summary>None when the data are no picture.</summary>
     private static Image? createImage(sbyte[] data)
@@ -18,23 +38,28 @@ public partial class Controller
 
     private static Image createPlaceholder() => Image.createFromRgb([0], 1, 1, true);
 
-    private static void storePicture(string name, sbyte[] data)
+    private void storePicture(string name, sbyte[] data)
     {
+        string record = Graphics.zoom + name;
         if (Graphics.zoom >= 2)
-            LocalStore.saveRecord(Graphics.zoom + name, data);
+            pictureWork.Enqueue(() => LocalStore.saveRecord(record, data));
     }
 
     private void handleSmallImage(Message msg)
     {
         int id = msg.reader.readInt();
         sbyte[] data = readBlock(msg.reader);
+        pictureWork.Enqueue(() => showSmallImage(id, data));
+    }
 
+    private void showSmallImage(int id, sbyte[] data)
+    {
         if (id < 0 || id >= SmallImageCache.entries.Length)
             return;
         Image? image = createImage(data);
+        SmallImageCache.entries[id] = new FrameStrip(image ?? createPlaceholder(), id);
         if (image != null)
             storePicture("Small" + id, data);
-        SmallImageCache.entries[id] = new FrameStrip(image ?? createPlaceholder(), id);
     }
 
     private void handleNamedImage(Message msg)
@@ -42,12 +67,14 @@ public partial class Controller
         string name = msg.reader.readUTF();
         sbyte frames = msg.reader.readByte();
         sbyte[] data = readBlock(msg.reader);
-
-        Image? image = createImage(data);
-        if (image == null)
-            return;
-        NamedImageStore.putImage(name, image, frames);
-        NamedImageStore.saveImage(name, frames, data);
+        pictureWork.Enqueue(() =>
+        {
+            Image? image = createImage(data);
+            if (image == null)
+                return;
+            NamedImageStore.putImage(name, image, frames);
+            pictureWork.Enqueue(() => NamedImageStore.saveImage(name, frames, data));
+        });
     }
 
     private void handleEffectTemplate(Message msg)
@@ -58,15 +85,17 @@ public partial class Controller
         sbyte format = reader.readByte();
         sbyte[] picture = readBlock(reader);
         short[][]? sequences = id == EFFECT_WITH_SEQUENCES ? readSequences(reader) : null;
-
-        foreach (EffectData template in Effect.templates.items)
+        pictureWork.Enqueue(() =>
         {
-            if (Effect.fileIdOf(template.id) != id)
-                continue;
-            loadFrames(template, data, format);
-            template.image = createImage(picture);
-            template.subSequences = sequences ?? template.subSequences;
-        }
+            foreach (EffectData template in Effect.templates.items)
+            {
+                if (Effect.fileIdOf(template.id) != id)
+                    continue;
+                loadFrames(template, data, format);
+                template.image = createImage(picture);
+                template.subSequences = sequences ?? template.subSequences;
+            }
+        });
     }
 
     /// <summary>Format 0 also cuts the sequence of worn effects into one for each state of the wearer.</summary>
@@ -95,19 +124,26 @@ public partial class Controller
         sbyte[] picture = readBlock(reader);
         sbyte kind = reader.readByte();
         int[][]? frameTable = kind is 1 or 2 ? readFrameTable(reader) : null;
+        pictureWork.Enqueue(() =>
+        {
+            // Without frame data the monster has left the map; it asks again when it is back.
+            EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
+            if (template == null)
+                return;
+            loadFrames(template, data, format);
+            template.image = createImage(picture);
+            template.kind = kind;
+            if (frameTable != null)
+                mobFrameTables.put(id.ToString(), frameTable);
+            resizeMobs(id, template);
+        });
+    }
 
-        // Without frame data the monster has left the map; it asks again when it is back.
-        EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
-        if (template == null)
-            return;
-        loadFrames(template, data, format);
-        template.image = createImage(picture);
-        template.kind = kind;
-        if (frameTable != null)
-            mobFrameTables.put(id.ToString(), frameTable);
+    private static void resizeMobs(int templateId, EffectData template)
+    {
         foreach (Mob mob in GameScreen.mobs.items)
         {
-            if (mob.templateId != id)
+            if (mob.templateId != templateId)
                 continue;
             mob.w = template.width;
             mob.h = template.height;
@@ -147,13 +183,15 @@ public partial class Controller
     {
         short id = msg.reader.readShort();
         sbyte[] data = readBlock(msg.reader);
-
-        Image? image = createImage(data);
-        BackgroundItem.imageCache.put(id.ToString(), image ?? createPlaceholder());
-        if (image == null)
-            return;
-        storePicture("bgItem" + id, data);
-        ImageTransform.buildBlendedImages(id, image);
+        pictureWork.Enqueue(() =>
+        {
+            Image? image = createImage(data);
+            BackgroundItem.imageCache.put(id.ToString(), image ?? createPlaceholder());
+            if (image == null)
+                return;
+            ImageTransform.buildBlendedImages(id, image);
+            storePicture("bgItem" + id, data);
+        });
     }
 
     private void handleBagFrames(Message msg)

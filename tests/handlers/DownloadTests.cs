@@ -70,6 +70,7 @@ public class DownloadTests
         client.receive(ServerCommand.SMALL_IMAGE, new Payload().i(1).block(png));
         client.receive(ServerCommand.SMALL_IMAGE, new Payload().i(2).block(1, 2, 3));
         client.receive(ServerCommand.SMALL_IMAGE, new Payload().i(3).block(png));
+        client.tick(20);
 
         Assert.Equal(8, SmallImageCache.entries[1]!.image!.getWidth());
         Assert.Equal(png.Length, LocalStore.loadRecord("2Small1")!.Length);

@@ -17,6 +17,13 @@ internal sealed class GameClient : IDisposable
     public void receive(sbyte command, Payload? payload = null)
         => Controller.getInstance().onMessage(new Message(command, (sbyte[])(Array)(payload ?? new Payload()).toArray()));
 
+    /// <summary>Lets the dispatcher do what it has put off.</summary>
+    public void tick(int count)
+    {
+        for (; count > 0; count--)
+            Controller.update();
+    }
+
     /// <summary>The requests since the last call, each as its command and the payload in hexadecimal.</summary>
     public List<string> takeRequests()
     {

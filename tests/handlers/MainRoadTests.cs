@@ -159,6 +159,19 @@ public class MainRoadTests
         assertAlive(isOnMap: false);
     }
 
+    [Fact]
+    public void GridThatNeverComesLeadsBackToTheServerList()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+        client.tick(1);
+        Assert.True(Char.isLoadingMap);
+        client.host.skipTime(21000);
+        client.tick(1);
+        assertAlive(isOnMap: false);
+    }
+
     private static void assertAlive(bool isOnMap)
     {
         Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap);

@@ -164,6 +164,7 @@ public class MapMessageTests
 
         byte[] png = TestHost.makeImage(20, 20).texture.encode();
         client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(57).block(png));
+        client.tick(20);
         Assert.Equal(20, BackgroundItem.imageCache.get("57")!.getWidth());
         enter(client, new Map());
         Assert.Null(BackgroundItem.imageCache.get("57"));
