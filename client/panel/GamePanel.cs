@@ -141,8 +141,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         closeLockTicks = lockTicks;
         isClosing = false;
         SoundManager.getInstance().playPanelOpenSound();
-        // A shop that is sent again must not take the clothes that are tried on for the real ones.
-        if (isShop() && Char.myChar().pendingHead == -1) Char.myChar().savePartsAsPending();
+        if (isShop()) Char.myChar().savePartsAsPending();
     }
 
     /// <summary>Closes at once, without sliding out.</summary>
