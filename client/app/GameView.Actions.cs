@@ -1,5 +1,6 @@
 namespace Vorlan;
 
+/// <summary>The actions of commands that the canvas itself listens to.</summary>
 public partial class GameView
 {
     private const int ACTION_ONLY_CLOSE = 888395;

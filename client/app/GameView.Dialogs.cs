@@ -1,5 +1,6 @@
 namespace Vorlan;
 
+/// <summary>Standard dialogs, loading of pictures, and the wait screen.</summary>
 public partial class GameView
 {
     /// <summary>Canvas actions that the standard dialogs hand out.</summary>

@@ -1,5 +1,6 @@
 namespace Vorlan;
 
+/// <summary>Keys and pointer as one shared state that screens, dialogs and panels read each tick and clear when they react.</summary>
 public partial class GameView
 {
     private const int keyCount = 30;
