@@ -174,6 +174,9 @@ public partial class Controller : MessageHandler
         Controller controller = getInstance();
         controller.updatePictures();
         controller.checkWaitingMap();
+        // Counted here, so that it also ends while another screen is open.
+        if (GameScreen.inputUnlockTicks > 0 && --GameScreen.inputUnlockTicks == 0)
+            queuePaused = false;
     }
 
     public void onConnectOK(bool isMainSession) => SystemUtils.onConnectOK(isMainSession);

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>The scenery of a map and its effects.</summary>
 public partial class Controller
 {
-    /// <summary>Templates named on these maps are needed to play them, also with low graphics.</summary>
+    /// <summary>Maps that can't be played without their scenery, also with low graphics.</summary>
     private static bool needsDecorations() => MapTiles.isBattleMap() || MapTiles.mapId is >= 45 and <= 48;
 
     private static void readDecorations(DataReader reader)

@@ -165,6 +165,7 @@ public partial class Controller
         c.maxHp = maxHp;
         c.cx = x;
         c.cy = y;
+        // While somebody stands, this counts the ticks of its patience.
         c.destY = 3;
         c.actionStatus = Char.STATUS_STAND;
         EffectAnimation.createOnChar(REVIVAL, c, 2);

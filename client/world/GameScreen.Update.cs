@@ -97,10 +97,6 @@ public partial class GameScreen
     private void updateWorld()
     {
         reportMoveRate();
-        if (inputUnlockTicks > 0 && --inputUnlockTicks == 0)
-        {
-            Controller.queuePaused = false;
-        }
         updateCamera();
         ChatInputBox.getInstance().update();
 

@@ -203,5 +203,7 @@ public class MapMessageTests
         TeleportShip.ships.removeAllElements();
         client.receive(ServerCommand.TELEPORT, new Payload().i(MainRoad.PLAYER).b(kind));
         Assert.Equal((isPaused, ticks, ships), (Controller.queuePaused, GameScreen.inputUnlockTicks, TeleportShip.ships.size()));
+        client.tick(ticks);
+        Assert.False(Controller.queuePaused);
     }
 }
