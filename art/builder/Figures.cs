@@ -59,13 +59,15 @@ public static class Figures
         output.file("pieces.tsv", Encoding.UTF8.GetBytes($"{image}\t{left - place.dx}\t{region.Top + place.up}\n"));
     }
 
-    /// <summary>Lists show a head at 24 x 23, a little smaller than on the map.</summary>
+    /// <summary>Lists show a head at 24 x 23, a little smaller than on the map, and smaller still when its hair is wide.</summary>
     static void listPicture(Drawing drawing, JobLine line, Output output, int image)
     {
-        const float size = .8f;
-        const int width = 30, height = 29;
+        const int width = 24, height = 23;
+        const float usual = .8f;
         var seen = Workshop.cut(drawing, new SKRectI(drawing.left, drawing.top, drawing.left + Cell, drawing.top + drawing.height), line);
-        int left = seen.MidX - width / 2, top = seen.Bottom - height;
-        output.picture($"icon/{image}", drawing, new SKRectI(left, top, left + width, top + height), size);
+        float size = Math.Min(usual, Math.Min(width / (float)seen.Width, height / (float)seen.Height));
+        int w = (int)MathF.Ceiling(width / size), h = (int)MathF.Ceiling(height / size);
+        int left = seen.MidX - w / 2, top = seen.Bottom - h;
+        output.picture($"icon/{image}", drawing, new SKRectI(left, top, left + w, top + h), size);
     }
 }
