@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Drawing;
 using System.Runtime.InteropServices;
 using Entry = Vorlan.Main;
 
@@ -97,7 +98,7 @@ public static class Program
             lastFrame = Stopwatch.GetTimestamp();
 
             if (isClosingAsked) Entry.exit();
-            window.takeText(TextField.activeField != null);
+            window.takeText(placeOf(TextField.activeField));
             window.readInput();
             entry.onEvent(repaint: false);
             Host.endFrame();
@@ -121,6 +122,10 @@ public static class Program
             SdlWindow.wait(frameTime - Stopwatch.GetElapsedTime(lastFrame));
         }
     }
+
+    private static Rectangle? placeOf(TextField? field) => field == null
+        ? null
+        : new Rectangle(field.x * Graphics.zoom, field.y * Graphics.zoom, field.width * Graphics.zoom, field.height * Graphics.zoom);
 
     /// <summary>Runs on a thread of its own, so it only leaves word for the loop.</summary>
     private static void endInGoodOrder(PosixSignalContext signal)

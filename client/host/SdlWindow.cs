@@ -19,8 +19,10 @@ public sealed unsafe class SdlWindow : IDisposable
     private SDL_Window* window;
     private SDL_Renderer* output;
     private SDL_Texture* scaledPicture;
+    private SDL_Texture* enlargedPicture;
+    private PictureScaler? scaler;
     private bool isScaled;
-    private bool takesText;
+    private Rectangle? textField;
 
     public SdlRenderer renderer { get; private set; } = null!;
 
@@ -57,7 +59,7 @@ public sealed unsafe class SdlWindow : IDisposable
 
     private void close()
     {
-        scaledPicture = null;
+        scaledPicture = enlargedPicture = null;
         renderer.Dispose();
         SDL_DestroyWindow(window);
     }
@@ -122,28 +124,43 @@ public sealed unsafe class SdlWindow : IDisposable
     private RectangleF pictureArea()
     {
         int windowWidth, windowHeight;
-        SDL_GetCurrentRenderOutputSize(output, &windowWidth, &windowHeight);
+        SDL_GetWindowSizeInPixels(window, &windowWidth, &windowHeight);
         float scale = Math.Min((float)windowWidth / width, (float)windowHeight / height);
         if (scale <= 0) return new RectangleF(0, 0, width, height);
         float shownWidth = MathF.Round(width * scale), shownHeight = MathF.Round(height * scale);
         return new RectangleF(MathF.Floor((windowWidth - shownWidth) / 2), MathF.Floor((windowHeight - shownHeight) / 2), shownWidth, shownHeight);
     }
 
-    /// <summary>Turns text input on or off. While it is on, an input method may keep keys for itself.</summary>
-    public void takeText(bool isWanted)
+    /// <summary>
+    /// Takes text for the field that lies there in the picture, or none. While text is taken, an input method may keep
+    /// keys for itself, and shows its choices beside the field.
+    /// </summary>
+    public void takeText(Rectangle? field)
     {
-        if (isWanted == takesText) return;
-        takesText = isWanted;
-        if (isWanted) SDL_StartTextInput(window);
-        else SDL_StopTextInput(window);
+        if (field == textField) return;
+        if (textField == null) SDL_StartTextInput(window);
+        textField = field;
+        if (field is not { } place)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var area = pictureArea();
+        float scale = area.Width / width / SDL_GetWindowPixelDensity(window);
+        var shown = new SDL_Rect
+        {
+            x = (int)(area.X + place.X * scale),
+            y = (int)(area.Y + place.Y * scale),
+            w = (int)(place.Width * scale),
+            h = (int)(place.Height * scale),
+        };
+        SDL_SetTextInputArea(window, &shown, 0);
     }
 
     public void beginPicture()
     {
-        int windowWidth, windowHeight;
         SDL_SetRenderTarget(output, null);
-        SDL_GetCurrentRenderOutputSize(output, &windowWidth, &windowHeight);
-        isScaled = windowWidth != width || windowHeight != height;
+        isScaled = pictureArea() != new RectangleF(0, 0, width, height);
         if (isScaled)
         {
             if (scaledPicture == null) scaledPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
@@ -152,19 +169,48 @@ public sealed unsafe class SdlWindow : IDisposable
         renderer.clear();
     }
 
-    public void showPicture()
+    /// <summary>Brings the finished picture to the window's size, with black where it doesn't reach.</summary>
+    public void finishPicture()
     {
         renderer.clearClip();
-        if (isScaled)
+        if (!isScaled) return;
+        var area = pictureArea();
+        var shown = scaledPicture;
+        if (renderer.isSoftware && area.Width > width) shown = enlarge((int)area.Width, (int)area.Height);
+        else SDL_SetTextureScaleMode(shown, area.Width > width ? SDL_ScaleMode.SDL_SCALEMODE_PIXELART : SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
+
+        SDL_SetRenderTarget(output, null);
+        renderer.clear();
+        var box = new SDL_FRect { x = area.X, y = area.Y, w = area.Width, h = area.Height };
+        SDL_RenderTexture(output, shown, null, &box);
+    }
+
+    /// <summary>The software renderer only repeats pixels, which makes letters ragged.</summary>
+    private SDL_Texture* enlarge(int shownWidth, int shownHeight)
+    {
+        if (scaler?.fits(shownWidth, shownHeight) != true)
         {
-            var area = pictureArea();
-            bool isWhole = area.Width % width == 0 && area.Height % height == 0;
-            SDL_SetTextureScaleMode(scaledPicture, isWhole ? SDL_ScaleMode.SDL_SCALEMODE_NEAREST : SDL_ScaleMode.SDL_SCALEMODE_PIXELART);
-            SDL_SetRenderTarget(output, null);
-            renderer.clear();
-            var box = new SDL_FRect { x = area.X, y = area.Y, w = area.Width, h = area.Height };
-            SDL_RenderTexture(output, scaledPicture, null, &box);
+            scaler = new PictureScaler(width, height, shownWidth, shownHeight);
+            if (enlargedPicture != null) SDL_DestroyTexture(enlargedPicture);
+            enlargedPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, shownWidth, shownHeight);
         }
+        var drawn = SDL_RenderReadPixels(output, null);
+        IntPtr target;
+        int pitch;
+        if (drawn == null) return scaledPicture;
+        if (SDL_LockTexture(enlargedPicture, null, &target, &pitch))
+        {
+            int sourceStride = drawn->pitch / sizeof(uint), stride = pitch / sizeof(uint);
+            scaler.scale(new ReadOnlySpan<uint>((void*)drawn->pixels, sourceStride * height), sourceStride, new Span<uint>((void*)target, stride * shownHeight), stride);
+            SDL_UnlockTexture(enlargedPicture);
+        }
+        SDL_DestroySurface(drawn);
+        return enlargedPicture;
+    }
+
+    public void showPicture()
+    {
+        finishPicture();
         SDL_RenderPresent(output);
         renderer.freeUnused();
     }
