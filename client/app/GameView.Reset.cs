@@ -37,6 +37,7 @@ public partial class GameView
         LoginScreen.waiting = false;
         Char.isLoadingMap = false;
         suspendScreenUpdate = false;
+        Controller.getInstance().forgetWaitingMap();
         MapTiles.bgVariant = 0;
         MapTiles.loadedBgVariant = 0;
         Char.clearMyChar();

@@ -56,7 +56,6 @@ public partial class Controller
         const int LONGEST_WAIT = 20000;
         if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < LONGEST_WAIT)
             return;
-        forgetWaitingMap();
         leaveGame();
     }
 
@@ -76,8 +75,8 @@ public partial class Controller
         PopUp.popups.removeAllElements();
     }
 
-    /// <summary>A new login owes no grids.</summary>
-    private void forgetWaitingMap()
+    /// <summary>Whoever leaves the game or logs in anew is owed no grids.</summary>
+    public void forgetWaitingMap()
     {
         pendingMapInfo = null;
         gridsToSkip = 0;

@@ -309,7 +309,6 @@ public partial class Controller
     /// <summary>Commands that the server offers for the focused player; each carries the value that goes back.</summary>
     private static void readPlayerMenu(DataReader reader)
     {
-        const int CHOOSE = 11115;
         var rows = new List<Command>();
         int count = reader.readByte();
         for (int i = 0; i < count; i++)
@@ -317,7 +316,7 @@ public partial class Controller
             string caption = reader.readUTF();
             string secondText = reader.readUTF();
             int choice = reader.readShort();
-            rows.Add(new Command(caption, CHOOSE, choice) { tag = secondText });
+            rows.Add(new Command(caption, ScreenAction.playerMenuEntry, choice) { tag = secondText });
         }
         if (rows.Count == 0 || Char.myChar().charFocus == null)
             return;

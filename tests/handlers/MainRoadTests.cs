@@ -172,6 +172,19 @@ public class MainRoadTests
         assertAlive(isOnMap: false);
     }
 
+    [Fact]
+    public void LinkLostBeforeTheGridLeavesTheServerListAlone()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+        GameView.resetToLoginScreen(GameView.serverSelectScreen);
+        Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate);
+        client.host.skipTime(21000);
+        client.tick(1);
+        Assert.Null(GameView.currentDialog);
+    }
+
     private static void assertAlive(bool isOnMap)
     {
         Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap);
