@@ -2,38 +2,165 @@ namespace Vorlan.Tests.Platform;
 
 public class FontTests
 {
-    [Fact]
-    public void Look()
+    [Theory]
+    [InlineData(2, 1024, 600)]
+    [InlineData(3, 1280, 720)]
+    [InlineData(4, 1920, 1080)]
+    public void LinesAreAsHighAsTheLayoutsCountOn(int zoom, int width, int height)
     {
-        foreach (int zoom in new[] { 2, 3, 4 })
+        using var host = new TestHost(zoom, width, height);
+        Assert.Equal((12, 12, 16), (GameFont.tahoma7.getHeight(), GameFont.tahoma8b.getHeight(), GameFont.outlineRed.getHeight()));
+        // A capital stands from y + 2 to y + 8.5.
+        host.paint(g => GameFont.tahoma7bWhite.drawString(g, "E", 20, 20, GameFont.LEFT));
+        Assert.Equal(22 * zoom, host.drawnArea().Top, tolerance: 1);
+        Assert.Equal(28.5 * zoom, host.drawnArea().Bottom, tolerance: 1.0);
+    }
+
+    [Fact]
+    public void TextBeginsEndsOrLiesAroundItsPlace()
+    {
+        using var host = new TestHost();
+        var font = GameFont.tahoma7bWhite;
+        const string text = "HHHHHHHH";
+        int width = font.getWidth(text);
+        host.paint(g => font.drawString(g, text, 100, 20, GameFont.LEFT));
+        Assert.InRange(host.drawnArea().Left, 198, 201);
+        host.paint(g => font.drawString(g, text, 100, 20, GameFont.RIGHT));
+        Assert.InRange(host.drawnArea().Right, 195, 198);
+        host.paint(g => font.drawString(g, text, 100, 20, GameFont.CENTER));
+        Assert.InRange(host.drawnArea().Left + host.drawnArea().Right, 398, 402);
+        Assert.InRange(host.drawnArea().Width, width * 2 - 4, width * 2);
+    }
+
+    [Fact]
+    public void VietnameseLettersAreWholeHoweverTheyAreWritten()
+    {
+        using var host = new TestHost();
+        const string text = "Việt Ấm Ngữ Đồ";
+        var loose = text.Replace("ệ", "e\u0323\u0302").Replace("Ấ", "A\u0302\u0301").Replace("ữ", "u\u031B\u0303").Replace("ồ", "o\u0302\u0300");
+        host.paint(g => GameFont.outlineYellow.drawString(g, text, 10, 10, 0));
+        var picture = host.save("vietnamese");
+        var first = File.ReadAllBytes(picture);
+        host.paint(g => GameFont.outlineYellow.drawString(g, loose, 10, 10, 0));
+        Assert.Equal(first, File.ReadAllBytes(host.save("vietnamese")));
+        Assert.Equal(GameFont.tahoma7.getWidth(text), GameFont.tahoma7.getWidth(loose));
+    }
+
+    /// <summary>An outline reaches one logical pixel beyond the letters, a thick one two.</summary>
+    [Fact]
+    public void OutlinesSurroundTheLetters()
+    {
+        using var host = new TestHost();
+        host.paint(g => GameFont.outlineBlack!.drawString(g, "l", 20, 20, 0));
+        Assert.True(host.drawnArea().IsEmpty);
+
+        host.paint(g => GameFont.outlineRed.drawScreenText(g, "l", 20, 20, 0));
+        var outlined = host.drawnArea();
+        host.paint(g => GameFont.outlineRed.drawScreenText(g, "l", 20, 20, 0, GameFont.outlineBlack));
+        var thick = host.drawnArea();
+        Assert.Equal((outlined.Width + 4, outlined.Height + 4), (thick.Width, thick.Height));
+
+        int middle = (thick.Top + thick.Bottom) / 2;
+        var colours = new HashSet<int>();
+        for (int x = thick.Left; x < thick.Right; x++) colours.Add(host.pixelAt(x, middle));
+        Assert.Contains(0xFF0000, colours);
+        Assert.Contains(0x5C0000, colours);
+    }
+
+    [Fact]
+    public void ABorderedTextHasACopyBelowInTheOtherColour()
+    {
+        using var host = new TestHost();
+        host.paint(g => GameFont.tahoma7bWhite.drawStringBorder(g, "_", 20, 20, 0, GameFont.tahoma7bBlue));
+        var area = host.drawnArea();
+        int middle = area.Left + area.Width / 2;
+        Assert.Equal(0x637DFF, host.pixelAt(middle, area.Bottom - 2));
+        host.paint(g => GameFont.tahoma7bWhite.drawString(g, "_", 20, 20, 0));
+        Assert.Equal(area.Height - 2, host.drawnArea().Height);
+    }
+
+    [Fact]
+    public void ALongTextIsSqueezedAndThenCut()
+    {
+        using var host = new TestHost();
+        var font = GameFont.tahoma7bWhite;
+        foreach (int length in new[] { 8, 9, 10, 14, 10_000 })
         {
-            using var host = new TestHost(zoom, zoom switch { 2 => 1024, 3 => 1280, _ => 1920 }, zoom switch { 2 => 600, 3 => 720, _ => 1080 });
-            host.paint(g =>
-            {
-                g.setColor(0x987B55);
-                g.fillRect(0, 0, 512, 300);
-                int y = 5;
-                foreach (var (name, font) in typeof(GameFont).GetFields().Where(f => f.FieldType == typeof(GameFont)).Select(f => (f.Name, (GameFont?)f.GetValue(null))))
-                {
-                    font!.drawString(g, name + " Việt Nam: Đồ Yêu Tre Thuyền trưởng 0123", 5 + (y / 240) * 200, 5 + y % 240, 0);
-                    y += 12;
-                }
-                g.setColor(0xCE5E0C);
-                g.fillRect(400, 5, 76, 24);
-                g.setColor(0);
-                g.fillRect(400 + 38, 5, 1, 24);
-                GameFont.tahoma7bWhite.drawString(g, "Đăng nhập", 438, 11, GameFont.CENTER);
-                GameFont.outlineYellow.drawScreenText(g, "-1234", 438, 40, GameFont.CENTER, GameFont.outlineBlack);
-                GameFont.outlineRed.drawScreenText(g, "-1234", 438, 60, GameFont.CENTER, null);
-                GameFont.tahoma7bWhite.drawStringBorder(g, "1.234.567", 438, 80, GameFont.RIGHT, GameFont.tahoma7Grey);
-                GameFont.tahoma7bWhite.drawStringFit(g, "Thuyền trưởng Nút và bạn bè", 400, 95, GameFont.LEFT, 76);
-                g.setColor(0x303030);
-                g.fillRoundedRect(400, 120, 40, 20, 8);
-                g.fillRoundedRectRadii(450, 120, 40, 20, 0, 8, 0, 20, 3);
-                g.drawLine(400, 150, 440, 170);
-                g.drawRect(450, 150, 30, 20);
-            });
-            host.save("fonts" + zoom);
+            var text = new string('m', length);
+            int room = font.getWidth("mmmmmmmm");
+            host.paint(g => font.drawStringFit(g, text, 10, 10, GameFont.LEFT, room));
+            Assert.InRange(host.drawnArea().Width, room * 2 * 0.85, room * 2);
         }
+    }
+
+    /// <summary>Lines are given with "|" between them; the width is that of a text.</summary>
+    [Theory]
+    [InlineData("abc def", "abc d", "abc|def")]
+    [InlineData("abcdef", "abc", "abc|def")]
+    [InlineData("a\n\nb", "abc", "a||b")]
+    [InlineData("a\n", "abc", "a")]
+    [InlineData("a\bb", "abc", "a|b")]
+    [InlineData("", "abc", "")]
+    [InlineData("   ", "abc", "")]
+    [InlineData("abc  def", "abc", "abc||def")]
+    [InlineData("mmm", "i", "m|m|m")]
+    public void TextIsWrappedAtSpaces(string text, string width, string lines)
+    {
+        using var host = new TestHost();
+        var font = GameFont.tahoma7;
+        Assert.Equal(lines, string.Join('|', font.splitToLines(text, font.getWidth(width))));
+        Assert.Equal(font.splitToLines(text, font.getWidth(width)), font.splitToLineList(text, font.getWidth(width)).items);
+    }
+
+    [Fact]
+    public void EveryWrappedLineFitsAndNothingIsLost()
+    {
+        using var host = new TestHost();
+        var text = string.Join(' ', Enumerable.Range(0, 300).Select(i => new string((char)('a' + i % 26), i % 13 + 1)));
+        var lines = GameFont.tahoma7.splitToLines(text, 60);
+        Assert.All(lines, line => Assert.InRange(GameFont.tahoma7.getWidth(line), 0, 60));
+        Assert.Equal(text.Replace(" ", ""), string.Concat(lines).Replace(" ", ""));
+    }
+
+    /// <summary>At zoom 1 the glyphs come from a picture; those that found no room go on in its right half.</summary>
+    [Fact]
+    public void BitmapFontsDrawFromTheirPicture()
+    {
+        using var host = new TestHost(zoom: 1, width: 200, height: 100);
+        using var resources = new TestResources();
+        const int glyphWidth = 4, glyphHeight = 6, glyphsBelow = 10;
+        var glyphs = new DataWriter();
+        glyphs.writeShort(13);
+        for (short i = 0; i < 13; i++)
+        {
+            glyphs.writeShort(0);
+            glyphs.writeShort((short)(i * glyphHeight));
+            glyphs.writeShort(glyphWidth);
+            glyphs.writeShort(glyphHeight);
+        }
+        resources.add("myfont/number", glyphs.toByteArray()!);
+        // The glyph of a digit is a column of as many pixels, shifted right by the half of the picture it is in.
+        var picture = new Texture(2 * glyphWidth, glyphsBelow * glyphHeight);
+        for (int glyph = 1; glyph <= 10; glyph++)
+        {
+            var (x, y) = glyph < glyphsBelow ? (0, glyph * glyphHeight) : (glyphWidth, 0);
+            for (int row = 0; row < Math.Min(glyph, glyphHeight); row++) picture.pixels[(y + row) * picture.width + x] = 0xFFFFFFFF;
+        }
+        resources.add("x1/myfont/number_red.png", picture);
+        GameFont.loadFonts();
+
+        Assert.Same(GameFont.numberRed, GameFont.outlineRed);
+        Assert.Null(GameFont.plainBlack);
+        Assert.Equal((3 * glyphWidth, 0, glyphHeight), (GameFont.numberRed.getWidth("1\t2"), GameFont.numberRed.getWidth(""), GameFont.numberRed.getHeight()));
+        host.paint(g => GameFont.numberRed.drawString(g, "1?3", 50, 10, GameFont.RIGHT));
+        Assert.Equal(new System.Drawing.Rectangle(38, 10, 9, 4), host.drawnArea());
+        host.paint(g => GameFont.numberRed.drawString(g, "9", 50, 10, GameFont.CENTER));
+        Assert.Equal(new System.Drawing.Rectangle(48, 10, 1, 6), host.drawnArea());
+
+        host.paint(g => GameFont.numberRed.drawStringBorder(g, "1", 50, 10, GameFont.LEFT, GameFont.numberRed));
+        Assert.Equal(new System.Drawing.Rectangle(50, 10, 2, 3), host.drawnArea());
+        GameView.lowGraphic = true;
+        host.paint(g => GameFont.numberRed.drawStringBorder(g, "1", 50, 10, GameFont.LEFT, GameFont.numberRed));
+        Assert.Equal(new System.Drawing.Rectangle(50, 10, 1, 2), host.drawnArea());
     }
 }

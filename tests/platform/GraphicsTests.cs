@@ -51,4 +51,206 @@ public class GraphicsTests
         Assert.Equal(topLeft, host.pixel(box.X, box.Y));
         Assert.Equal(bottomLeft, host.pixel(box.X, box.Bottom - 1));
     }
+
+    [Theory]
+    [InlineData(0, 20, 20)]
+    [InlineData(Graphics.LEFT | Graphics.TOP, 20, 20)]
+    [InlineData(Graphics.HCENTER | Graphics.VCENTER, 18, 19)]
+    [InlineData(Graphics.RIGHT | Graphics.BOTTOM, 16, 18)]
+    [InlineData(Graphics.HCENTER | Graphics.RIGHT, 14, 20)]
+    [InlineData(Graphics.VCENTER | Graphics.BOTTOM, 20, 17)]
+    public void AnchorsPlaceARegion(int anchor, int left, int top)
+    {
+        using var host = new TestHost();
+        var image = makeQuarters();
+        host.paint(g => g.drawImage(image, 20, 20, anchor));
+        Assert.Equal(new Rectangle(left * 2, top * 2, 8, 4), host.drawnArea());
+    }
+
+    [Fact]
+    public void OddWidthsAreCentredOnWholePixels()
+    {
+        using var host = new TestHost(zoom: 3);
+        var image = TestHost.makeImage(5, 2);
+        host.paint(g => g.drawRegion(image, 0, 0, 5, 2, 0, 50, 50, Graphics.HCENTER));
+        Assert.Equal(new Rectangle(143, 150, 15, 6), host.drawnArea());
+        host.paint(g => g.drawRegionF(image, 0, 0, 5, 2, 0, 50, 50.5f, Graphics.HCENTER));
+        Assert.Equal(new Rectangle(143, 152, 15, 6), host.drawnArea());
+    }
+
+    /// <summary>A clip stays where the translation was, except while there is no translation at all.</summary>
+    [Theory]
+    [InlineData(0, 0, 10)]
+    [InlineData(3, 0, 13)]
+    [InlineData(3, 5, 13)]
+    [InlineData(3, -3, 10)]
+    public void AClipRemembersItsTranslation(int before, int after, int left)
+    {
+        using var host = new TestHost();
+        host.paint(g =>
+        {
+            g.setColor(white);
+            g.translate(before, 0);
+            g.setClip(10, 10, 20, 20);
+            g.translate(after, 0);
+            g.fillRect(-100, -100, 600, 400);
+        });
+        Assert.Equal(new Rectangle(left * 2, 20, 40, 40), host.drawnArea());
+    }
+
+    [Fact]
+    public void ASecondClipReplacesTheFirstAndAnEmptyOneHidesEverything()
+    {
+        using var host = new TestHost();
+        host.paint(g =>
+        {
+            g.setColor(white);
+            g.setClip(10, 10, 5, 5);
+            g.setClip(0, 0, 50, 50);
+            g.fillRect(0, 0, 100, 100);
+        });
+        Assert.Equal(new Rectangle(0, 0, 100, 100), host.drawnArea());
+        foreach (int size in new[] { 0, -5 })
+        {
+            host.paint(g =>
+            {
+                g.setClip(10, 10, size, 20);
+                g.fillRect(0, 0, 100, 100);
+                g.drawImage(makeQuarters(), 10, 10, 0);
+                GameFont.tahoma7White.drawString(g, "text", 10, 10, GameFont.LEFT);
+            });
+            Assert.True(host.drawnArea().IsEmpty);
+        }
+    }
+
+    [Fact]
+    public void TheKeyboardShiftLiftsWhatGoesBackToTheOrigin()
+    {
+        using var host = new TestHost();
+        Graphics.verticalShift = 94;
+        var g = new Graphics();
+        g.translate(5, 7);
+        g.translate(5, 7);
+        Assert.Equal((10, 14 + 94), (g.getTranslateX(), g.getTranslateY()));
+        g.translate(-g.getTranslateX(), -g.getTranslateY());
+        Assert.Equal((0, -188, true), (g.translateX, g.translateY, g.translated));
+        g.translate(-g.getTranslateX(), Graphics.verticalShift - g.getTranslateY());
+        Assert.False(g.translated);
+    }
+
+    public static TheoryData<Action<Graphics>, Rectangle> shapes => new()
+    {
+        { g => g.fillRect(10, 20, 5, 6), new(20, 40, 10, 12) },
+        { g => g.fillRect(10, 20, 5, 0), default },
+        { g => g.fillRect(10, 20, -1, 5), default },
+        { g => g.drawRect(0, 0, 10, 5), new(0, 0, 22, 12) },
+        { g => g.drawLine(10, 0, 0, 0), new(0, 0, 20, 2) },
+        { g => g.drawLine(3, 5, 3, 2), new(6, 4, 2, 6) },
+        { g => g.drawLine(3, 3, 3, 3), default },
+        { g => g.drawLine(0, 0, 10, 10), new(0, 0, 21, 21) },
+        { g => g.fillRoundedRect(10, 10, 20, 10, 8), new(20, 20, 40, 20) },
+        { g => g.drawLineList(lineList(new LineItem(0, 0, 10, 4, white))), new(0, 0, 22, 10) },
+    };
+
+    [Theory]
+    [MemberData(nameof(shapes))]
+    public void ShapesCoverTheirPixels(Action<Graphics> draw, Rectangle area)
+    {
+        using var host = new TestHost();
+        host.paint(g =>
+        {
+            g.setColor(white);
+            draw(g);
+        });
+        Assert.Equal(area, host.drawnArea());
+    }
+
+    private static ObjectList<LineItem> lineList(LineItem line)
+    {
+        var lines = new ObjectList<LineItem>();
+        lines.addElement(line);
+        return lines;
+    }
+
+    [Fact]
+    public void ColoursAndAlphasReachThePixels()
+    {
+        using var host = new TestHost();
+        host.paint(g =>
+        {
+            g.setColor(0x336699);
+            g.fillRect(0, 0, 40, 10);
+            g.fillRectColor(10, 0, 10, 10, 0xFFFFFF, 77);
+            g.fillRect(30, 0, 10, 10);
+            // Slanting lines are opaque, whatever the alpha.
+            g.drawLine(0, 20, 10, 30);
+            g.dimRect(null, 20, 0, 10, 10);
+        });
+        Assert.Equal(0x336699, host.pixel(0, 0));
+        Assert.Equal(host.pixel(10, 0), host.pixel(30, 0));
+        Assert.InRange(host.pixel(10, 0) & 0xFF, 0xCB, 0xCD);
+        Assert.InRange(host.pixel(20, 0) & 0xFF, 0x4B, 0x4D);
+        Assert.Equal(white, host.pixelAt(10, 50));
+    }
+
+    [Fact]
+    public void RoundedCornersAreCutByTheirOwnRadius()
+    {
+        using var host = new TestHost();
+        host.paint(g =>
+        {
+            g.setColor(white);
+            g.fillRoundedRectRadii(0, 0, 50, 50, 10, 0, 10, 20, 40);
+        });
+        int[] cutOnDiagonal = new int[4];
+        for (int i = 0; i < 4; i++)
+            while (host.pixelAt(i % 2 == 0 ? cutOnDiagonal[i] : 99 - cutOnDiagonal[i], i < 2 ? cutOnDiagonal[i] : 99 - cutOnDiagonal[i]) != white) cutOnDiagonal[i]++;
+        Assert.Equal([0, 3, 6, 12], cutOnDiagonal);
+    }
+
+    [Fact]
+    public void ARegionBeyondThePictureRepeatsItsEdge()
+    {
+        using var host = new TestHost();
+        var image = makeQuarters();
+        host.paint(g => g.drawImageTextureSize(image, 10, 10, 0));
+        Assert.Equal(new Rectangle(20, 20, 16, 8), host.drawnArea());
+        Assert.Equal([red, green, green, blue, white, white], new[] { host.pixelAt(20, 20), host.pixelAt(27, 20), host.pixelAt(35, 20), host.pixelAt(20, 27), host.pixelAt(27, 23), host.pixelAt(35, 27) });
+
+        host.paint(g => g.drawRegion(image, -2, 0, 4, 2, Graphics.TRANSFORM_MIRROR, 10, 10, 0));
+        Assert.Equal(new Rectangle(20, 20, 8, 4), host.drawnArea());
+        Assert.Equal(red, host.pixelAt(27, 20));
+    }
+
+    [Fact]
+    public void BlendingTintsVisiblePixelsAndKeepsTheirAlpha()
+    {
+        using var host = new TestHost();
+        var image = Image.createBlank(4, 1);
+        uint[] pixels = [0, 0x00FFFFFF, 0xFFFFFFFF, 0x80000000];
+        pixels.CopyTo(image.texture.pixels, 0);
+        var blended = Graphics.blendImage(image, 0.3f, 0x0C5414);
+        Assert.Equal([0, 0x00FFFFFF, 0xFFB6CCB8, 0x80041906], blended.texture.pixels);
+        Assert.Equal(0xFFFFFFFF, image.texture.pixels[2]);
+    }
+
+    [Theory]
+    [InlineData(0x808080, 0x7F7F7F)]
+    [InlineData(0xFF0000, 0xFE0000)]
+    public void ColoursLoseAStepOnTheWayBack(int rgb, int back) => Assert.Equal(back, Graphics.colorToRgb(Graphics.rgbToColor(rgb)));
+
+    [Fact]
+    public void OnlyTheBlueChannelIsBlended() => Assert.Equal(93, Graphics.blendColor(0.4f, 0, 0x1234EB));
+
+    [Fact]
+    public void AFullTextureCacheIsEmptiedWhole()
+    {
+        using var host = new TestHost();
+        for (int key = 0; key <= 400; key++) Graphics.cacheTexture(key, new Texture(1, 1));
+        Assert.Equal(401, Graphics.textureCache.size());
+        Graphics.cacheTexture(1000, new Texture(1, 1));
+        Assert.Equal(1, Graphics.textureCache.size());
+        Graphics.cacheTexture(1001, new Texture(GameView.width, GameView.height));
+        Assert.False(Graphics.textureCache.containsKey(1001));
+    }
 }
