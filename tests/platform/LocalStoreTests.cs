@@ -1,0 +1,169 @@
+namespace Vorlan.Tests.Platform;
+
+public class LocalStoreTests
+{
+    private static void onOtherThread(Action work, bool isServed = true)
+    {
+        var thread = new Thread(() => work()) { Name = "other" };
+        thread.Start();
+        while (!thread.Join(1))
+            if (isServed) LocalStore.update();
+    }
+
+    [Fact]
+    public void RecordsComeBackAndMissingOnesAreTold()
+    {
+        using var host = new TestHost();
+        LocalStore.saveString("acc", "Bé Tre");
+        LocalStore.saveString("empty", "");
+        LocalStore.saveByteRecord("small", 300);
+        LocalStore.saveByteRecord("large", 200);
+        Assert.Equal(("Bé Tre", "", null), (LocalStore.loadString("acc"), LocalStore.loadString("empty"), LocalStore.loadString("missing")));
+        Assert.Equal((44, -56, -1), (LocalStore.loadByteRecord("small"), LocalStore.loadByteRecord("large"), LocalStore.loadByteRecord("missing")));
+        Assert.Equal(2, new FileInfo(Path.Combine(host.recordFolder, "empty")).Length);
+        Assert.Null(LocalStore.loadRecord("missing"));
+        LocalStore.deleteRecord("acc");
+        Assert.Null(LocalStore.loadString("acc"));
+    }
+
+    /// <summary>Names hold parts that come from the server.</summary>
+    [Theory]
+    [InlineData("../escaped")]
+    [InlineData("/tmp/escaped")]
+    [InlineData("2ImgByName_..\\..\\escaped")]
+    [InlineData("a b%2F:*?~")]
+    [InlineData("tên")]
+    public void NoNameLeavesTheFolder(string name)
+    {
+        using var host = new TestHost();
+        LocalStore.saveRecord(name, [1, 2]);
+        Assert.Equal([1, 2], LocalStore.loadRecord(name)!);
+        Assert.Single(Directory.GetFiles(host.recordFolder));
+        Assert.Equal([host.recordFolder], Directory.GetFileSystemEntries(Path.GetDirectoryName(host.recordFolder)!));
+    }
+
+    [Theory]
+    [InlineData("..")]
+    [InlineData(".")]
+    [InlineData("")]
+    public void NamesThatAreNoFileAreRefused(string name)
+    {
+        using var host = new TestHost();
+        Assert.Throws<ArgumentException>(() => LocalStore.saveRecord(name, [1]));
+        Assert.Null(LocalStore.loadRecord(name));
+        LocalStore.saveString(name, "text");
+        LocalStore.deleteRecord(name);
+        Assert.NotEmpty(host.log);
+    }
+
+    [Fact]
+    public void AFailedSaveKeepsTheOldRecordAndIsLogged()
+    {
+        using var host = new TestHost();
+        LocalStore.saveString("acc", "old");
+        // A folder stands where the new record would be written.
+        Directory.CreateDirectory(Path.Combine(host.recordFolder, "acc~" + Environment.ProcessId));
+        LocalStore.saveString("acc", "new");
+        Assert.Equal("old", LocalStore.loadString("acc"));
+        Assert.Contains(host.log, line => line.Contains("Record acc was not saved"));
+    }
+
+    [Fact]
+    public void PasswordsAreStoredEncryptedAndOldClearOnesStillRead()
+    {
+        using var host = new TestHost();
+        LocalStore.saveString("pass", "mật khẩu");
+        LocalStore.saveString("passAo1", "mật khẩu");
+        Assert.Equal(("mật khẩu", "mật khẩu"), (LocalStore.loadString("pass"), LocalStore.loadString("passAo1")));
+        var stored = File.ReadAllBytes(Path.Combine(host.recordFolder, "pass"));
+        Assert.Equal(-1, stored.AsSpan().IndexOf("khẩu"u8));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(PasswordVault.keyFile));
+
+        // Neither a record moved to another name nor a changed one gives a password.
+        File.Copy(Path.Combine(host.recordFolder, "pass"), Path.Combine(host.recordFolder, "passAo1"), overwrite: true);
+        Assert.Null(LocalStore.loadString("passAo1"));
+        stored[^1] ^= 1;
+        File.WriteAllBytes(Path.Combine(host.recordFolder, "pass"), stored);
+        Assert.Null(LocalStore.loadString("pass"));
+
+        LocalStore.saveRecord("pass", [0, 3, (sbyte)'o', (sbyte)'l', (sbyte)'d']);
+        Assert.Equal("old", LocalStore.loadString("pass"));
+    }
+
+    [Fact]
+    public void OtherThreadsAreServedByTheTick()
+    {
+        using var host = new TestHost();
+        sbyte[]? loaded = null;
+        onOtherThread(() =>
+        {
+            LocalStore.saveRecord("record", [5]);
+            loaded = LocalStore.loadRecord("record");
+        });
+        Assert.Equal([5], loaded!);
+
+        LocalStore.pendingName = "first";
+        LocalStore.status = 1;
+        onOtherThread(() =>
+        {
+            LocalStore.saveRecord("second", [6]);
+            loaded = LocalStore.loadRecord("second");
+        });
+        Assert.Null(loaded);
+        Assert.Equal(["Error: Cannot save RMS second because current is saving first", "Error: Cannot load RMS second because current is loading first"], host.log);
+    }
+
+    [Fact]
+    public void AThreadThatNoTickServesGivesUp()
+    {
+        using var host = new TestHost();
+        LocalStore.saveRecord("record", [5]);
+        sbyte[]? loaded = [];
+        onOtherThread(() => loaded = LocalStore.loadRecord("record"), isServed: false);
+        Assert.Null(loaded);
+        Assert.Equal(["Error: TOO LONG TO LOAD RMS record"], host.log);
+    }
+
+    [Fact]
+    public void ANewZoomDropsOnlyThePicturesOfTheOld()
+    {
+        using var host = new TestHost();
+        string[] pictures = ["x2b03", "x3blend120layer1", "2Small7", "3bgItem12", "2ImgByName_eff"];
+        string[] others = ["acc", "xacc", "12", "VLitem0", "2other", "userAo1"];
+        foreach (var name in pictures.Concat(others)) LocalStore.saveRecord(name, [1]);
+
+        Main.doClearRMS();
+        Assert.Equal(2, LocalStore.loadByteRecord("lastZoomlevel"));
+        Assert.All(pictures, name => Assert.NotNull(LocalStore.loadRecord(name)));
+
+        Graphics.zoom = 3;
+        Main.doClearRMS();
+        Assert.Equal(3, LocalStore.loadByteRecord("lastZoomlevel"));
+        Assert.All(pictures, name => Assert.Null(LocalStore.loadRecord(name)));
+        Assert.All(others, name => Assert.NotNull(LocalStore.loadRecord(name)));
+
+        LocalStore.clearAll();
+        Assert.Empty(Directory.GetFiles(host.recordFolder));
+        LocalStore.saveRecord("acc", [1]);
+        Assert.NotNull(LocalStore.loadRecord("acc"));
+    }
+
+    /// <summary>The zoom follows the window's area, and the player may have it one step smaller.</summary>
+    [Theory]
+    [InlineData(1024, 600, 2, 512, 300, 2)]
+    [InlineData(959, 720, 2, 480, 360, 2)]
+    [InlineData(960, 720, 3, 320, 240, 2)]
+    [InlineData(1280, 720, 3, 428, 240, 2)]
+    [InlineData(1920, 1080, 4, 480, 270, 3)]
+    [InlineData(2340, 1080, 4, 585, 270, 3)]
+    public void TheZoomFollowsTheWindow(int width, int height, int zoom, int logicalWidth, int logicalHeight, int smallScreenZoom)
+    {
+        using var host = new TestHost();
+        (ScreenScale.screenWidth, ScreenScale.screenHeight) = (width, height);
+        var profile = new DisplayProfile();
+        Assert.Equal((zoom, logicalWidth, logicalHeight), (Graphics.zoom, profile.getLogicalWidth(), profile.getLogicalHeight()));
+        LocalStore.saveByteRecord("levelScreenKN", 1);
+        _ = new DisplayProfile();
+        Assert.Equal(smallScreenZoom, Graphics.zoom);
+    }
+}
