@@ -215,6 +215,12 @@ public sealed unsafe class SdlWindow : IDisposable
         renderer.freeUnused();
     }
 
+    internal void resize(int width, int height)
+    {
+        SDL_SetWindowSize(window, width, height);
+        SDL_SyncWindow(window);
+    }
+
     /// <summary>Shows a message in a window of its own.</summary>
     public static void showError(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);

@@ -1,0 +1,61 @@
+namespace Vorlan.Tests.Platform;
+
+public class OptionTests
+{
+    private static TestHost start()
+    {
+        var host = new TestHost();
+        TextTable.setLanguage(1);
+        return host;
+    }
+
+    [Fact]
+    public void TheOptionRowsFollowTheSwitches()
+    {
+        using var host = start();
+        var options = SoundManager.getInstance();
+        (Char.showAuras, Char.showEffects, GameView.isPlaySound) = (true, false, true);
+        options.buildOptionTexts();
+        Assert.Equal(["[x]   Special aura", "[  ]   Power aura", "[x]   Sound", "[x]   Small screen"], GamePanel.optionTexts);
+        options.togglePaintAura();
+        options.togglePaintAura2();
+        options.toggleSound();
+        Assert.Equal(["[  ]   Special aura", "[x]   Power aura", "[  ]   Sound", "[x]   Small screen"], GamePanel.optionTexts);
+        Assert.Equal((0, 1, 0), (LocalStore.loadByteRecord("isPaintAura"), LocalStore.loadByteRecord("isPaintAura2"), LocalStore.loadByteRecord("isPlaySound")));
+        options.toggleControlOption();
+        Assert.Equal(-1, LocalStore.loadByteRecord("serverchat"));
+    }
+
+    [Fact]
+    public void PhonesHaveAFifthRow()
+    {
+        using var host = start();
+        var options = SoundManager.getInstance();
+        Main.isPC = false;
+        (GameView.lowGraphic, GameView.isTouch) = (true, false);
+        options.toggleControlOption();
+        Assert.Equal(["[x]   Low graphics", "[  ]   Server notice"], GamePanel.optionTexts[3..]);
+        Assert.Equal(1, LocalStore.loadByteRecord("serverchat"));
+        GameView.isTouch = true;
+        options.toggleControlOption();
+        Assert.Equal("[x]   Turn off analog", GamePanel.optionTexts[4]);
+        Assert.Equal(1, LocalStore.loadByteRecord("analog"));
+    }
+
+    [Theory]
+    [InlineData(false, false, false, 10)]
+    [InlineData(true, false, false, 11)]
+    [InlineData(true, true, true, 13)]
+    public void TheFeatureMenuGrowsWithThePlayer(bool hasDisciple, bool isGuest, bool canDelete, int count)
+    {
+        using var host = start();
+        Char.myChar().hasDisciple = hasDisciple;
+        Char.myChar().currentTask = new QuestTask(2, 0, "", "", [], [], 0, []);
+        GameView.loginScreen = new LoginScreen { quickAccount = isGuest };
+        SoundManager.showDeleteAccount = canDelete;
+        SoundManager.getInstance().buildFeatureMenuTexts();
+        Assert.Equal(count, GamePanel.featureTexts.Length);
+        Assert.Equal(hasDisciple ? "Disciple" : "Change Flag", GamePanel.featureTexts[4]);
+        Assert.Equal(canDelete ? "Delete account" : "Change account", GamePanel.featureTexts[^1]);
+    }
+}

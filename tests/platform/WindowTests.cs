@@ -1,0 +1,112 @@
+using System.Text;
+using SDL;
+using static SDL.SDL3;
+
+namespace Vorlan.Tests.Platform;
+
+/// <summary>The real window, on the library's driver that shows nothing.</summary>
+public sealed unsafe class WindowTests : IDisposable
+{
+    private readonly TestHost host = new();
+    private readonly SdlWindow window;
+
+    public WindowTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
+        window = new SdlWindow("test", 1024, 600);
+        Host.renderer = window.renderer;
+    }
+
+    public void Dispose()
+    {
+        window.Dispose();
+        host.Dispose();
+    }
+
+    private static void send(SDL_Event e) => SDL_PushEvent(&e);
+
+    private static SDL_Event key(SDL_Keycode key, bool down, SDL_Keymod mod = 0) => new()
+    {
+        key = new() { type = down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP, key = key, down = down, mod = mod },
+    };
+
+    private static SDL_Event button(float x, float y, bool down) => new()
+    {
+        button = new() { type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = x, y = y, down = down },
+    };
+
+    private Texture show(Action<Graphics> paint)
+    {
+        window.beginPicture();
+        paint(host.g);
+        window.finishPicture();
+        return window.renderer.readPicture();
+    }
+
+    [Theory]
+    [InlineData(1024, 600, 0, 0, 1)]
+    [InlineData(2048, 1200, 0, 0, 2)]
+    [InlineData(1536, 1000, 0, 50, 1.5)]
+    [InlineData(1400, 600, 188, 0, 1)]
+    [InlineData(512, 300, 0, 0, 0.5)]
+    public void APictureOfAnotherSizeIsScaledWholeAndSoIsThePointer(int width, int height, int left, int top, double scale)
+    {
+        window.resize(width, height);
+        var picture = show(g =>
+        {
+            g.reset();
+            g.setColor(0xFF0000);
+            g.fillRect(0, 0, 512, 300);
+            g.setColor(0x00FF00);
+            g.fillRect(100, 50, 20, 20);
+        });
+        Assert.Equal((width, height), (picture.width, picture.height));
+        Assert.Equal(0xFFFF0000, picture.pixelAt(left, top));
+        Assert.Equal(0xFFFF0000, picture.pixelAt(width - left - 1, height - top - 1));
+        Assert.Equal(0xFF00FF00, picture.pixelAt((int)(left + 220 * scale), (int)(top + 120 * scale)));
+        if (left > 0) Assert.Equal(0xFF000000, picture.pixelAt(left - 1, top));
+
+        send(button((float)(left + 220 * scale), (float)(top + 120 * scale), down: true));
+        window.readInput();
+        Assert.Equal((220, 120, true), (Host.pointerX, Host.pointerY, Host.pointerPressed));
+    }
+
+    /// <summary>Every pixel column of the picture keeps its own colour somewhere, and mixes only with its neighbour.</summary>
+    [Fact]
+    public void EnlargedPicturesStaySharp()
+    {
+        var scaler = new PictureScaler(2, 2, 3, 3);
+        var target = new uint[9];
+        scaler.scale([0x000000, 0xFFFFFF, 0x000000, 0xFFFFFF], 2, target, 3);
+        Assert.Equal([0x000000, 0x7F7F7F, 0xFFFFFF], target[..3]);
+        Assert.Equal(target[..3], target[6..]);
+    }
+
+    [Fact]
+    public void InputArrivesInItsOrder()
+    {
+        send(key(SDL_Keycode.SDLK_A, down: true, SDL_Keymod.SDL_KMOD_LSHIFT));
+        send(key(SDL_Keycode.SDLK_LEFT, down: true));
+        send(key(SDL_Keycode.SDLK_ESCAPE, down: true));
+        send(key(SDL_Keycode.SDLK_A, down: false));
+        send(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -1 } });
+        var text = Encoding.UTF8.GetBytes("Việt\0");
+        fixed (byte* bytes = text)
+        {
+            send(new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = bytes } });
+            window.readInput();
+        }
+        Assert.Equal([('a', true, true), (HostKey.LEFT, true, false), ('a', false, false)], Host.keyEvents.Select(e => (e.key, e.pressed, e.shift)));
+        Assert.Equal((-1, "Việt"), (Host.wheelDelta, Host.typedText));
+
+        send(button(5, 5, down: true));
+        send(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        window.readInput();
+        Assert.Equal((true, true, false), (Host.focusLost, Host.pointerReleased, Host.pointerHeld));
+        bool isClosed = false;
+        window.closing = () => isClosed = true;
+        send(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
+        window.readInput();
+        Assert.True(isClosed);
+    }
+}
