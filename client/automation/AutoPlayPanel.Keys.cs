@@ -113,10 +113,18 @@ public partial class AutoPlayPanel
         {
             if (amongOrbs ? other.bagTimerOn : isRealPlayer(other) && other.name != me.charFocus?.name)
             {
-                me.charFocus = other;
+                focusOnly(me, other);
                 return;
             }
         }
+    }
+
+    private static void focusOnly(Char me, Char other)
+    {
+        me.mobFocus = null;
+        me.npcFocus = null;
+        me.itemFocus = null;
+        me.charFocus = other;
     }
 
     /// <summary>Sets the own character down at a point and reports it.</summary>
@@ -162,19 +170,23 @@ public partial class AutoPlayPanel
         {
             if (other.charId == charId && !other.isDollarNamed && !other.isHashNamed)
             {
-                Char me = Char.myChar();
-                me.mobFocus = null;
-                me.npcFocus = null;
-                me.itemFocus = null;
-                me.charFocus = other;
+                focusOnly(Char.myChar(), other);
                 return;
             }
         }
     }
 
-    /// <summary>Players have names with a capital; bosses, helpers and the referee don't count.</summary>
-    public bool isRealPlayer(Char? character) =>
-        character != null && isListed(character) && char.IsUpper(character.name[0]);
+    /// <summary>Players have a capital after their clan's tag; bosses, helpers and the referee don't count.</summary>
+    public bool isRealPlayer(Char? character)
+    {
+        if (character == null || !isListed(character))
+        {
+            return false;
+        }
+        string name = character.name;
+        int start = name[0] == '[' ? name.IndexOf(']') + 1 : 0;
+        return start < name.Length && char.IsUpper(name[start]);
+    }
 
     /// <summary>Characters with a name of their own, bosses included.</summary>
     private static bool isListed(Char character) =>

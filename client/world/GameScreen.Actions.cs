@@ -322,10 +322,7 @@ public partial class GameScreen
     /// <summary>Opens the panel's view of another player and asks the server for its contents.</summary>
     private void viewPlayer(Char player)
     {
-        if (GameView.panel.viewCommands.size() == 0)
-        {
-            buildCharacterCommands(player);
-        }
+        buildCharacterCommands(player);
         GameView.panel.openPlayerCommands(player);
         GameView.panel.show();
         RequestService.getInstance().requestPlayerInfo(player.charId);

@@ -24,6 +24,8 @@ public partial class GameScreen
     /// <summary>A button has just attacked; the fire key doesn't attack once more in this tick.</summary>
     public bool skillJustUsed;
     public long lastBeanTime;
+    /// <summary>The player whom the panel's commands are about.</summary>
+    private Char? commandsTarget;
 
     /// <summary>Number of the own quest; a player without one has the first quests behind.</summary>
     private static int questNumber => Char.myChar().currentTask?.taskId ?? int.MaxValue;
@@ -554,10 +556,12 @@ public partial class GameScreen
         GameView.clearKeyHold();
         Char me = Char.myChar();
         ObjectList<Command> commands = GameView.panel.viewCommands;
-        if (character.charId < 0 || me.charId < 0 || commands.size() > 0)
+        if (character.charId < 0 || me.charId < 0 || (commands.size() > 0 && character == commandsTarget))
         {
             return;
         }
+        commands.removeAllElements();
+        commandsTarget = character;
         bool isAlive = character.actionStatus != Char.STATUS_DEAD;
         if (questNumber > 1)
         {

@@ -36,7 +36,7 @@ public partial class GameScreen
         performSoftKey(left, GameKey.LEFT_SOFT);
         performSoftKey(center, GameKey.fire);
         performSoftKey(right, GameKey.RIGHT_SOFT);
-        if (Array.IndexOf(GameView.keyPressed, true) >= 0)
+        if (isAnyKeyPressed())
         {
             me.moveTarget = null;
         }
@@ -83,6 +83,19 @@ public partial class GameScreen
     {
         Char me = Char.myChar();
         return me.isChargingA || me.isChargingB || me.isCastingSpecial || me.isParalysed || me.isSkillLocked || impactActive;
+    }
+
+    /// <summary>ENTER doesn't count: it is set once more when the key goes up.</summary>
+    private static bool isAnyKeyPressed()
+    {
+        for (int key = 0; key < GameView.keyPressed.Length; key++)
+        {
+            if (GameView.keyPressed[key] && key != GameKey.ENTER)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private static void clearKeys()

@@ -26,8 +26,7 @@ public partial class GameScreen
             jumpLeft = isHeld(GameKey.UP_LEFT);
             jumpRight = isHeld(GameKey.UP_RIGHT);
         }
-        bool fire = GameView.keyPressed[GameKey.fire];
-        GameView.keyPressed[GameKey.fire] = false;
+        bool fire = GameKey.take(GameKey.fire);
         switch (me.actionStatus)
         {
             case Char.STATUS_STAND:

@@ -75,20 +75,12 @@ public partial class GameScreen
     private void updateFocusKeys()
     {
         Char me = Char.myChar();
-        bool[] keys = GameView.keyPressed;
-        if (keys[GameKey.TAB])
+        if (GameKey.take(GameKey.TAB) || (!isPanelShown && GameKey.take(GameKey.RIGHT_SOFT)))
         {
-            keys[GameKey.TAB] = false;
             me.findFocus();
         }
-        if (keys[GameKey.RIGHT_SOFT] && !isPanelShown)
+        if (GameKey.take(GameKey.PICK_UP))
         {
-            keys[GameKey.RIGHT_SOFT] = false;
-            me.findFocus();
-        }
-        if (keys[GameKey.PICK_UP])
-        {
-            keys[GameKey.PICK_UP] = false;
             me.focusNearbyItem();
             pickUpFocusedItem();
         }

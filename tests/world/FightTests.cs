@@ -94,6 +94,18 @@ public class FightTests
     }
 
     [Fact]
+    public void Commands_are_about_the_player_in_focus()
+    {
+        using var world = new TestWorld();
+        Char ann = world.addPlayer(7, 700, "Ann");
+        Char dan = world.addPlayer(8, 700, "Dan");
+        world.screen.buildCharacterCommands(ann);
+        world.screen.buildCharacterCommands(dan);
+        Assert.Equal([TextTable.makeFriend, TextTable.trade, TextTable.playerActions[0]], GameView.panel.viewCommands.items.Select(row => row.caption));
+        Assert.Same(dan, GameView.panel.viewCommands.items[0].param);
+    }
+
+    [Fact]
     public void One_bean_in_ten_seconds()
     {
         using var world = new TestWorld();
