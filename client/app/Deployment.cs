@@ -12,6 +12,9 @@ public static class Deployment
     /// <summary>What guests send in place of a password.</summary>
     public static string guestPassword => get("guest-password");
 
+    /// <summary>The page that the support links open.</summary>
+    public static string supportPage => get("support-page");
+
     private static string get(string name) => settings.GetValueOrDefault(name, "");
 
     private static Dictionary<string, string> read(string file)

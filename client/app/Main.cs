@@ -137,7 +137,6 @@ public class Main
         if (main!.setupDone) return;
         ScreenScale.initScreenSize();
         IMEI = isPC ? loadDeviceId() : "";
-        if (isWindowsPhone) typeClient = WINDOWSPHONE;
         isPC = true;
         typeClient = IphoneVersionApp ? IP_APPSTORE : PC_VERSION;
         isIpod = DeviceInfo.generation == DeviceModel.iPodTouch4Gen;

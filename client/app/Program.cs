@@ -70,6 +70,7 @@ public static class Program
         Host.windowWidth = options.width;
         Host.windowHeight = options.height;
         Host.renderer = window.renderer;
+        PasswordVault.keyStore = DesktopKeyStore.open();
         Host.createAudioSource = SdlAudioSource.create;
         Host.openLink = SdlWindow.openLink;
         Host.readClipboard = SdlWindow.readClipboard;

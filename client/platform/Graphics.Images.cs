@@ -95,16 +95,6 @@ public partial class Graphics
         paintBox(image.texture, new Rectangle(sx, sy, sw, sh), transform, round(x), round(y));
     }
 
-    public static RectangleF intersectRects(RectangleF a, RectangleF b)
-    {
-        const float smallestSize = -30000;
-        float left = Math.Max(a.Left, b.Left);
-        float top = Math.Max(a.Top, b.Top);
-        float width = Math.Max(Math.Min(a.Right, b.Right) - left, smallestSize);
-        float height = Math.Max(Math.Min(a.Bottom, b.Bottom) - top, smallestSize);
-        return new RectangleF((int)left, (int)top, (int)width, (int)height);
-    }
-
     private static int round(float v) => (int)MathF.Floor(v + 0.5f);
 
     private static float anchorShift(int anchor, int centre, int end, int size)

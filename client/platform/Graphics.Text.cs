@@ -6,11 +6,11 @@ public partial class Graphics
     /// <summary>Draws one line of text whose label's top is y. The style says what x stands for.</summary>
     public void drawTextLabel(string text, int x, int y, in LabelStyle style) => drawLabel(text, toScreenX(x), toScreenY(y), style);
 
-    /// <summary>As drawTextLabel, with the room that the text may take, in window pixels.</summary>
-    public void drawTextLabelSized(string text, int x, int y, LabelStyle style, int width)
+    /// <summary>Draws one line in an area that begins at x and is so many window pixels wide: at its start, end or middle.</summary>
+    public void drawTextLabelSized(string text, int x, int y, in LabelStyle style, int width)
     {
-        style.squeeze = Math.Min(1, width / style.font.measureWidth(text));
-        drawTextLabel(text, x, y, style);
+        int anchor = style.align == GameFont.RIGHT ? width : style.align == GameFont.LEFT ? 0 : width / 2;
+        drawLabel(text, toScreenX(x) + anchor, toScreenY(y), style);
     }
 
     private void drawLabel(string text, int x, int y, in LabelStyle style)

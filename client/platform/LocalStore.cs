@@ -94,7 +94,8 @@ public static class LocalStore
     {
         try
         {
-            File.Delete(fileOf(name));
+            var file = fileOf(name);
+            if (File.Exists(file)) File.Delete(file);
         }
         catch (Exception failure)
         {

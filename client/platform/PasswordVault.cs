@@ -22,6 +22,8 @@ public static class PasswordVault
     public static readonly string userFolder = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vorlan");
 
+    public static KeyStore? keyStore;
+    /// <summary>Holds the key where the desktop has no key store. Only the user can read it.</summary>
     public static string keyFile = Path.Combine(userFolder, "key");
 
     public static bool isProtected(sbyte[] record) =>
@@ -60,19 +62,33 @@ public static class PasswordVault
 
     private static byte[]? loadKey()
     {
-        if (!File.Exists(keyFile)) return null;
-        var key = File.ReadAllBytes(keyFile);
-        return key.Length == keySize ? key : null;
+        var key = File.Exists(keyFile) ? File.ReadAllBytes(keyFile) : askStore(static store => store.load());
+        return key?.Length == keySize ? key : null;
     }
 
     private static byte[] makeKey()
     {
         var key = RandomNumberGenerator.GetBytes(keySize);
+        if (askStore(store => store.save(key))) return key;
+
         Directory.CreateDirectory(Path.GetDirectoryName(keyFile)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var file = new FileStream(keyFile, options);
         file.Write(key);
         return key;
+    }
+
+    private static T? askStore<T>(Func<KeyStore, T> question)
+    {
+        try
+        {
+            return keyStore == null ? default : question(keyStore);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.warning("The desktop's key store doesn't answer: " + failure.Message);
+            return default;
+        }
     }
 }

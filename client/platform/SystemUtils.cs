@@ -13,8 +13,6 @@ public static class SystemUtils
 
     public static int buildVariant = 4;
     public static string deviceText = "";
-    /// <summary>The page that the login screen's support link opens.</summary>
-    public static string supportPage = "https://vorlan.example/support";
 
     private static long clockStart = utcMillis();
     private static readonly long timerStart = Stopwatch.GetTimestamp();
@@ -69,7 +67,7 @@ public static class SystemUtils
         return minutes > 0 ? $"{minutes}m{rest:00}" : rest.ToString("00", CultureInfo.InvariantCulture);
     }
 
-    public static void openSupportPage() => AppShell.platformRequest(supportPage);
+    public static void openSupportPage() => AppShell.platformRequest(Deployment.supportPage);
 
     public static Image? loadImage(string path) => GameView.loadImage(path);
 

@@ -1,0 +1,11 @@
+namespace Vorlan;
+
+/// <summary>A place of the desktop that keeps a key for this user alone.</summary>
+public interface KeyStore
+{
+    /// <summary>The key, or null when none is kept or the store doesn't answer.</summary>
+    byte[]? load();
+
+    /// <summary>False when the store doesn't take the key.</summary>
+    bool save(byte[] key);
+}
