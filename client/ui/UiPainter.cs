@@ -56,7 +56,7 @@ public class UiPainter
     {
         int top = GameView.height - Screen.softKeyHeight;
         g.drawImage(Screen.pressedArea == area ? GameScreen.imgButtonFocus : GameScreen.imgButton, x, top - 1, 0);
-        GameFont.tahoma7bBrown.drawStringFit(g, command.caption!, captionX, top + 6, GameFont.CENTER, softKeyImageWidth - 8);
+        GameFont.tahoma7bBrown.drawStringFit(g, command.caption!, captionX, top + 6, GameFont.CENTER, softKeyImageWidth - 12);
     }
 
     /// <summary>A rounded box with centred lines, which its height does not limit.</summary>
