@@ -116,7 +116,9 @@ public partial class Char
             SoundManager.getInstance().playNone();
             endToggleSkill();
         }
-        if (glideToDest())
+        glideToDest();
+        // Who dies on the spot leaps, too.
+        if (statusTicks > LEAP_TICKS && reachDest())
         {
             actionStatus = STATUS_DEAD;
             if (isMe)

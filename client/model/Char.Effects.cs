@@ -149,7 +149,7 @@ public partial class Char
     public void endFusion()
     {
         isFusing = false;
-        isInputLocked = false;
+        if (isMe) isInputLocked = false;
         fusionTicks = 0;
     }
 

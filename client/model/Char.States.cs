@@ -5,6 +5,9 @@ public partial class Char
 {
     private const int FOLLOWER_MAP = 50;
 
+    /// <summary>Ticks for which a glide or a dying fall leads upwards.</summary>
+    private const int LEAP_TICKS = 7;
+
     public bool keysBlocked;
 
     /// <summary>Another character flies on from the top of its jump.</summary>
@@ -184,7 +187,7 @@ public partial class Char
             destX = 0;
             hoverTicks = 0;
             cy = MapTiles.snapToTileY(Math.Max(cy, 0) + 25);
-            GameView.clearKeyHold();
+            if (isMe) GameView.clearKeyHold();
         }
         if (destY < 0) destY++;
         frame = FRAME_RISE;
@@ -317,7 +320,8 @@ public partial class Char
         InfoDialog.hide();
         GameView.clearAllPointerEvent();
         moveTarget = null;
-        if (glideToDest())
+        glideToDest();
+        if (reachDest())
         {
             actionStatus = STATUS_STAND;
             destY = 0;
@@ -327,18 +331,17 @@ public partial class Char
         frame = FRAME_HURT;
     }
 
-    /// <summary>Leaps up a little, then closes in on the destination; true on arrival.</summary>
-    private bool glideToDest()
+    /// <summary>Leaps up a little, then closes in on the destination.</summary>
+    private void glideToDest()
     {
-        const int LEAP_TICKS = 7;
         int step = statusTicks++;
         cx += (destX - cx) / 4;
-        if (step < LEAP_TICKS)
-        {
-            cy += step - 9;
-            return false;
-        }
-        cy += (destY - cy) / 4;
+        cy += step < LEAP_TICKS ? step - 9 : (destY - cy) / 4;
+    }
+
+    /// <summary>Takes the last pixels to the destination at once; false while it is farther away.</summary>
+    private bool reachDest()
+    {
         if (Math.Abs(destX - cx) > 3 || Math.Abs(destY - cy) > 9) return false;
         cx = destX;
         cy = destY;

@@ -312,6 +312,16 @@ public class MovementTests
         Assert.Equal((Char.STATUS_STAND, 200, FLOOR, false), (map.Me.actionStatus, map.Me.cx, map.Me.cy, Char.isChangingMap));
     }
 
+    [Fact]
+    public void A_slight_correction_by_the_server_makes_no_leap()
+    {
+        using SmallMap map = new(room);
+        SmallMap.Place(map.Me, 100, FLOOR + 5);
+        map.Me.setPositionFromServer(102, FLOOR);
+        SmallMap.Tick(map.Me);
+        Assert.Equal((Char.STATUS_STAND, 102, FLOOR), (map.Me.actionStatus, map.Me.cx, map.Me.cy));
+    }
+
     [Theory]
     [InlineData(FLOOR, Char.STATUS_STAND)]
     [InlineData(100, Char.STATUS_FALL)]
