@@ -108,7 +108,7 @@ public class BigMob : BossMob
     {
         int attack = attackKind - 1;
         int[] sequence = attack is >= 0 and < ATTACKS ? table[ROW_MOVE + attackKind] : [];
-        if (frameStep + 1 >= sequence.Length) status = STATUS_STAND;
+        if (sequence.Length == 0 || frameStep + 1 == sequence.Length) status = STATUS_STAND;
         nextFrame(sequence);
         if (sequence.Length > 0 && attack < table[ROW_HIT_STEPS].Length && frameStep == table[ROW_HIT_STEPS][attack])
             hitTargets(attack < table[ROW_HIT_ANIMATIONS].Length ? table[ROW_HIT_ANIMATIONS][attack] : 0);

@@ -42,6 +42,11 @@ public abstract class BossMob : Mob
         counterA = counterB = counterC = 0;
     }
 
+    /// <summary>Hits don't interrupt it: the server says what it does.</summary>
+    public override void setInjure()
+    {
+    }
+
     /// <summary>Takes it out of the visible map.</summary>
     public void hide() => x = y = spawnX = spawnY = destX = destY = -1000;
 

@@ -258,7 +258,7 @@ public partial class Mob : MapObject
     }
 
     /// <summary>Shows that it was hit; the one who did it then enters himself in <see cref="injuredBy"/>.</summary>
-    public void setInjure()
+    public virtual void setInjure()
     {
         if (hp <= 0 || status == STATUS_ATTACK) return;
         status = STATUS_HURT;

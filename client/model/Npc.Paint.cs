@@ -105,8 +105,6 @@ public partial class Npc
         if (effectFront == null || effectFrontIndex < 0 || effectFrontIndex >= effectFront.pieces.Length) return;
         EffectPiece piece = effectFront.pieces[effectFrontIndex];
         SmallImageCache.drawSmallImage(g, piece.imageId, cx + piece.dx, cy + piece.dy - lift, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
-        if (GameView.gameTick % 2 == 0)
-            effectFrontIndex = (effectFrontIndex + 1) % effectFront.pieces.Length;
     }
 
     /// <summary>Draws the name, over everything on the map.</summary>

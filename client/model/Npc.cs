@@ -96,8 +96,9 @@ public partial class Npc : Char
     public override void update()
     {
         if (template?.id == STATES) updateCountdown();
-        if (effectFront == null && template != null && myCharInstance != null) chooseTaskMark(template.id, myCharInstance);
         base.update();
+        // The mark ends like any effect on a character; then it starts again.
+        if (effectFront == null && template != null && myCharInstance != null) chooseTaskMark(template.id, myCharInstance);
         if (MapTiles.mapId == SHOW_MAP && myCharInstance != null) faceAndDance(myCharInstance);
         if (collapseActive && template?.id == COLLAPSING_STATES) updateCollapse();
     }

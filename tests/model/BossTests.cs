@@ -22,13 +22,15 @@ public class BossTests : MapTest
     }
 
     [Theory]
-    [InlineData(1, 2)]
-    [InlineData(2, 4)]
-    public void BigBossHitsOnTheStepOfItsTable(int kind, int ticks)
+    [InlineData(1, 0, 2)]
+    [InlineData(2, 0, 4)]
+    [InlineData(1, 9, 3)] // the sequence before was longer
+    public void BigBossHitsOnTheStepOfItsTable(int kind, int step, int ticks)
     {
         BigMob boss = makeBigMob();
-        boss.frameStep = 0;
+        boss.frameStep = step;
         boss.attackChars([target], [100], kind, 1);
+        boss.setInjure();
         run(ticks - 1, boss.update);
         Assert.Equal(1000, target.hp);
         run(1, boss.update);

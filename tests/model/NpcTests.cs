@@ -59,6 +59,21 @@ public class NpcTests : MapTest
     }
 
     [Fact]
+    public void TheMarkPlaysOnWithoutAGap()
+    {
+        player.currentTask = makeTask(0, 1);
+        Npc npc = makeNpc(7);
+        var shown = new List<int>();
+        run(9, () =>
+        {
+            npc.update();
+            host.paint(npc.paint);
+            shown.Add(npc.effectFrontIndex);
+        });
+        Assert.Equal([0, 1, 1, 0, 0, 1, 1, 0, 0], shown);
+    }
+
+    [Fact]
     public void OnlyTheCollapsedOneDisappears()
     {
         Npc npc = makeNpc(COLLAPSING);
