@@ -10,12 +10,6 @@ public partial class GameView
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
     private const int mixedVariant = 100;
 
-    private static readonly int[] toneByType =
-    [
-        0x18B0F8, 0x1D92B6, 0x00A9E0, 0xF8F870, 0x18D89C, 0x31E8F7, 0x369493, 0x6ACEAD, 0xDEB06B,
-        0x82A7B8, 0xF48B8C, 0x101010, 0xD4E6EB, 0xE8F8F8, 0x18D89C, 0x282848, 0x3E3E3E,
-    ];
-
     public static int bgType = -1;
 
     /// <summary>False after a load that failed: the screen is black behind everything.</summary>
@@ -110,8 +104,8 @@ public partial class GameView
         bgScrollSpeed = new int[maxLayers];
         bgLayerY = new int[maxLayers];
         bgLayers = [];
-        bgTopColor = (int[])toneByType.Clone();
-        bgBottomColor = (int[])toneByType.Clone();
+        bgTopColor = (int[])StaticTables.backgroundColors.Clone();
+        bgBottomColor = (int[])StaticTables.backgroundColors.Clone();
         sunImage = null;
         moonImage = null;
         pillarImage = null;

@@ -50,11 +50,8 @@ public class BigMob : BossMob
 
     public void attackChars(Char[] targets, int[] damages, int kind, int dir)
     {
-        attackTargets = targets;
-        attackDamages = Array.ConvertAll(damages, static damage => (long)damage);
-        attackKind = (sbyte)kind;
+        startAttack(targets, damages, kind);
         this.dir = dir;
-        status = STATUS_ATTACK;
         glide();
     }
 

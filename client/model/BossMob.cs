@@ -81,6 +81,14 @@ public abstract class BossMob : Mob
         status = STATUS_STAND;
     }
 
+    protected void startAttack(Char[] targets, int[] damages, int kind)
+    {
+        attackTargets = targets;
+        attackDamages = Array.ConvertAll(damages, static damage => (long)damage);
+        attackKind = (sbyte)kind;
+        status = STATUS_ATTACK;
+    }
+
     protected void faceFirstTarget()
     {
         if (attackTargets.Length > 0) dir = x < attackTargets[0].cx ? 1 : -1;

@@ -193,8 +193,4 @@ public partial class Char
 
     /// <summary>The "[...]" in front of the name, or nothing.</summary>
     public string getClanTag() => name.StartsWith('[') ? name[..(name.IndexOf(']') + 1)] : "";
-
-    public void emptyHook()
-    {
-    }
 }

@@ -3,8 +3,6 @@ namespace Vorlan;
 // The step of every tick. Its order decides how everybody moves; many states end it early.
 public partial class Char
 {
-    public int tick100;
-
     /// <summary>Seconds for which the thing on the character's back may still be held.</summary>
     public int bagTimerSeconds;
 
@@ -61,7 +59,6 @@ public partial class Char
         if (updateHold()) return;
         regenerate();
         if (cameraFollows) leadCamera();
-        tick100 = (tick100 + 1) % 100;
         if (isMe)
         {
             if (!updateOwnMove()) return;

@@ -38,14 +38,6 @@ public abstract class PackagedBoss : BossMob
         return data;
     }
 
-    protected void startAttack(Char[] targets, int[] damages, int kind)
-    {
-        attackTargets = targets;
-        attackDamages = Array.ConvertAll(damages, static damage => (long)damage);
-        attackKind = (sbyte)kind;
-        status = STATUS_ATTACK;
-    }
-
     public override void update()
     {
         if (status == STATUS_GONE) return;

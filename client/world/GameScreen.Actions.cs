@@ -154,7 +154,6 @@ public partial class GameScreen
                 break;
             case ScreenAction.useSkill when param is Skill skill:
                 selectAndUseSkill(skill);
-                me.emptyHook();
                 break;
 
             case ScreenAction.chooseServer:
