@@ -18,11 +18,16 @@ public record JobLine(string[] Words, string Place)
         ? value
         : throw new ArtException(Place, $"'{word(index)}' is not a whole number");
 
-    /// <summary>The words behind the first one of this name, or none.</summary>
+    static readonly string[] options = ["cells", "count", "frames", "play", "colours", "strip", "cut"];
+
+    /// <summary>The words behind the option of this name, up to the next option, or none.</summary>
     public ReadOnlySpan<string> after(string name)
     {
         int index = Array.IndexOf(Words, name);
-        return index < 0 ? default : Words.AsSpan(index + 1);
+        if (index < 0) return default;
+        var rest = Words.AsSpan(index + 1);
+        int end = rest.IndexOfAny(options);
+        return end < 0 ? rest : rest[..end];
     }
 
     public bool has(string name) => Array.IndexOf(Words, name) >= 0;

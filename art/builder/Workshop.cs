@@ -59,6 +59,7 @@ public static class Workshop
             var region = new SKRectI(x, y, x + w, y + h);
             if (line.has("cut")) region = cut(drawing, region, line);
             output.picture(name, drawing, region);
+            if (line.after("strip") is [var frames, ..]) output.file("strips.tsv", System.Text.Encoding.UTF8.GetBytes($"{name}\t{frames}\n"));
             x += w;
         }
     }

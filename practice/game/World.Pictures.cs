@@ -65,7 +65,7 @@ public sealed partial class World
     private void NamedImage(Player player, Request r)
     {
         string name = r.Text(100);
-        player.Send(new Packet(66).Text(name).Byte(1).Block(pictures.Named(name, player.Zoom)));
+        player.Send(new Packet(66).Text(name).Byte(pictures.NamedFrames(name)).Block(pictures.Named(name, player.Zoom)));
     }
 
     private void DecorationImage(Player player, Request r)

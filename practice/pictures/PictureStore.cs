@@ -21,6 +21,7 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
     private readonly ConcurrentDictionary<string, byte[]> files = new();
     private readonly ConcurrentDictionary<(string, int), byte[]> checks = new();
     private Dictionary<int, (int, int)>? pieceOffsets;
+    private Dictionary<string, int>? strips;
 
     public byte[] Icon(int id, int zoom)
     {
@@ -36,6 +37,13 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
 
     public byte[] Named(string name, int zoom) => Load($"x{zoom}/name/{name}.png", () => Plain(1, 1, 1, -1));
 
+    /// <summary>Frames that stand below each other in a named picture.</summary>
+    public int NamedFrames(string name)
+    {
+        strips ??= Table("strips.tsv").ToDictionary(cells => cells[0], cells => int.Parse(cells[1]));
+        return strips.GetValueOrDefault("name/" + name, 1);
+    }
+
     /// <summary>The frames of a monster and their picture.</summary>
     public (byte[] Data, byte[] Png) Monster(int template, int zoom)
     {
@@ -48,11 +56,12 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
     /// <summary>Where a picture of a figure lies beside the place that its pose gives it.</summary>
     public (int X, int Y) PieceOffset(int image)
     {
-        pieceOffsets ??= System.Text.Encoding.UTF8.GetString(Load("pieces.tsv", () => empty))
-            .Split('\n').Where(line => line != "" && line[0] != '#').Select(line => line.Split('\t'))
-            .ToDictionary(cells => int.Parse(cells[0]), cells => (int.Parse(cells[1]), int.Parse(cells[2])));
+        pieceOffsets ??= Table("pieces.tsv").ToDictionary(cells => int.Parse(cells[0]), cells => (int.Parse(cells[1]), int.Parse(cells[2])));
         return pieceOffsets.GetValueOrDefault(image);
     }
+
+    private IEnumerable<string[]> Table(string name) => System.Text.Encoding.UTF8.GetString(Load(name, () => empty))
+        .Split('\n').Where(line => line != "" && line[0] != '#').Select(line => line.Split('\t'));
 
     /// <summary>For each small image its length modulo 127, by which clients know whether their copy is current.</summary>
     public byte[] IconChecks(int zoom) => checks.GetOrAdd(("icon", zoom), _ => Enumerable.Range(0, IconCount)
