@@ -23,10 +23,10 @@ public sealed class Drawing : IDisposable
         (left, top, width, height) = (box[0], box[1], box[2], box[3]);
     }
 
-    /// <summary>Renders a region at a zoom; what lies outside the source is clear.</summary>
-    public SKBitmap render(int x, int y, int w, int h, float scale)
+    /// <summary>Renders the region that begins at x, y into so many pixels; what lies outside the source is clear.</summary>
+    public SKBitmap render(int x, int y, int pixelWidth, int pixelHeight, float scale)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Round(w * scale), (int)MathF.Round(h * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo(pixelWidth, pixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(scale);
@@ -45,7 +45,7 @@ public sealed class Drawing : IDisposable
     public SKRectI? visible(int x, int y, int w, int h)
     {
         const int zoom = 4;
-        using var bitmap = render(x, y, w, h, zoom);
+        using var bitmap = render(x, y, w * zoom, h * zoom, zoom);
         var pixels = bitmap.GetPixelSpan();
         int x0 = int.MaxValue, y0 = int.MaxValue, x1 = -1, y1 = -1;
         for (int row = 0; row < bitmap.Height; row++)

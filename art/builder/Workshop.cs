@@ -88,9 +88,11 @@ public class Output(Job job, List<PackEntry> made)
 
     public void picture(string name, Drawing drawing, SKRectI region, float size = 1)
     {
+        // A drawing made smaller still fills whole logical pixels.
+        int width = (int)(region.Width * size + .01f), height = (int)(region.Height * size + .01f);
         foreach (int zoom in Workshop.zooms)
         {
-            using var bitmap = drawing.render(region.Left, region.Top, region.Width, region.Height, zoom * size);
+            using var bitmap = drawing.render(region.Left, region.Top, width * zoom, height * zoom, zoom * size);
             made.Add(new PackEntry($"{root}x{zoom}/{name}.png", Drawing.png(bitmap), job.Source));
         }
     }
