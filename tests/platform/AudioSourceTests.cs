@@ -1,0 +1,79 @@
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Vorlan.Tests.Platform;
+
+/// <summary>The real sound device, on the library's driver that writes what would be heard into a file.</summary>
+public sealed class AudioSourceTests : IDisposable
+{
+    private const int rate = 44100;
+    private readonly TestHost host = new();
+    private readonly string heard = Path.GetTempFileName();
+
+    public AudioSourceTests()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+    }
+
+    public void Dispose()
+    {
+        SDL_Quit();
+        host.Dispose();
+        File.Delete(heard);
+    }
+
+    private static AudioClip makeClip(short level, int length)
+    {
+        var samples = new short[length];
+        Array.Fill(samples, level);
+        return new AudioClip(samples, 1, rate);
+    }
+
+    /// <summary>The levels that were heard one after the other, as shares of the loudest.</summary>
+    private double[] levels()
+    {
+        SDL_Quit();
+        var bytes = File.ReadAllBytes(heard);
+        var levels = new List<double>();
+        foreach (short sample in MemoryMarshal.Cast<byte, short>(bytes))
+        {
+            double level = Math.Round((double)sample / short.MaxValue, 1);
+            if (levels.Count == 0 || levels[^1] != level) levels.Add(level);
+        }
+        return levels.ToArray();
+    }
+
+    [Fact]
+    public void EffectsAreMixedAtTheirVolumes()
+    {
+        var source = SdlAudioSource.create()!;
+        var clip = makeClip(short.MaxValue, rate / 10);
+        source.playOnce(clip, 0.4f);
+        source.playOnce(clip, 0.2f);
+        Assert.True(source.isPlaying);
+        Assert.True(SpinWait.SpinUntil(() => !source.isPlaying, 5000));
+        Thread.Sleep(50);
+        Assert.Contains(0.6, levels());
+    }
+
+    [Fact]
+    public void MusicLoopsUntilItIsStopped()
+    {
+        var source = SdlAudioSource.create()!;
+        var clip = makeClip(short.MaxValue, rate / 5);
+        clip.samples.AsSpan(clip.samples.Length / 2).Fill((short)(short.MaxValue / 2));
+        source.play(clip, 1, loop: true);
+        var end = DateTime.UtcNow.AddSeconds(0.7);
+        while (DateTime.UtcNow < end)
+        {
+            source.update();
+            Thread.Sleep(10);
+        }
+        Assert.True(source.isPlaying);
+        source.stop();
+        Assert.False(source.isPlaying);
+        var turns = levels();
+        Assert.True(turns.Count(level => level == 1) >= 3);
+    }
+}
