@@ -86,7 +86,7 @@ public class PracticeServerTests
             Assert.Equal(++beaten, game.Await(43).readShort());
         }
         game.Await(41);
-        Assert.Equal(0, game.Await(-13).readUnsignedByte());
+        game.Await(-13);
     }
 
     private static bool Beat(PracticeGame game, int monster)

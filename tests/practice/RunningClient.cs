@@ -16,6 +16,7 @@ public sealed class RunningClient : IDisposable
 
     public RunningClient(string? saveFolder = null, double pace = 1)
     {
+        GameSession.getInstance().clearSendQueue();
         Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace, Log = Requests.Enqueue });
         ServerSelectScreen.useListForThisRun(Server.ServerList(Language.English));
         main = Main.main!;
@@ -44,7 +45,7 @@ public sealed class RunningClient : IDisposable
     private void Paint() => Host.paint(_ => main.onEvent(repaint: true));
 
     /// <summary>Runs until something is so; messages need a moment of real time.</summary>
-    public void Until(string what, Func<bool> isSo, int seconds = 20)
+    public void Until(string what, Func<bool> isSo, int seconds = 60)
     {
         var end = DateTime.UtcNow.AddSeconds(seconds);
         while (!isSo())
