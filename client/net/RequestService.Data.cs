@@ -29,7 +29,9 @@ public partial class RequestService
 
     public void requestIcon(int iconId)
     {
-        if (!session.isConnected())
+        // A loss that the canvas has yet to hear of leads back to the server list; a new link would get the old requests.
+        bool isJustLost = ((Controller.disconnectPending | Controller.connectFailPending) & Controller.MAIN_SESSION) != 0;
+        if (!session.isConnected() && !isJustLost)
             GameView.connectToServer();
         send(-67, w => w.writeInt(iconId), dataSession());
     }

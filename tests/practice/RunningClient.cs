@@ -93,10 +93,17 @@ public sealed class RunningClient : IDisposable
             int x = Char.myChar().cx;
             ticks = x == lastX ? ticks + 1 : 0;
             lastX = x;
-            if (ticks == standsFor)
+            if (ticks % (2 * standsFor) == standsFor)
+            {
+                // A map entry forgets held keys.
+                Host.keyUp(key);
+                Host.keyDown(key);
                 Host.keyDown(HostKey.UP);
-            else if (ticks == standsFor + 3)
+            }
+            else if (ticks % (2 * standsFor) == standsFor + 3)
+            {
                 Host.keyUp(HostKey.UP);
+            }
             if (Listen())
             {
                 Host.keyUp(key);
