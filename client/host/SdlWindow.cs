@@ -105,7 +105,8 @@ public sealed unsafe class SdlWindow : IDisposable
                 Host.typeText(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                Host.controlHeld = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0;
+                // Some keyboards report the key for third characters as Control and Alt.
+                Host.controlHeld = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
                 if (!e.key.repeat && SdlKeys.toHostKey(e.key.key) is not 0 and var key)
                     Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
                 break;
