@@ -45,6 +45,7 @@ public static class GameBench
             tickBytes.Add(between - before);
             frameBytes.Add(after - between);
         }
+        BusyMap.run(table, main, renderer);
         GameSession.getInstance().close();
         NetSession.getInstance().close();
         Directory.Delete(folder, recursive: true);

@@ -1,0 +1,65 @@
+using System.Diagnostics;
+
+namespace Vorlan.Bench;
+
+/// <summary>
+/// A crowded map in the real game: 30 more players, 20 more monsters and a damage number on every tick.
+/// A tick and its frame must fit into a sixtieth of a second on one core without a graphics card.
+/// </summary>
+public static class BusyMap
+{
+    private const int players = 30;
+    private const int monsters = 20;
+    private const int warmUpFrames = 300;
+    private const int measuredFrames = 1000;
+    private const double frameMs = 1000 / 60.0;
+
+    public static void run(Table table, Main main, SdlRenderer renderer)
+    {
+        var random = new Random(1);
+        crowd(random);
+        var tickTimes = new List<double>();
+        var frameTimes = new List<double>();
+        for (int frame = -warmUpFrames; frame < measuredFrames; frame++)
+        {
+            Char me = Char.myChar();
+            GameScreen.addFlyingText(damageTexts[random.Next(damageTexts.Length)], me.cx + random.Next(-200, 200), me.cy - 60, 0, -2, random.Next(4));
+            long start = Stopwatch.GetTimestamp();
+            main.onFixedStep();
+            double tickTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            start = Stopwatch.GetTimestamp();
+            main.onEvent(repaint: true);
+            renderer.finish();
+            if (frame < 0) continue;
+            tickTimes.Add(tickTime);
+            frameTimes.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        tickTimes.Sort();
+        frameTimes.Sort();
+        int slow = measuredFrames * 99 / 100;
+        table.add($"busy map, tick: median {tickTimes[measuredFrames / 2]:0.00} ms, 99 % within", tickTimes[slow], frameMs / 4);
+        table.add($"busy map, frame: median {frameTimes[measuredFrames / 2]:0.00} ms, 99 % within", frameTimes[slow], frameMs);
+    }
+
+    private static readonly string[] damageTexts = ["-7", "-12", "-128", "-1284"];
+
+    private static void crowd(Random random)
+    {
+        Char me = Char.myChar();
+        for (int i = 0; i < players; i++)
+        {
+            GameScreen.chars.addElement(new Char
+            {
+                charId = 100000 + i, name = "Player " + i, clanId = -1, hp = 100, maxHp = 100, actionStatus = Char.STATUS_STAND,
+                cx = me.cx + random.Next(-250, 250), cy = me.cy, head = me.head, body = me.body, leg = me.leg, bag = me.bag,
+            });
+        }
+        for (int i = 0; i < monsters; i++)
+        {
+            GameScreen.mobs.addElement(new Mob(
+                mobId: 1000 + i, flag1: false, flagRooted: false, flag3: false, flagFrozen: false, flagRooted2: false,
+                templateId: 1, extraByte: 0, hp: 90, level: 1, maxHp: 90,
+                pointX: me.cx + random.Next(-250, 250), pointY: me.cy, status: Mob.STATUS_MOVE, superLevel: 0));
+        }
+    }
+}
