@@ -21,10 +21,7 @@ public partial class PackTests
             foreach (string name in Names(row[0]))
             {
                 read.Add(name);
-                if (!pictures.TryGetValue(name, out var size))
-                {
-                    if (row.Length < 4) faults.Add($"{name} is missing");
-                }
+                if (!pictures.TryGetValue(name, out var size)) faults.Add($"{name} is missing");
                 else if (!Fits(size.Width, row[1], zoom) || !Fits(size.Height, row[2], zoom))
                     faults.Add($"{name} is {size.Width} x {size.Height} pixels, wanted {row[1]} x {row[2]}");
             }
@@ -36,12 +33,9 @@ public partial class PackTests
     [Fact]
     public void The_client_starts_without_missing_a_picture()
     {
-        var open = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "art", "pictures.tsv"))
-            .Where(line => line.EndsWith("\topen")).SelectMany(line => Names(line.Split('\t')[0])).ToHashSet();
         using var client = new RunningClient();
         client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen);
-        var missing = client.Host.log.Select(line => MissingPicture().Match(line)).Where(found => found.Success).Select(found => found.Groups[1].Value);
-        Assert.Equal([], missing.Except(open));
+        Assert.DoesNotContain(client.Host.log, line => line.Contains("No picture"));
     }
 
     [Theory, InlineData(2), InlineData(3), InlineData(4)]
@@ -109,9 +103,6 @@ public partial class PackTests
 
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Choice();
-
-    [GeneratedRegex(@"No picture res/x\d/(\S+)")]
-    private static partial Regex MissingPicture();
 
     [GeneratedRegex(@"^(up to )?(\d+) x (\d+)")]
     private static partial Regex SizeText();
