@@ -253,6 +253,8 @@ public partial class GameView
     {
         int[] top = bgTopColor;
         int[] bottom = bgBottomColor;
+        // Shows where the layers of a type leave a gap between them.
+        fillScreen(g, bottom[0]);
         switch (bgType)
         {
             case 0:
@@ -373,7 +375,6 @@ public partial class GameView
     {
         int depth = GameScreen.viewHeightTwoThirds + GameScreen.cameraY;
         int lift = GameScreen.cameraY >> 3;
-        fillScreen(g, bgBottomColor[0]);
         g.translate(0, 325 - depth);
         fillBand(g, colorOfSky(2, true), 0, depth - lift - 325, GameScreen.viewWidth, bgLayerY[2] + lift - depth + 425, 2);
         paintBgLayer(g, 3, 2, NO_BAND, bgBottomColor[2]);
@@ -387,13 +388,12 @@ public partial class GameView
     {
         int depth = GameScreen.viewHeightTwoThirds + GameScreen.cameraY;
         int lift = GameScreen.cameraY >> 2;
-        fillScreen(g, bgBottomColor[0]);
         g.translate(0, 380 - depth);
         fillBand(g, colorOfSky(1, false), 0, depth - lift - 380, GameScreen.viewWidth, bgLayerY[1] + lift - depth + 480, 2);
         paintBgLayer(g, 2, 2, NO_BAND, bgBottomColor[1]);
         paintSun(g);
         paintMoon(g);
-        paintBgLayer(g, 1, 0, NO_BAND, NO_BAND);
+        paintBgLayer(g, 1, 0, NO_BAND, bgBottomColor[0]);
         g.translate(0, depth - 380);
     }
 
