@@ -12,6 +12,8 @@ internal sealed class GameClient : IDisposable
     {
         Main.setsizeChange();
         TextTable.setLanguage(TextTable.languageEnglish);
+        // Other tests may have left requests that nobody sent.
+        GameSession.getInstance().clearSendQueue();
     }
 
     public void receive(sbyte command, Payload? payload = null)
@@ -57,7 +59,6 @@ internal sealed class GameClient : IDisposable
     public void Dispose()
     {
         GameSession.getInstance().close();
-        GameSession.getInstance().clearSendQueue();
         host.Dispose();
     }
 }
