@@ -14,13 +14,11 @@ public class AppShell
 
     public static string version = "0.0.2";
     public static GameView canvas = null!;
-    public static AppShell instance = null!;
 
     public AppShell() => init();
 
     public void init()
     {
-        instance = this;
         DisplayProfile.instance = new DisplayProfile();
         GameSession.getInstance().setHandler(Controller.getInstance());
         NetSession.getInstance().setHandler(Controller.getInstance());

@@ -3,11 +3,6 @@ namespace Vorlan;
 /// <summary>The actions of commands that the canvas itself listens to.</summary>
 public partial class GameView
 {
-    private const int ACTION_ONLY_CLOSE = 888395;
-    private const int ACTION_SUB_MENU_CHOICE = 88821;
-    private const int ACTION_SET_PROTECTION = 888361;
-    private const int ACTION_CANCEL_PROTECTION = 888391;
-
     private const int protectionCodeLength = 6;
     private const int beanTreeMenu = 4;
 
@@ -17,137 +12,137 @@ public partial class GameView
         var requests = RequestService.getInstance();
         switch (action)
         {
-            case 999:
+            case CanvasAction.systemHook:
                 SystemUtils.onAction999();
                 endDialog();
                 break;
-            case ACTION_OPEN_LINK:
+            case CanvasAction.openLink:
                 openLink((string)param!);
                 currentDialog = null;
                 break;
-            case ACTION_CLOSE_DIALOG:
+            case CanvasAction.closeDialog:
                 InfoDialog.hide();
                 currentDialog = null;
                 break;
-            case 8884:
+            case CanvasAction.showLogin:
                 endDialog();
                 loginScreen ??= new LoginScreen();
                 loginScreen.switchToMe();
                 break;
-            case ACTION_EXIT:
+            case CanvasAction.exit:
                 AppShell.exitApp();
                 break;
-            case 8886:
+            case CanvasAction.sendText53:
                 endDialog();
                 requests.sendText53((string)param!);
                 break;
-            case 8887:
+            case CanvasAction.sendCommand76:
                 endDialog();
                 requests.sendCommand76(toInt(param));
                 break;
-            case 8888:
+            case CanvasAction.sendCommand77:
                 requests.sendCommand77(toInt(param));
                 endDialog();
                 break;
-            case 8889:
+            case CanvasAction.sendText17:
                 endDialog();
                 requests.sendText17((string)param!);
                 break;
-            case 9000:
+            case CanvasAction.startWithData:
                 startWithData();
                 break;
-            case 9999:
+            case CanvasAction.connectAndLogIn:
                 endDialog();
                 connectToServer();
                 requests.sendClientInfo();
                 logIn();
                 break;
-            case 88810:
+            case CanvasAction.sendCommand37:
                 endDialog();
                 requests.sendCommand37(toInt(param));
                 break;
-            case 88811:
+            case CanvasAction.sendCommand50:
                 endDialog();
                 requests.sendCommand50();
                 break;
-            case 88814:
+            case CanvasAction.sendSelectedItems:
                 endDialog();
                 requests.sendSelectedList((Item?[])param!);
                 break;
-            case 88817 or 88822:
+            case CanvasAction.singleMenuRow or CanvasAction.serverMenuRow:
                 confirmNpcMenu(menu.selected, 0);
                 break;
-            case 88818:
+            case CanvasAction.sendInput:
                 requests.sendInputWithId(toInt(param), inputDialog.textField.text);
                 endDialog();
                 break;
-            case 88819:
+            case CanvasAction.valueMenuRow:
                 requests.openUiMenu(toInt(param));
                 break;
-            case 88820:
+            case CanvasAction.npcMenuRow:
                 openSubMenu((string[])param!);
                 break;
-            case ACTION_SUB_MENU_CHOICE:
+            case CanvasAction.npcSubMenuRow:
                 confirmNpcMenu(toInt(param), menu.selected);
                 break;
-            case 88823:
+            case CanvasAction.smsSent:
                 startOkDialog(TextTable.smsSentWaitConfirm);
                 break;
-            case 88824:
+            case CanvasAction.smsNotDelivered:
                 startOkDialog(TextTable.smsNotDelivered);
                 break;
-            case 88825:
+            case CanvasAction.smsDelivered:
                 startWaitDialogWithText(TextTable.smsDelivered);
                 break;
-            case 88826:
+            case CanvasAction.smsCannotSend:
                 startWaitDialogWithText(TextTable.smsCannotSend);
                 break;
-            case 88827:
+            case CanvasAction.smsPredictionSent:
                 startOkDialog(TextTable.smsPredictionSent);
                 break;
-            case 88828:
+            case CanvasAction.smsFailed:
                 startOkDialog(TextTable.smsFailed);
                 break;
-            case 88829:
+            case CanvasAction.sendNewCharName:
                 if (inputDialog.textField.text == "") break;
                 requests.sendCharRename(inputDialog.textField.text, toInt(param));
                 InfoDialog.showWait();
                 break;
-            case 88836:
+            case CanvasAction.askProtectionCode:
                 askProtectionCode();
                 break;
-            case 88837:
+            case CanvasAction.sendProtectionCode:
                 sendProtectionCode(takeInput().Trim());
                 break;
-            case 88839:
+            case CanvasAction.askCancelProtection:
                 askCancelProtection(takeInput());
                 break;
-            case 101023:
+            case CanvasAction.stay:
                 Main.numberQuit = 0;
                 break;
-            case 101024:
+            case CanvasAction.traceAndClose:
                 DebugLog.logTrace("output 101024");
                 endDialog();
                 break;
-            case 101025:
+            case CanvasAction.trace:
                 DebugLog.logTrace("output 101025");
                 break;
-            case ACTION_SET_PROTECTION:
+            case CanvasAction.setProtection:
                 setProtection(takeInput());
                 break;
-            case ACTION_CANCEL_PROTECTION:
+            case CanvasAction.cancelProtection:
                 endDialog();
                 if (readProtectionCode((string)param!) is { } code)
                     requests.cancelAccountProtection(code);
                 break;
-            case 888392:
+            case CanvasAction.beanTreeMenuRow:
                 requests.confirmMenuById(beanTreeMenu, menu.selected, 0);
                 break;
-            case 888393:
+            case CanvasAction.logIn:
                 logIn();
                 Main.closeKeyBoard();
                 break;
-            case 888394 or ACTION_ONLY_CLOSE or 888396:
+            case CanvasAction.closeDialog2 or CanvasAction.closeNotice or CanvasAction.closeQuestion:
                 endDialog();
                 break;
         }
@@ -208,7 +203,7 @@ public partial class GameView
         }
         var entries = new ObjectList<Command>();
         for (int i = 1; i < texts.Length; i++)
-            entries.addElement(new Command(texts[i], this, ACTION_SUB_MENU_CHOICE, choice));
+            entries.addElement(new Command(texts[i], this, CanvasAction.npcSubMenuRow, choice));
         menu.startAt(entries, 3);
     }
 
@@ -222,7 +217,7 @@ public partial class GameView
 
     private void askProtectionCode()
     {
-        inputDialog.show(TextTable.enterProtectPassword, new Command(TextTable.accept, this, ACTION_SET_PROTECTION, null), TextField.NUMERIC);
+        inputDialog.show(TextTable.enterProtectPassword, new Command(TextTable.accept, this, CanvasAction.setProtection, null), TextField.NUMERIC);
         inputDialog.textField.maxLength = protectionCodeLength;
     }
 
@@ -247,7 +242,7 @@ public partial class GameView
         if (text.Length < protectionCodeLength)
             startOkDialog(TextTable.protectPasswordSixChars);
         else
-            startYesNoDialogWithActions(TextTable.cancelProtectionQuestion, ACTION_CANCEL_PROTECTION, text, ACTION_CLOSE_DIALOG, null);
+            startYesNoDialogWithActions(TextTable.cancelProtectionQuestion, CanvasAction.cancelProtection, text, CanvasAction.closeDialog, null);
     }
 
     /// <summary>The code as a number; anything else is refused with a notice.</summary>

@@ -120,7 +120,7 @@ public partial class GameView
         ServerSelectScreen.waitTicks = 0;
         if (Controller.isDownloading)
         {
-            startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+            startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
             return;
         }
         LoginScreen.waiting = false;
@@ -132,7 +132,7 @@ public partial class GameView
 
         if (currentScreen is not ServerSelectScreen serverList)
         {
-            startOkDialogWithAction(TextTable.lostConnection + LoginScreen.serverName, ACTION_ONLY_CLOSE);
+            startOkDialogWithAction(TextTable.lostConnection + LoginScreen.serverName, CanvasAction.closeNotice);
         }
         else
         {
@@ -168,7 +168,7 @@ public partial class GameView
         }
         // The next start begins with the player's own server again.
         chooseServer(chosenServer.Value);
-        startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+        startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
     }
 
     private static void chooseServer(int server)
@@ -186,7 +186,7 @@ public partial class GameView
         returnToServerList = true;
         if (Controller.isDownloading)
         {
-            startOkDialogWithAction(TextTable.errorRestart, ACTION_EXIT);
+            startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
             return;
         }
         Char.isLoadingMap = false;

@@ -3,11 +3,6 @@ namespace Vorlan;
 /// <summary>Standard dialogs, loading of pictures, and the wait screen.</summary>
 public partial class GameView
 {
-    /// <summary>Canvas actions that the standard dialogs hand out.</summary>
-    public const int ACTION_OPEN_LINK = 8881;
-    public const int ACTION_CLOSE_DIALOG = 8882;
-    public const int ACTION_EXIT = 8885;
-
     private const int loadingIconSize = 16;
     private const int inputDialogLength = 500;
 
@@ -15,7 +10,7 @@ public partial class GameView
     public static void startOkDialog(string text)
     {
         closeKeyboardShift();
-        messageDialog.show(text, null, new Command(TextTable.ok, instance, ACTION_CLOSE_DIALOG, null), null);
+        messageDialog.show(text, null, new Command(TextTable.ok, instance, CanvasAction.closeDialog, null), null);
         currentDialog = messageDialog;
     }
 
@@ -31,7 +26,7 @@ public partial class GameView
     public static void startWaitDialogWithText(string text)
     {
         closeKeyboardShift();
-        messageDialog.show(text, null, new Command(TextTable.cancel, instance, ACTION_CLOSE_DIALOG, null), null);
+        messageDialog.show(text, null, new Command(TextTable.cancel, instance, CanvasAction.closeDialog, null), null);
         currentDialog = messageDialog;
         messageDialog.showLoadingIcon = true;
     }
@@ -60,9 +55,9 @@ public partial class GameView
     {
         messageDialog.show(
             text,
-            new Command(leftCaption, instance, ACTION_OPEN_LINK, link),
+            new Command(leftCaption, instance, CanvasAction.openLink, link),
             null,
-            new Command(rightCaption, instance, ACTION_CLOSE_DIALOG, null));
+            new Command(rightCaption, instance, CanvasAction.closeDialog, null));
         currentDialog = messageDialog;
     }
 

@@ -3,14 +3,11 @@ namespace Vorlan;
 /// <summary>Questions, invitations, notices and chat lines.</summary>
 public partial class Controller
 {
-    private const int SEND_INPUT = 88818;
-    private const int CLOSE_QUESTION = 888396;
-
     private void handleTextInput(Message msg)
     {
         string prompt = msg.reader.readUTF();
         short id = msg.reader.readShort();
-        var send = new Command(TextTable.accept, GameView.instance, SEND_INPUT, id);
+        var send = new Command(TextTable.accept, GameView.instance, CanvasAction.sendInput, id);
         GameView.inputDialog.show(prompt, send, TextField.ANY);
     }
 
@@ -24,8 +21,8 @@ public partial class Controller
         GameView.menu.shown = false;
         if (!isQuestion)
             return;
-        var yes = new Command(TextTable.yes, GameView.instance, CLOSE_QUESTION, null);
-        var no = new Command(TextTable.no, GameView.instance, CLOSE_QUESTION, null);
+        var yes = new Command(TextTable.yes, GameView.instance, CanvasAction.closeQuestion, null);
+        var no = new Command(TextTable.no, GameView.instance, CanvasAction.closeQuestion, null);
         GameView.startYesNoDialog(question, yes, no);
     }
 

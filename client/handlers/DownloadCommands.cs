@@ -107,7 +107,7 @@ public partial class Controller
     private void failDownload()
     {
         downloadRunning = false;
-        GameView.startOkDialogWithAction(TextTable.errorRestart, GameView.ACTION_EXIT);
+        GameView.startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
     }
 
     private static void showServerList()

@@ -3,8 +3,6 @@ namespace Vorlan;
 /// <summary>The way from the server list into the game, and the messages that belong to no map.</summary>
 public partial class Controller
 {
-    private const int SEND_NEW_NAME = 88829;
-
     private static RequestService requests => RequestService.getInstance();
 
     /// <summary>Ends every wait picture and says why; the screen below it has the way on.</summary>
@@ -87,7 +85,7 @@ public partial class Controller
         LocalStore.clearAll();
         LocalStore.saveByteRecord("clienttype", Main.typeClient);
         LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
-        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, GameView.ACTION_EXIT);
+        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
     }
 
     private void handleNotMapCommand(Message msg)
@@ -146,7 +144,7 @@ public partial class Controller
         int id = reader.readInt();
         GameView.suspendScreenUpdate = false;
         GameView.endDialog();
-        var send = new Command(TextTable.ok, GameView.instance, SEND_NEW_NAME, id);
+        var send = new Command(TextTable.ok, GameView.instance, CanvasAction.sendNewCharName, id);
         GameView.inputDialog.show(TextTable.charNameMustChange, send, TextField.ANY);
     }
 

@@ -3,8 +3,6 @@ namespace Vorlan;
 /// <summary>What happens to a whole map: leaving it, its zones, the summoned dragon, ships, the bean tree, the picture check.</summary>
 public partial class Controller
 {
-    private const int BEAN_MENU_CHOICE = 888392;
-
     private void handleLeaveMap(Message msg)
     {
         Char me = Char.myChar();
@@ -181,7 +179,7 @@ public partial class Controller
     {
         var menu = new ObjectList<Command>();
         while (reader.available() > 0)
-            menu.addElement(new Command(reader.readUTF(), GameView.instance, BEAN_MENU_CHOICE, null));
+            menu.addElement(new Command(reader.readUTF(), GameView.instance, CanvasAction.beanTreeMenuRow, null));
         GameView.menu.startAt(menu);
     }
 

@@ -9,12 +9,6 @@ public partial class Controller
     private const int GUIDE = 5;
     private const int NO_AVATAR = -2;
 
-    // Actions of the canvas for the rows of a menu.
-    private const int CHOOSE_SINGLE = 88817;
-    private const int CHOOSE_VALUE = 88819;
-    private const int CHOOSE_OF_NPC = 88820;
-    private const int CHOOSE_OF_SERVER = 88822;
-
     /// <summary>Somebody who is not on the map and lives only as long as the talk; without an avatar it has the guide's face.</summary>
     private static Npc makeSpeaker(int templateId, int x, int y, int avatar)
     {
@@ -45,7 +39,7 @@ public partial class Controller
     {
         var menu = new ObjectList<Command>();
         while (msg.reader.available() > 0)
-            menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CHOOSE_OF_SERVER, null));
+            menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.serverMenuRow, null));
 
         InfoDialog.hide();
         GameView.clearKeyHold();
@@ -55,7 +49,7 @@ public partial class Controller
             return;
         foreach (string[] entry in npc.template?.menu ?? [])
             if (entry.Length > 0)
-                menu.addElement(new Command(entry[0], GameView.instance, CHOOSE_OF_NPC, entry));
+                menu.addElement(new Command(entry[0], GameView.instance, CanvasAction.npcMenuRow, entry));
         GameView.menu.startAt(menu);
     }
 
@@ -88,7 +82,7 @@ public partial class Controller
         for (int i = 0; i < count; i++)
         {
             string caption = reader.readUTF();
-            menu.addElement(new Command(caption, GameView.instance, CHOOSE_VALUE, reader.readShort()));
+            menu.addElement(new Command(caption, GameView.instance, CanvasAction.valueMenuRow, reader.readShort()));
         }
         GameView.menu.startAtMarked(menu);
     }
@@ -96,7 +90,7 @@ public partial class Controller
     private void handleSingleMenu(Message msg)
     {
         var menu = new ObjectList<Command>();
-        menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CHOOSE_SINGLE, null));
+        menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.singleMenuRow, null));
         GameView.menu.startAt(menu);
     }
 }

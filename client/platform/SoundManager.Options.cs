@@ -3,8 +3,6 @@ namespace Vorlan;
 /// <summary>The switches of the option page, and the texts of it and of the feature menu.</summary>
 public partial class SoundManager
 {
-    private const int restartAction = 8885;
-
     /// <summary>Whether the server lets players delete their account.</summary>
     public static bool showDeleteAccount;
 
@@ -54,7 +52,7 @@ public partial class SoundManager
     public void toggleLowGraphic()
     {
         store("lowGraphic", !GameView.lowGraphic);
-        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, restartAction);
+        GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
         buildOptionTexts();
     }
 

@@ -205,7 +205,7 @@ public class LoginScreen : Screen, ActionListener
             question,
             new Command(TextTable.accept, this, ACTION_SEND_REGISTRATION, null),
             null,
-            new Command(TextTable.no, GameView.instance, GameView.ACTION_CLOSE_DIALOG, null));
+            new Command(TextTable.no, GameView.instance, CanvasAction.closeDialog, null));
         GameView.currentDialog = GameView.messageDialog;
     }
 

@@ -5,14 +5,11 @@ public class LogoScreen : Screen
 {
     private const int splashTicks = 30;
 
-    public static LogoScreen? instance;
     public static int tick;
 
     /// <summary>Not drawn: while it is there, the splash is white.</summary>
     public static Image? splashImage;
     private bool settingsLoaded;
-
-    public LogoScreen() => instance = this;
 
     public static void loadSplashImage() => splashImage = GameView.loadImage("/gamelogo.png");
 

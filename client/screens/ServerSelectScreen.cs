@@ -192,7 +192,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 break;
             case ACTION_LOW_GRAPHICS or ACTION_HIGH_GRAPHICS:
                 LocalStore.saveByteRecord("lowGraphic", action == ACTION_LOW_GRAPHICS ? 1 : 0);
-                GameView.startOkDialogWithAction(TextTable.restartToUpdateData, GameView.ACTION_EXIT);
+                GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case ACTION_HOTLINE:
                 if (!downloadRequested || dataReady)
@@ -206,7 +206,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 break;
             case ACTION_CLEAR_DATA_YES:
                 LocalStore.clearAll();
-                GameView.startOkDialogWithAction(TextTable.restartToUpdateData, GameView.ACTION_EXIT);
+                GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case ACTION_CLEAR_DATA_NO:
                 InfoDialog.hide();

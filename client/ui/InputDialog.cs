@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>A question with one line to type.</summary>
 public class InputDialog : DialogBase
 {
-    private const int closeAction = 8882;
     private const int boxHeight = 69;
 
     public string[] lines = [];
@@ -29,7 +28,7 @@ public class InputDialog : DialogBase
         textField.setText("");
         textField.setInputType(inputType);
         lines = GameFont.tahoma8b.splitToLines(prompt, GameView.width - 2 * margin);
-        left = new Command(TextTable.close, GameView.instance, closeAction, null);
+        left = new Command(TextTable.close, GameView.instance, CanvasAction.closeDialog, null);
         center = okCommand;
         textField.clearCommand.caption = TextTable.clear;
         show();

@@ -89,7 +89,7 @@ public static partial class MapTiles
         catch (IndexOutOfRangeException failure)
         {
             DebugLog.failure("Error Load Map ", failure);
-            GameView.startOkDialogWithAction(TextTable.errorRestart, GameView.ACTION_EXIT);
+            GameView.startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
         }
     }
 

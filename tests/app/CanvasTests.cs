@@ -166,7 +166,7 @@ public class CanvasTests : IDisposable
     {
         string? address = null;
         Host.openLink = text => address = text;
-        client.canvas.perform(GameView.ACTION_OPEN_LINK, link);
+        client.canvas.perform(CanvasAction.openLink, link);
         Assert.Equal(opened, address);
     }
 
