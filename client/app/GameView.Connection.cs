@@ -83,6 +83,7 @@ public partial class GameView
         Effect.dropEmptyTemplates();
         Mob.dropEmptyData();
         BagRecord.dropEmpty();
+        BackgroundItem.dropPlaceholders();
     }
 
     private static void onSecondConnected()

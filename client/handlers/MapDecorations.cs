@@ -23,7 +23,7 @@ public partial class Controller
         }
         if (isShown)
         {
-            releaseDecorationImages();
+            BackgroundItem.dropUnusedImages();
             WeatherEffects.fogBandOn = false;
             WeatherEffects.fogCount = 0;
             EffectRegistry.effects.removeAllElements();
@@ -46,68 +46,12 @@ public partial class Controller
     private static void addDecoration(int id, int tileX, int tileY, int index)
     {
         const int MIRRORED = 2;
-        BackgroundItem? template = MapTiles.findBackgroundItem(id);
-        if (template == null)
+        BackgroundItem? item = BackgroundItem.make(id, tileX, tileY);
+        if (item == null)
             return;
-        var item = new BackgroundItem
-        {
-            id = id,
-            imageId = template.imageId,
-            layer = template.layer,
-            offsetX = template.offsetX,
-            offsetY = template.offsetY,
-            x = tileX * MapTiles.tileSize,
-            y = tileY * MapTiles.tileSize,
-        };
         if (MapTiles.mapId != 45 && index % 2 != 0 && MapTiles.hasManyBackgroundItems(item.imageId))
             item.transform = MIRRORED;
-
-        string key = item.imageId.ToString();
-        if (!BackgroundItem.imageCache.containsKey(key))
-        {
-            BackgroundItem.imageCache.put(key, loadDecorationImage(item.imageId));
-            BackgroundItem.loadedImageIds.addElement(key);
-        }
-        if (!BackgroundItem.usedImageIds.contains(key))
-            BackgroundItem.usedImageIds.addElement(key);
-        item.prepareBlendImage();
         MapTiles.backgroundItems.addElement(item);
-    }
-
-    /// <summary>The stored picture, else the packaged one; without both the server is asked and an empty one stands in.</summary>
-    private static Image loadDecorationImage(short id)
-    {
-        Image? image = loadStoredDecoration(id) ?? GameView.loadImage("/mapBackGround/" + id + ".png");
-        if (image != null)
-            return image;
-        requests.requestBackgroundItemImage(id);
-        return createPlaceholder();
-    }
-
-    private static Image? loadStoredDecoration(short id)
-    {
-        if (Graphics.zoom == 1)
-            return null;
-        sbyte[]? record = LocalStore.loadRecord(Graphics.zoom + "bgItem" + id);
-        if (record == null)
-            return null;
-        sbyte[]? versions = BackgroundItem.imageVersions;
-        bool isCurrent = versions == null || id >= 0 && id < versions.Length && record.Length % 127 == versions[id];
-        return isCurrent ? createImage(record) : null;
-    }
-
-    private static void releaseDecorationImages()
-    {
-        for (int i = BackgroundItem.loadedImageIds.size() - 1; i >= 0; i--)
-        {
-            string key = BackgroundItem.loadedImageIds.elementAt(i)!;
-            if (BackgroundItem.usedImageIds.contains(key))
-                continue;
-            BackgroundItem.imageCache.remove(key);
-            BackgroundItem.imageCache.remove(key + "blend1");
-            BackgroundItem.imageCache.remove(key + "blend3");
-            BackgroundItem.loadedImageIds.removeElementAt(i);
-        }
     }
 
     private static void releaseEffectTemplates()

@@ -36,8 +36,6 @@ public partial class Controller
         return image is { isBroken: false } ? image : null;
     }
 
-    private static Image createPlaceholder() => Image.createFromRgb([0], 1, 1, true);
-
     private void storePicture(string name, sbyte[] data)
     {
         string record = Graphics.zoom + name;
@@ -57,7 +55,7 @@ public partial class Controller
         if (id < 0 || id >= SmallImageCache.entries.Length)
             return;
         Image? image = createImage(data);
-        SmallImageCache.entries[id] = new FrameStrip(image ?? createPlaceholder(), id);
+        SmallImageCache.entries[id] = new FrameStrip(image ?? SmallImageCache.placeholder, id);
         if (image != null)
             storePicture("Small" + id, data);
     }
@@ -186,7 +184,7 @@ public partial class Controller
         pictureWork.Enqueue(() =>
         {
             Image? image = createImage(data);
-            BackgroundItem.imageCache.put(id.ToString(), image ?? createPlaceholder());
+            BackgroundItem.imageCache.put(id.ToString(), image ?? BackgroundItem.makePlaceholder());
             if (image == null)
                 return;
             ImageTransform.buildBlendedImages(id, image);

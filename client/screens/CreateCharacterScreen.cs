@@ -107,53 +107,22 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         for (int i = 0; i < FrameTables.SCENE_TILES.Length; i++)
         {
-            FrameTables.buildTiles(i);
-            FrameTables.items[i] = loadSceneItems(FrameTables.SCENE_ITEMS[i]);
+            FrameTables.tiles[i] = FrameTables.parse(FrameTables.SCENE_TILES[i]);
+            FrameTables.items[i] = makeSceneItems(FrameTables.parse(FrameTables.SCENE_ITEMS[i]));
         }
     }
 
-    private static ObjectList<BackgroundItem> loadSceneItems(string text)
+    private static ObjectList<BackgroundItem> makeSceneItems(int[] places)
     {
         var items = new ObjectList<BackgroundItem>();
-        int[] numbers = FrameTables.parse(text);
-        DebugLog.log("nItem= " + numbers.Length / 3);
-        for (int i = 0; i < numbers.Length; i += 3)
+        for (int i = 0; i < places.Length; i += 3)
         {
-            if (MapTiles.findBackgroundItem(numbers[i]) is not { } template)
-            {
+            if (BackgroundItem.make(places[i], places[i + 1], places[i + 2]) is { } item)
+                items.addElement(item);
+            else
                 DebugLog.log("item null");
-                continue;
-            }
-            var item = new BackgroundItem
-            {
-                id = template.id,
-                imageId = template.imageId,
-                offsetX = template.offsetX,
-                offsetY = template.offsetY,
-                layer = template.layer,
-                x = numbers[i + 1] * MapTiles.tileSize,
-                y = numbers[i + 2] * MapTiles.tileSize,
-            };
-            items.addElement(item);
-            loadItemImage(item);
         }
         return items;
-    }
-
-    private static void loadItemImage(BackgroundItem item)
-    {
-        string key = item.imageId.ToString();
-        if (!BackgroundItem.imageCache.containsKey(key))
-        {
-            var image = GameView.loadImage("/mapBackGround/" + key + ".png");
-            if (image == null)
-                RequestService.getInstance().requestBackgroundItemImage(item.imageId);
-            BackgroundItem.imageCache.put(key, image ?? Image.createFromRgb([0], 1, 1, true));
-            BackgroundItem.loadedImageIds.addElement(key);
-        }
-        if (!BackgroundItem.containsKey(key))
-            BackgroundItem.usedImageIds.addElement(key);
-        item.prepareBlendImage();
     }
 
     /// <summary>Puts the home of the chosen race onto the map and turns the camera to the figure.</summary>
@@ -164,13 +133,19 @@ public class CreateCharacterScreen : Screen, ActionListener
             if (FrameTables.tiles[race] is { } tiles)
             {
                 MapTiles.tileIds = (int[])tiles.Clone();
-                MapTiles.tileTypes = FrameTables.tileFlags[race]!;
-                MapTiles.mapWidth = FrameTables.width[race];
-                MapTiles.mapHeight = FrameTables.height[race];
-                MapTiles.pixelWidth = FrameTables.pixelWidth[race];
-                MapTiles.pixelHeight = FrameTables.pixelHeight[race];
+                MapTiles.tileTypes = new int[tiles.Length];
+                MapTiles.mapWidth = FrameTables.width;
+                MapTiles.mapHeight = FrameTables.height;
+                MapTiles.pixelWidth = FrameTables.width * MapTiles.tileSize;
+                MapTiles.pixelHeight = FrameTables.height * MapTiles.tileSize;
                 MapTiles.tileSet = sceneTypes[race] + 1;
                 MapTiles.loadTileSetIfChanged();
+            }
+            MapTiles.backgroundItems.removeAllElements();
+            foreach (var item in FrameTables.items[race]?.items ?? [])
+            {
+                item.loadImage();
+                MapTiles.backgroundItems.addElement(item);
             }
             MapTiles.unloadImages();
             GameView.loadBackground(sceneTypes[race]);
@@ -352,10 +327,9 @@ public class CreateCharacterScreen : Screen, ActionListener
 
     private static void paintItems(Graphics g, int layer)
     {
-        if (FrameTables.items[race] is not { } items) return;
-        for (int i = 0; i < items.size(); i++)
+        for (int i = 0; i < MapTiles.backgroundItems.size(); i++)
         {
-            if (items.elementAt(i) is { } item && item.layer == layer && item.imageId != -1)
+            if (MapTiles.backgroundItems.elementAt(i) is { } item && item.layer == layer && item.imageId != -1)
                 item.paint(g);
         }
     }

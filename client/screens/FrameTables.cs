@@ -3,8 +3,9 @@ namespace Vorlan;
 /// <summary>The small home scenes behind the character creation, one for each race.</summary>
 public static class FrameTables
 {
-    private const int columns = 32;
-    private const int rows = 22;
+    /// <summary>Size of each scene in tiles.</summary>
+    public const int width = 32;
+    public const int height = 22;
 
     /// <summary>Tile numbers of the scenes, row by row.</summary>
     public static readonly string[] SCENE_TILES =
@@ -91,24 +92,9 @@ public static class FrameTables
         "74|9|13|74|11|14|74|19|13|74|3|14|75|7|14|75|15|14|73|13|13|73|1|13",
     ];
 
-    /// <summary>Size of each scene in tiles; the size in pixels stays 0, no one needs it.</summary>
-    public static readonly int[] width = new int[3];
-    public static readonly int[] height = new int[3];
-    public static readonly int[] pixelWidth = new int[3];
-    public static readonly int[] pixelHeight = new int[3];
-
-    /// <summary>Tiles and their types by scene; missing until the scenes are built.</summary>
+    /// <summary>Tiles and decorations by scene; missing until the scenes are built.</summary>
     public static readonly int[]?[] tiles = new int[3][];
-    public static readonly int[]?[] tileFlags = new int[3][];
     public static readonly ObjectList<BackgroundItem>?[] items = new ObjectList<BackgroundItem>?[3];
-
-    public static void buildTiles(int scene)
-    {
-        width[scene] = columns;
-        height[scene] = rows;
-        tiles[scene] = parse(SCENE_TILES[scene]);
-        tileFlags[scene] = new int[columns * rows];
-    }
 
     public static int[] parse(string text) => Array.ConvertAll(text.Split('|'), int.Parse);
 }

@@ -1,7 +1,7 @@
 namespace Vorlan;
 
 /// <summary>A decoration of the map: a tree, a rock, a house or a piece of sky. Also the template that it is made from.</summary>
-public class BackgroundItem
+public partial class BackgroundItem
 {
     /// <summary>Layers 1 and 3 are tinted in the colours of the map; 2 and 4 show their picture as it is.</summary>
     public const int LAYER_BEHIND_TILES = 1;
@@ -56,8 +56,6 @@ public class BackgroundItem
     public static void resetStatics()
     {
     }
-
-    public static bool containsKey(string key) => usedImageIds.contains(key);
 
     public bool isBlendSkipped() => Graphics.zoom == 1 || MapTiles.isMapGroup45() || Array.IndexOf(noBlendImageIds, imageId) >= 0;
 

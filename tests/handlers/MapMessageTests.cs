@@ -161,6 +161,11 @@ public class MapMessageTests
         Assert.Equal([0, 0, 0, 2, 0], MapTiles.backgroundItems.items.Select(item => item.transform));
         Assert.Equal((96, 48, -40), (MapTiles.backgroundItems.items[4].x, MapTiles.backgroundItems.items[4].y, MapTiles.backgroundItems.items[4].offsetY));
         Assert.Single(client.takeRequests(), "-32 0039");
+        // The answer got lost with the link.
+        BackgroundItem.dropPlaceholders();
+        client.receive(ServerCommand.MAP_INFO, map.write());
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
+        Assert.Single(client.takeRequests(), "-32 0039");
 
         byte[] png = TestHost.makeImage(20, 20).texture.encode();
         client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(57).block(png));
