@@ -45,7 +45,7 @@ public partial class Controller
     private void startResourceDownload(DataReader reader)
     {
         ServerSelectScreen.downloadTotal = reader.readShort();
-        filesReceived = 0;
+        ServerSelectScreen.downloadCount = filesReceived = 0;
         downloadRunning = true;
         requests.requestResource(2);
     }

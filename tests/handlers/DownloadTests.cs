@@ -61,6 +61,20 @@ public class DownloadTests
         Assert.Equal("5", LocalStore.loadString("ResVersion"));
     }
 
+    /// <summary>Cancelled and begun anew before any file came: the files of the first download still arrive before the second begins.</summary>
+    [Fact]
+    public void DownloadBegunAnewCountsFromZero()
+    {
+        using var client = new GameClient();
+        startDownload(client, 2);
+        GameView.serverSelectScreen.cancelDownload();
+        ServerSelectScreen.downloadCancelled = false;
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(1).s(1));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
+        Assert.Equal((1, 100), (ServerSelectScreen.downloadCount, ServerSelectScreen.downloadPercent));
+    }
+
     [Fact]
     public void PicturesAreKeptForTheNextStartUnlessTheyAreNone()
     {
