@@ -140,14 +140,17 @@ public partial class Controller
         int quantity = reader.readInt();
 
         Item?[] bag = Char.myChar().bagItems;
-        Item? item = slot < bag.Length ? bag[slot] : null;
-        if (item == null)
-            return;
+        if (slot < bag.Length && bag[slot] is { } item)
+            setBagQuantity(slot, item, quantity);
+    }
+
+    private static void setBagQuantity(int slot, Item item, int quantity)
+    {
         if (item.template.type == BEAN)
             GameScreen.beanCount += quantity - item.quantity;
         item.quantity = quantity;
         if (quantity == 0)
-            bag[slot] = null;
+            Char.myChar().bagItems[slot] = null;
     }
 
     private void handleChest(Message msg)

@@ -143,7 +143,7 @@ public partial class Controller
         if (thrown == null)
             return;
         GameScreen.mapItems.addElement(ItemMap.dropItem(id, thrown.template.id, me.cx, me.cy, toX, toY));
-        me.bagItems[slot] = null;
+        setBagQuantity(slot, thrown, 0);
     }
 
     private void handleOtherThrow(Message msg)

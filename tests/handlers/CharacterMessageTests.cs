@@ -31,6 +31,7 @@ public class CharacterMessageTests
 
         client.receive(ServerCommand.OWN_THROW, new Payload().b(0).s(50, 240, 360));
         Assert.Null(me.bagItems[0]);
+        Assert.Equal(0, GameScreen.beanCount);
         Assert.Equal(MainRoad.BEAN, Assert.Single(GameScreen.mapItems.items).template!.id);
     }
 
