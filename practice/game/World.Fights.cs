@@ -86,16 +86,18 @@ public sealed partial class World
         // The client takes a damage of 1 for a mere update.
         damage = Math.Max(damage, 2);
         monster.Hp = Math.Max(monster.Hp - damage, 0);
-        Reached(player, goal => goal.Is("hit with", skill.Id));
-        if (!monster.IsAlive)
+        if (monster.IsAlive)
+        {
+            place.Tell(new Packet(-9).Byte(monster.Index).Long(monster.Hp).Long(damage).Flag(isCritical).Byte(NoEffect));
+            if (monster.Target == null)
+                monster.NextAttack = Now + angryFor;
+            monster.Target = player;
+        }
+        else
         {
             Beat(player, place, monster, damage, isCritical);
-            return;
         }
-        place.Tell(new Packet(-9).Byte(monster.Index).Long(monster.Hp).Long(damage).Flag(isCritical).Byte(NoEffect));
-        if (monster.Target == null)
-            monster.NextAttack = Now + angryFor;
-        monster.Target = player;
+        Reached(player, goal => goal.Is("hit with", skill.Id));
     }
 
     private void Beat(Player player, Place place, Monster monster, long damage, bool isCritical)

@@ -7,7 +7,7 @@ public readonly record struct Strength(long Hp, long Ki, long Attack, int Armour
 public sealed partial class World
 {
     private const int AttackOption = 0, ArmourOption = 1, CriticalOption = 5, HpOption = 6, KiOption = 7;
-    private const int HpStep = 20, KiStep = 20, AttackStep = 1, AttackCostFactor = 100;
+    private const int HpStep = 20, KiStep = 20, AttackStep = 1, AttackCostFactor = 10;
 
     private static Strength Strength(Character c) => new(
         c.BaseHp + Worn(c, HpOption), c.BaseKi + Worn(c, KiOption), c.BaseAttack + Worn(c, AttackOption),

@@ -74,9 +74,11 @@ public sealed partial class World
     /// <summary>Travellers land beside the ferry, or where the first way in leads.</summary>
     private Point LandingOn(MapTemplate map)
     {
+        const int beside = 50;
         var ferry = map.People.FirstOrDefault(person => person.Template is 10 or 11 or 12);
-        return ferry.X > 0 ? new Point(ferry.X - 50, ferry.Y)
-            : data.Maps.Values.SelectMany(other => other.Exits).First(exit => exit.ToMap == map.Id).Arrival;
+        if (ferry.X == 0)
+            return data.Maps.Values.SelectMany(other => other.Exits).First(exit => exit.ToMap == map.Id).Arrival;
+        return new Point(ferry.X - beside, map.GroundBelow(ferry.X - beside, ferry.Y - 2 * MapTemplate.TileSize, data.Tiles));
     }
 
     private void AnswerTalk(Player player, Request r)

@@ -101,4 +101,31 @@ public class MainRoadTests
         Assert.Empty(client.Server.Complaints);
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void Every_map_that_travellers_know_opens()
+    {
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        new CharacterStore(folder).Save("guest1", new Character
+        {
+            Name = "Tester", Race = 0, Head = 64, Quest = 8, Map = 0, X = 600, Y = 384, Skills = [0], Bag = [new ItemStack { Template = 194 }, .. new ItemStack?[19]],
+        });
+        using var client = new RunningClient(folder);
+        client.LogIn();
+        client.WaitForMap();
+        int[] others = WorldData.Shared.Maps.Values.Where(map => map.NewPlayers == null && map.Id is not (22 or 23)).Select(map => map.Id).ToArray();
+        foreach (int map in others.Where(map => map != 0))
+        {
+            client.Tick(60);
+            int row = others.Where(other => other != MapTiles.mapId).ToList().IndexOf(map);
+            RequestService.getInstance().requestMagicTree(row);
+            client.Until($"map {map}", () => MapTiles.mapId == map && !Char.isLoadingMap);
+            client.Tick(120);
+            client.Save($"map-{map}");
+            Assert.True(Char.myChar().actionStatus == Char.STATUS_STAND, $"no ground under the traveller on map {map}");
+        }
+        Assert.Empty(client.Server.Complaints);
+        Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error"));
+        Directory.Delete(folder, recursive: true);
+    }
 }

@@ -11,6 +11,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     private readonly TestHost host = new();
     private readonly Queue<Message> messages = new();
     private readonly GameSession session = GameSession.getInstance();
+    private static readonly WorldData world = WorldData.Shared;
 
     public PracticeServer Server { get; }
     public RequestService Requests => RequestService.getInstance();
@@ -32,7 +33,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     }
 
     /// <summary>Waits for the next message of a command, with a first byte where one is given, and drops those before it.</summary>
-    public DataReader Await(int command, int? first = null)
+    public DataReader Await(int command, int? first = null, string what = "")
     {
         DataReader? found = null;
         Assert.True(SpinWait.SpinUntil(() =>
@@ -42,7 +43,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
                 if (message.command == command && (first == null || message.reader.buffer[0] == first))
                     found = message.reader;
             return found != null;
-        }, 10000), $"no message {command} {first}; complaints: {string.Join("; ", Server.Complaints)}");
+        }, 10000), $"no message {command} {first} {what}; complaints: {string.Join("; ", Server.Complaints)}");
         if (first != null)
             found!.readByte();
         return found!;
@@ -59,7 +60,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     }
 
     /// <summary>Logs in and goes on to the first map, creating a character where there is none.</summary>
-    public DataReader Enter(string account, bool isNew)
+    public DataReader Enter(string account, bool isNew, int race = 0)
     {
         Requests.sendLogin(account, "", "0.0.2", 1);
         Await(-28, 4);
@@ -67,7 +68,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         if (isNew)
         {
             Await(2);
-            Requests.createCharacter("Tester", 0, 64);
+            Requests.createCharacter("Tester", race, new[] { 64, 9, 6 }[race]);
         }
         OwnId = Await(-30, 0).readInt();
         Await(40);
@@ -97,6 +98,45 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         return map;
     }
 
+    /// <summary>Goes to a map by exits and ferries, as a player would.</summary>
+    public void GoTo(int from, int to)
+    {
+        foreach (var (map, way) in FindWay(from, to))
+        {
+            if (way is Exit exit)
+            {
+                Leave((exit.Left + exit.Right) / 2, exit.Bottom);
+                continue;
+            }
+            int ferry = world.Maps[map].People.First(person => person.Template is 10 or 11 or 12).Template;
+            Requests.requestMenuFromNpc(ferry);
+            Await(32);
+            Requests.confirmNpcMenu(ferry, (int)way);
+            Await(-24);
+            Requests.sendScreenShown();
+        }
+    }
+
+    /// <summary>The shortest way: on each map an exit, or the number of a ferry's menu entry.</summary>
+    private static List<(int Map, object Way)> FindWay(int from, int to)
+    {
+        var cameBy = new Dictionary<int, (int Map, object Way)> { [from] = default };
+        var next = new Queue<int>([from]);
+        while (next.TryDequeue(out int map) && map != to)
+        {
+            var ferry = world.Maps[map].People.Select(person => world.People[person.Template]).FirstOrDefault(person => person.Id is 10 or 11 or 12);
+            var ways = world.Maps[map].Exits.Select(exit => (exit.ToMap, (object)exit))
+                .Concat(ferry?.MenuActions.Select((action, i) => (int.Parse(action[3..]), (object)i)) ?? []);
+            foreach (var (target, way) in ways)
+                if (cameBy.TryAdd(target, (map, way)))
+                    next.Enqueue(target);
+        }
+        var path = new List<(int, object)>();
+        for (int map = to; map != from; map = cameBy[map].Map)
+            path.Insert(0, cameBy[map]);
+        return path;
+    }
+
     public void Hit(int monster)
     {
         var message = new Message(54);
@@ -104,7 +144,43 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         session.sendMessage(message);
     }
 
-    public void onMessage(Message message) => messages.Enqueue(message);
+    public void onMessage(Message message)
+    {
+        messages.Enqueue(message);
+        if (message.command == -36 && message.reader.buffer[0] == 0)
+            ReadBag(new DataReader(message.reader.buffer));
+    }
+
+    /// <summary>The item in each slot of the bag, -1 for none.</summary>
+    public int[] Bag { get; private set; } = [];
+
+    /// <summary>Waits until an item is in the bag and returns its slot.</summary>
+    public int SlotOf(int item)
+    {
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            session.update();
+            return Bag.Contains(item);
+        }, 10000), $"item {item} never comes into the bag");
+        return Array.IndexOf(Bag, item);
+    }
+
+    private void ReadBag(DataReader reader)
+    {
+        reader.readByte();
+        Bag = new int[reader.readUnsignedByte()];
+        for (int slot = 0; slot < Bag.Length; slot++)
+        {
+            Bag[slot] = reader.readShort();
+            if (Bag[slot] == -1)
+                continue;
+            reader.readInt();
+            reader.readUTF();
+            reader.readUTF();
+            for (int options = reader.readUnsignedByte(); options > 0; options--)
+                reader.position += 3;
+        }
+    }
     public void onConnectOK(bool isMainSession) { }
     public void onConnectionFail(bool isMainSession) { }
     public void onDisconnected(bool isMainSession) { }

@@ -1,0 +1,127 @@
+using Vorlan.Practice;
+
+namespace Vorlan.Tests.Practice;
+
+/// <summary>The quest line can be played to its end by each of the three peoples.</summary>
+public sealed class QuestLineTests : IDisposable
+{
+    private const string Account = "guest1";
+    private readonly string folder = Directory.CreateTempSubdirectory("practice").FullName;
+    private readonly WorldData world = WorldData.Shared;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Every_task_can_be_done(int race)
+    {
+        using (var game = new PracticeGame(folder))
+            game.Enter(Account, isNew: true, race);
+        // Strong enough for a quick test.
+        var store = new CharacterStore(folder);
+        var character = store.Load(Account)!;
+        (character.BaseHp, character.Hp, character.BaseAttack) = (1_000_000, 1_000_000, 500);
+        store.Save(Account, character);
+
+        using (var game = new PracticeGame(folder, pace: 100))
+        {
+            game.Enter(Account, isNew: false);
+            int map = 39 + race;
+            foreach (var quest in world.Quests.Where(quest => quest.Rewards.Length > 0))
+            {
+                for (int i = 0; i < quest.Steps.Length; i++)
+                {
+                    var step = quest.Steps[i];
+                    if (step.Map[race] >= 0 && step.Map[race] != map)
+                    {
+                        game.GoTo(map, step.Map[race]);
+                        map = step.Map[race];
+                    }
+                    map = Do(game, step, race, map);
+                    bool isLast = i == quest.Steps.Length - 1;
+                    var next = game.Await(isLast ? 40 : 41, what: $"after \"{step.Name.English}\"");
+                    if (isLast)
+                        Assert.Equal(quest.Id + 1, next.readShort());
+                }
+            }
+        }
+    }
+
+    /// <summary>Does what a step asks for. Returns the map on which the player then stands.</summary>
+    private int Do(PracticeGame game, QuestStep step, int race, int map)
+    {
+        var numbers = step.Goal.Numbers;
+        switch (step.Goal.Word)
+        {
+            case "past":
+                game.Walk(numbers[0] + 20, 360);
+                break;
+            case "change map":
+                game.GoTo(map, 21 + race);
+                return 21 + race;
+            case "talk":
+                game.Requests.requestMenuFromNpc(step.Person[race]);
+                break;
+            case "take":
+                game.Requests.requestMenuFromNpc(3);
+                game.Requests.sendItemMove(0, 0);
+                break;
+            case "harvest":
+                game.Requests.confirmMenuById(4, 0, 0);
+                break;
+            case "beat":
+                Fight(game, map, numbers, step.Count, _ => { });
+                break;
+            case "pick":
+                Fight(game, map, null, step.Count, death => PickUp(game, death, numbers[0]));
+                break;
+            case "hit with":
+                game.Requests.useItem(0, 1, game.SlotOf(40 + race), -1);
+                game.Await(-30, 23);
+                game.Requests.selectSkill(numbers[race]);
+                Fight(game, map, null, step.Count, _ => { });
+                game.Requests.selectSkill(world.Skills.First(skill => skill.Classes.Contains(race)).Id);
+                break;
+            case "wear":
+                game.Requests.sendItemMove(4, game.SlotOf(numbers[0]));
+                break;
+            default:
+                Assert.Fail($"how is \"{step.Goal.Word}\" done?");
+                break;
+        }
+        return map;
+    }
+
+    /// <summary>Beats so many monsters of the map, of these templates or of any that drops task things.</summary>
+    private void Fight(PracticeGame game, int map, int[]? templates, int count, Action<DataReader> beaten)
+    {
+        var monsters = world.Maps[map].Monsters;
+        for (int i = 0; count > 0; i = (i + 1) % monsters.Length)
+        {
+            if (templates == null ? !world.Monsters[monsters[i].Template].DropsTaskItem : !templates.Contains(monsters[i].Template))
+                continue;
+            // If it sleeps since the last task, it wakes up within a tenth of a second.
+            Thread.Sleep(120);
+            game.Walk(monsters[i].X, monsters[i].Y);
+            game.Hit(i);
+            beaten(game.Await(-12));
+            count--;
+        }
+    }
+
+    private static void PickUp(PracticeGame game, DataReader death, int item)
+    {
+        death.position = 10;
+        for (int things = death.readByte(); things > 0; things--)
+        {
+            int id = death.readShort(), template = death.readShort(), x = death.readShort(), y = death.readShort();
+            death.readInt();
+            if (template != item)
+                continue;
+            game.Walk(x, y);
+            game.Requests.pickItemOnMap(id);
+        }
+    }
+}
