@@ -54,7 +54,7 @@ public partial class GameScreen
 
     public override void switchToMe()
     {
-        noticeQueue.removeAllElements();
+        clearNotices();
         ServerSelectScreen.reconnectPending = false;
         LoginScreen.waiting = false;
         if (WeatherEffects.hasRain())

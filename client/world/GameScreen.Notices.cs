@@ -101,6 +101,13 @@ public partial class GameScreen
         noticeQueue.addElement(text);
     }
 
+    private void clearNotices()
+    {
+        noticeQueue.removeAllElements();
+        noticeRunning = false;
+        importantNotice = false;
+    }
+
     /// <summary>Sets the lines at the left edge; an empty text removes them.</summary>
     public void setNoticeText(string text)
     {

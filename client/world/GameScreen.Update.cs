@@ -373,8 +373,7 @@ public partial class GameScreen
         }
         else
         {
-            noticeRunning = false;
-            importantNotice = false;
+            clearNotices();
         }
     }
 

@@ -133,6 +133,23 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void A_notice_that_comes_after_a_change_of_map_runs_from_the_edge()
+    {
+        using var world = new TestWorld();
+        world.screen.addServerNotice("!Cut short by the way out");
+        for (int tick = 0; tick < 100; tick++)
+        {
+            world.screen.updateNotice();
+        }
+        world.screen.switchToMe();
+        Assert.False(world.screen.importantNotice);
+
+        world.screen.addServerNotice("Welcome");
+        Assert.Equal(GameView.width, world.screen.noticeX);
+        Assert.Equal(GameFont.tahoma7bYellow.getWidth("Welcome"), world.screen.noticeWidth);
+    }
+
+    [Fact]
     public void Lost_HP_runs_out_of_the_bar_and_gained_HP_shows_at_once()
     {
         using var world = new TestWorld();
