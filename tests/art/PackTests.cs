@@ -38,6 +38,16 @@ public partial class PackTests
         Assert.DoesNotContain(client.Host.log, line => line.Contains("No picture"));
     }
 
+    /// <summary>Nobody plays the sounds 5 and 18 and the third tune.</summary>
+    [Fact]
+    public void The_client_finds_all_sounds_that_it_plays()
+    {
+        using var zip = ZipFile.OpenRead(Path.Combine(AppContext.BaseDirectory, "client.pack"));
+        var sounds = zip.Entries.Select(entry => entry.FullName).Where(name => name.EndsWith(".wav"));
+        var played = SoundManager.soundIds.Except([5, 18]).Select(id => $"res/sound/{id}.wav").Concat(["res/music/0.wav", "res/music/1.wav"]);
+        Assert.Equal(played.Order(), sounds.Order());
+    }
+
     [Theory, InlineData(2), InlineData(3), InlineData(4)]
     public void The_practice_server_has_all_icons_and_decorations(int zoom)
     {
