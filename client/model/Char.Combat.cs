@@ -65,7 +65,7 @@ public partial class Char
         if (dieAfterHit)
         {
             dieAfterHit = false;
-            isInputLocked = false;
+            if (isMe) isInputLocked = false;
             startDie(groundX, groundY);
         }
     }
