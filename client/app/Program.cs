@@ -62,6 +62,7 @@ public static class Program
             using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInGoodOrder);
             run(window);
         }
+        SdlWindow.endLibrary();
         return exitCode;
     }
 

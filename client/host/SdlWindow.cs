@@ -239,9 +239,8 @@ public sealed unsafe class SdlWindow : IDisposable
         if (time > TimeSpan.Zero) SDL_DelayNS((ulong)(time.TotalMilliseconds * 1_000_000));
     }
 
-    public void Dispose()
-    {
-        close();
-        SDL_Quit();
-    }
+    public void Dispose() => close();
+
+    /// <summary>Ends the library, and with it every renderer there is. The last thing that the program does.</summary>
+    public static void endLibrary() => SDL_Quit();
 }

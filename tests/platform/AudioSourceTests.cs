@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Vorlan.Tests.Platform;
@@ -18,7 +19,7 @@ public sealed class AudioSourceTests : IDisposable
 
     public void Dispose()
     {
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         host.Dispose();
         File.Delete(heard);
     }
@@ -33,7 +34,7 @@ public sealed class AudioSourceTests : IDisposable
     /// <summary>The levels that were heard one after the other, as shares of the loudest.</summary>
     private double[] levels()
     {
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         var bytes = File.ReadAllBytes(heard);
         var levels = new List<double>();
         foreach (short sample in MemoryMarshal.Cast<byte, short>(bytes))
