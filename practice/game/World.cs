@@ -52,6 +52,7 @@ public sealed partial class World
     {
         work.CompleteAdding();
         thread.Join();
+        pictures.Dispose();
     }
 
     private void Run()

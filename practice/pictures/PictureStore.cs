@@ -7,7 +7,7 @@ namespace Vorlan.Practice;
 /// The pictures that clients ask for. They lie in one pack beside the program; for what is missing there
 /// a plain picture of the right size stands in, and its name is logged once.
 /// </summary>
-public sealed class PictureStore(WorldData world, string packFile, Action<string> log)
+public sealed class PictureStore(WorldData world, string packFile, Action<string> log) : IDisposable
 {
     private static readonly byte[] empty = [];
 
@@ -22,6 +22,8 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
     private readonly ConcurrentDictionary<(string, int), byte[]> checks = new();
     private Dictionary<int, (int, int)>? pieceOffsets;
     private Dictionary<string, int>? strips;
+
+    public void Dispose() => pack?.Dispose();
 
     public byte[] Icon(int id, int zoom)
     {
