@@ -50,6 +50,7 @@ public class GalleryScreen : GameScreen, ActionListener
         GameView.currentDialog = null;
         GameView.menu.shown = false;
         GameView.panel.isShow = false;
+        GameView.panel2 = null;
         GameView.panel.infoBubble = null;
         SpeechBubble.pagedBubble = SpeechBubble.scrollBubble = null;
         SpeechBubble.scroller = null;

@@ -15,6 +15,9 @@ public static class Deployment
     /// <summary>The page that the support links open.</summary>
     public static string supportPage => get("support-page");
 
+    /// <summary>Where players of the Indonesian version recharge; the client adds the path and the account.</summary>
+    public static string topUpSite => get("top-up-site");
+
     private static string get(string name) => settings.GetValueOrDefault(name, "");
 
     private static Dictionary<string, string> read(string file)

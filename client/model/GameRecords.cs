@@ -261,6 +261,9 @@ public class ClanRecord
 {
     public int id;
     public int emblemId;
+
+    /// <summary>The icon with that id, once it has been looked up.</summary>
+    public BagRecord? emblem;
     public string name = "";
     public string slogan = "";
 

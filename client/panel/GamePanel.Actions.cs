@@ -24,6 +24,9 @@ public partial class GamePanel
     private const int firstCapsuleTemplate = 193;
     private const int lastCapsuleTemplate = 194;
 
+    /// <summary>Only closes the menu.</summary>
+    private const int closeMenuAction = 8000;
+
     /// <summary>Where the item lies whose menu is open.</summary>
     private int menuPlace;
 
@@ -130,12 +133,11 @@ public partial class GamePanel
         }
         if (item.quantity > 1)
         {
+            currItem = item;
             openTradeQuantityInput();
             return;
         }
-        item.isChosen = true;
-        offered.addElement(new Item { template = item.template, itemOption = item.itemOption, slotIndex = item.slotIndex });
-        service.sendTradeAction(2, -1, item.slotIndex, 0);
+        addToOffer(item, 0);
     }
 
     private bool performShopAction(int action, object? param)
@@ -157,9 +159,13 @@ public partial class GamePanel
                 break;
             case 3004 or 3005: buy(param, 3); break;
             case 30001 or 30002 or 30003:
-                if (selected >= 0) service.buyItem(action - 30001, selected, 1);
+                int row = Array.IndexOf(shopList, param as Item);
+                if (row >= 0) service.buyItem(action - 30001, row, 1);
                 break;
-            case 17072000: openBuyManyInput(); break;
+            case 17072000 when param is Item item:
+                currItem = item;
+                openBuyManyInput();
+                break;
             default: return false;
         }
         return true;
@@ -226,7 +232,7 @@ public partial class GamePanel
                 service.setClanMemberRole(member.playerId, -1);
                 break;
             case 8001 when param is TimedNotice { sender: { } sender }:
-                openPrivateChatInput(sender);
+                openPrivateChatInput(sender.name, sender.charId);
                 break;
             case 8002 when senderId >= 0: service.sendFriendAction(2, senderId); break;
             case 8003 when senderId >= 0: service.sendFriendAction(1, senderId); break;
@@ -240,8 +246,8 @@ public partial class GamePanel
                 service.sendEnemyAction(2, senderId);
                 InfoDialog.showWait();
                 break;
-            case 10030:
-                service.sendFlagAction(1, selected);
+            case 10030 when param is int flag:
+                service.sendFlagAction(1, flag);
                 GameView.panel.hide();
                 break;
             default: return false;
@@ -255,9 +261,9 @@ public partial class GamePanel
         {
             case closeAction: GameView.panel.closePanel(); break;
             case 4005 or 4007 or 10020: GameView.endDialog(); break;
-            case 9000: addPotential(1); break;
-            case 9006: addPotential(10); break;
-            case 9007: addPotential(100); break;
+            case 9000 when param is int stat: addPotential(stat, 1); break;
+            case 9006 when param is int stat: addPotential(stat, 10); break;
+            case 9007 when param is int stat: addPotential(stat, 100); break;
             case 9002 or 9004 when param is Skill skill:
                 GameView.startOkDialog(TextTable.whenYouHave + skill.powerRequired + TextTable.freeUpgradeSuffix + skill.moreInfo + TextTable.buyRecipesHint);
                 break;
@@ -266,6 +272,10 @@ public partial class GamePanel
                 else GameScreen.getInstance().showSetKeySkillMenu(template);
                 break;
             case 10019: forgetAccount(); break;
+            case deleteAccountAction:
+                GameView.endDialog();
+                service.requestPanel69();
+                break;
             case 170391:
                 LocalStore.saveByteRecord("levelScreenKN", Graphics.zoom > 1 ? 1 : 0);
                 AppShell.exitApp();
@@ -273,9 +283,9 @@ public partial class GamePanel
         }
     }
 
-    private void addPotential(int amount)
+    private static void addPotential(int stat, int steps)
     {
-        service.sendStatPointAdd(selected, amount);
+        service.sendStatPointAdd(stat, steps);
         GameView.endDialog();
         InfoDialog.showWait();
     }

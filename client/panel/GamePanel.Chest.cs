@@ -38,11 +38,10 @@ public partial class GamePanel
         clipToList(g);
         Item?[] stored = Char.myChar().boxItems;
         int rows = Math.Min(rowCount, stored.Length);
-        if (itemRows.Length < rows) Array.Resize(ref itemRows, rows);
         for (int i = 0; i < rows; i++)
         {
             int y = listY + i * rowH;
-            if (isRowVisible(y)) paintItemRow(g, stored[i], ref itemRows[i], y, i == selected, isWorn: true, allOptions: true);
+            if (isRowVisible(y)) paintItemRow(g, stored[i], ref rowAt(i), y, i == selected, isWorn: true, OptionLine.AllCounted);
         }
         paintScrollArrows(g);
     }

@@ -1,47 +1,192 @@
 namespace Vorlan;
 
+// The clan tab: a list of clans, the members of one, or the board of the own clan. The first row is a row of buttons.
 public partial class GamePanel
 {
+    private const int clanTab = 3;
+    private const int headerRow = 1;
+    private const int firstEntryRow = 2;
     private const int messageButtonWidth = 40;
+    private const int longestClanName = 23;
+    private const int capsuleIcon = 7223;
 
+    // One of these views is open.
     public bool clanListView;
     public bool clanMemberView;
     public bool clanMessageView;
+
     public ClanRecord[]? clanSearchResults;
     public ObjectList<ClanMember> myClanMembers = new();
+    /// <summary>The members of a clan that is looked at; null while the own ones are meant.</summary>
     public ObjectList<ClanMember>? otherClanMembers;
+    /// <summary>The clan that is looked at.</summary>
     public ClanRecord? currClan;
     public ClanMember? currMember;
     public ClanMessage? currClanMessage;
     public string clanTitle = "";
+    /// <summary>Shown while the list is empty.</summary>
     public string clanStatusText = "";
+
+    /// <summary>Captions of the buttons in the first row, each with a line for every word.</summary>
     public string[][] clanRowButtons = [];
+    public int selectedButton = -1;
+    /// <summary>The left and right keys move along the buttons of the row, not along the tabs.</summary>
     public bool rowButtonMode;
     public int[]? rowButtons;
-    public int selectedButton = -1;
-    public void refreshClanTab() => notYet();
-    public void selectClanRow() => notYet();
-    public void updateClanKeys() => notYet();
-    public void paintClanTab(Graphics g) => notYet();
-    public ClanRecord? getSelectedClan() => null;
-    public ClanMember? getSelectedMember() => null;
-    public void showClanInfo(ClanRecord clan) => notYet();
-    public void showClanMemberInfo(ClanMember member) => notYet();
-    public void showClanMessageInfo(ClanMessage message) => notYet();
 
-    /// <summary>Replaces the last line of the description: how many beans have come.</summary>
-    public void setReceivedCount(int have, int need)
+    private bool isClanTab => type == mainType && hasClanTab && currentTab == clanTab;
+    private bool isAloneInClan => myClanMembers.size() <= 1;
+    private ObjectList<ClanMember> shownMembers => otherClanMembers ?? myClanMembers;
+
+    private int clanEntryCount =>
+        clanListView ? clanSearchResults?.Length ?? 0 : clanMemberView ? shownMembers.size() : ClanMessage.messages.size();
+
+    /// <summary>Opens the own clan's board, or a list of clans for who has none.</summary>
+    public void refreshClanList()
     {
-        if (infoBubble is not { lines.Length: > 0 } box) return;
-        box.lines = [.. box.lines[..^1], TextTable.received + " " + have + "/" + need];
+        GameScreen.clanMessageMark = false;
+        bool hasClan = Char.myChar().clan != null;
+        clanMessageView = hasClan;
+        clanListView = !hasClan;
+        clanMemberView = false;
+        refreshClanTab();
+        selectedButton = -1;
+        if (hasClan) return;
+        clanStatusText = TextTable.findingClan;
+        service.searchClan("");
     }
 
-    public void openClanSearchInput() => notYet();
-    public void openClanCreateInput() => notYet();
-    public void openClanSloganInput() => notYet();
-    public void openClanChatInput() => notYet();
+    /// <summary>Fits title, buttons and rows to what the view shows now.</summary>
+    public void refreshClanTab()
+    {
+        if (!clanListView) clanStatusText = "";
+        ClanRecord? clan = otherClanMembers != null ? currClan : Char.myChar().clan;
+        clanTitle = clanListView ? TextTable.clanList : clanMemberView ? TextTable.member + " " + clan?.name : TextTable.message;
+        clanRowButtons = findClanButtons();
+        if (isClanTab) resizeList(clanEntryCount + firstEntryRow);
+    }
 
-    private bool isClanTab => type == mainType && hasClanTab && currentTab == 3;
+    private string[][] findClanButtons()
+    {
+        Char me = Char.myChar();
+        if (me.clan == null) return [TextTable.findClanTab, TextTable.createClanTab];
+        if (!clanMemberView) return isAloneInClan ? [TextTable.memberTab] : [TextTable.clanChatTab, TextTable.requestBeanTab, TextTable.memberTab];
+        if (me.clanRole != ClanMember.ROLE_LEADER) return [TextTable.messageTab, TextTable.leaveClanTab];
+        return isAloneInClan
+            ? [TextTable.messageTab, TextTable.sloganTab, TextTable.iconTab]
+            : [TextTable.messageTab, TextTable.leaveClanTab, TextTable.sloganTab, TextTable.iconTab];
+    }
+
+    // Painting.
+
+    public void paintClanTab(Graphics g)
+    {
+        clipToList(g);
+        int entries = clanEntryCount;
+        if (clanMessageView) rowCount = entries + firstEntryRow;
+        if (entries == 0) paintEmptyClanList(g);
+        int rows = Math.Min(rowCount, entries + firstEntryRow);
+        for (int i = 0; i < rows; i++)
+        {
+            if (!isRowVisible(rowTop(i))) continue;
+            if (i == 0) paintClanButtons(g);
+            else if (i == headerRow) paintClanTitle(g);
+            else if (clanListView) paintClan(g, i, clanSearchResults![i - firstEntryRow]);
+            else if (clanMemberView) paintMember(g, i, shownMembers.items[i - firstEntryRow]);
+            else paintClanMessage(g, i, ClanMessage.messages.items[i - firstEntryRow]);
+        }
+        paintScrollArrows(g);
+    }
+
+    private void paintEmptyClanList(Graphics g)
+    {
+        paintEmptyList(g, clanStatusText, shift: faceCell);
+        if (!clanMessageView || myClanMembers.size() != 1) return;
+        string[] lines = TextTable.aloneInClan;
+        int y = listY + faceCell + listH / 2 - lines.Length * 6;
+        for (int i = 0; i < lines.Length; i++) paintCaption(g, GameFont.tahoma7bBrown, lines[i], y + 12 * i);
+    }
+
+    private int firstButtonX => listX + listW / 2 - tabW * clanRowButtons.Length / 2;
+
+    private void paintClanButtons(Graphics g)
+    {
+        for (int i = 0; i < clanRowButtons.Length; i++)
+        {
+            int x = firstButtonX + i * tabW;
+            g.setColor(selected == 0 && selectedButton == i ? colorSelected : colorPale);
+            g.fillRect(x, listY, tabW - 1, rowH - 1);
+            string[] caption = clanRowButtons[i];
+            bool hasTwoLines = caption.Length > 1 && caption[1] != "";
+            for (int line = 0; line < caption.Length; line++)
+                GameFont.tahoma7Grey.drawStringFit(g, caption[line], x + tabW / 2, listY + (hasTwoLines ? 11 * line : 6), GameFont.CENTER, tabW - 2);
+        }
+    }
+
+    private void paintClanTitle(Graphics g)
+    {
+        fillRow(g, headerRow, listW);
+        paintCaption(g, GameFont.tahoma7bBrown, clanTitle, rowTop(headerRow) + 6);
+    }
+
+    private void paintClan(Graphics g, int row, ClanRecord clan)
+    {
+        int y = rowTop(row);
+        fillFaceRow(g, row);
+        if (findEmblem(clan) is { } icon)
+            SmallImageCache.drawSmallImage(g, icon, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        NumberLine name = rowLine(2 * row), members = rowLine(2 * row + 1);
+        if (name.isOld(clan.name, 0)) name.text = clan.name.Length > longestClanName ? clan.name[..longestClanName] + "..." : clan.name;
+        if (members.isOld(clan.name, clan.memberCount, clan.maxMembers)) members.text = clan.memberCount + "/" + clan.maxMembers;
+        int room = listW - 34;
+        GameFont.tahoma7bGreen2.drawStringFit(g, name.text, listX + faceTextX, y, GameFont.LEFT, room - GameFont.tahoma7Green2.getWidth(members.text) - 4);
+        GameFont.tahoma7Blue.drawStringFit(g, clan.slogan, listX + faceTextX, y + 11, GameFont.LEFT, room);
+        GameFont.tahoma7Green2.drawString(g, members.text, listX + listW - 5, y, GameFont.RIGHT);
+    }
+
+    /// <summary>The clan's icon; one that isn't known is asked for once.</summary>
+    private static short? findEmblem(ClanRecord clan)
+    {
+        if (clan.emblem?.id != clan.emblemId)
+        {
+            clan.emblem = BagRecord.findById(clan.emblemId);
+            if (clan.emblem == null) BagRecord.add(clan.emblem = new BagRecord { id = clan.emblemId });
+        }
+        return clan.emblem.frames is { Length: > 0 } frames ? frames[0] : null;
+    }
+
+    private void paintMember(Graphics g, int row, ClanMember member)
+    {
+        int y = rowTop(row);
+        fillFaceRow(g, row);
+        paintPlayerFace(g, member.avatarId, member.head, y);
+        NumberLine power = rowLine(2 * row), capsules = rowLine(2 * row + 1);
+        if (power.isOld(member.powerText, 0)) power.text = TextTable.powerLabel + ": " + member.powerText;
+        if (capsules.isOld(TextTable.capsuleDonate, member.capsulesGiven)) capsules.text = member.capsulesGiven.ToString();
+        int room = listW - 48 - GameFont.tahoma7Blue.getWidth(capsules.text);
+        paintPlayerName(g, ClanMessage.fontOfRole(member.role), member.name, listX + faceTextX, y, room, member.hasBadge);
+        GameFont.tahoma7Blue.drawStringFit(g, power.text, listX + faceTextX, y + 11, GameFont.LEFT, room);
+        SmallImageCache.drawSmallImage(g, capsuleIcon, listX + listW - 7, y + 12, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        GameFont.tahoma7Blue.drawString(g, capsules.text, listX + listW - 15, y + 6, GameFont.RIGHT);
+    }
+
+    private void paintClanMessage(Graphics g, int row, ClanMessage message)
+    {
+        string[] options = message.options ?? [];
+        int y = rowTop(row);
+        g.setColor(row == selected && options.Length == 0 ? colorSelected : colorRow);
+        g.fillRect(listX, y, listW, rowH - 1);
+        message.paint(g, listX, y, listW - messageButtonWidth * options.Length);
+        for (int i = 0; i < options.Length; i++)
+        {
+            int centre = listX + listW - messageButtonWidth * (options.Length - i) + 18;
+            bool isFocused = row == selected && selectedButton == i;
+            g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, centre, y + (rowH - 1) / 2, Graphics.HCENTER | Graphics.VCENTER);
+            (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, options[i], centre, y + 6, GameFont.CENTER, messageButtonWidth - 8);
+        }
+    }
+
+    // Keys and pointer.
 
     /// <summary>The first row and those of the messages have buttons, which the keys then move along.</summary>
     public void updateRowButtonMode()
@@ -54,29 +199,244 @@ public partial class GamePanel
             rowButtons = [0, 1];
             rowButtonMode = !clanMemberView;
         }
-        else if (selected >= 2 && Char.myChar().clan != null)
+        else if (selected >= firstEntryRow && Char.myChar().clan != null)
         {
             rowButtons = [0];
             rowButtonMode = true;
         }
     }
 
+    public void updateClanKeys()
+    {
+        if (rowButtons == null) return;
+        int step = GameKey.take(GameKey.right) ? 1 : GameKey.take(GameKey.left) ? -1 : 0;
+        int count = selected == 0 ? clanRowButtons.Length : clanMessageView ? getSelectedClanMessage()?.options?.Length ?? 0 : 0;
+        if (step != 0 && count > 0) selectedButton = (Math.Max(selectedButton, 0) + step + count) % count;
+    }
+
     /// <summary>Finds the button of the selected row that is under the pointer.</summary>
     public void updateSelectedButton()
     {
         if (!isClanTab || selected < 0) return;
+        selectedButton = -1;
         if (selected == 0)
         {
-            selectedButton = buttonAt(listX + listW / 2 - tabW, tabW);
+            selectedButton = buttonAt(firstButtonX, tabW, clanRowButtons.Length);
         }
-        else if (selected >= 2)
+        else if (selected >= firstEntryRow && clanMessageView)
         {
             currClanMessage = getSelectedClanMessage();
-            if (currClanMessage?.options is { } options) selectedButton = buttonAt(listX + listW - messageButtonWidth * options.Length - 2, messageButtonWidth);
+            if (currClanMessage?.options is { } options)
+                selectedButton = buttonAt(listX + listW - messageButtonWidth * options.Length - 2, messageButtonWidth, options.Length);
         }
     }
 
-    private static int buttonAt(int left, int width) => GameView.pointerX < left ? -1 : (GameView.pointerX - left) / width;
+    private static int buttonAt(int left, int width, int count)
+    {
+        int x = GameView.pointerX - left;
+        return x >= 0 && x < width * count ? x / width : -1;
+    }
 
-    public ClanMessage? getSelectedClanMessage() => selected >= 2 ? ClanMessage.messages.elementAt(selected - 2) : null;
+    public ClanMessage? getSelectedClanMessage() => ClanMessage.messages.elementAt(selected - firstEntryRow);
+
+    public ClanRecord? getSelectedClan()
+    {
+        int index = selected - firstEntryRow;
+        return clanSearchResults != null && (uint)index < (uint)clanSearchResults.Length ? clanSearchResults[index] : null;
+    }
+
+    public ClanMember? getSelectedMember() => shownMembers.elementAt(selected - firstEntryRow);
+
+    // Selection.
+
+    public void selectClanRow()
+    {
+        if (selected == 0) pressClanButton(selectedButton);
+        else if (selected == headerRow) selectClanTitle();
+        else if (selected >= firstEntryRow) selectClanEntry();
+        if (GameView.isTouch) selected = selectedButton = -1;
+    }
+
+    private void pressClanButton(int button)
+    {
+        if (button < 0 || button >= clanRowButtons.Length) return;
+        string[] pressed = clanRowButtons[button];
+        if (pressed == TextTable.findClanTab) openClanSearchInput();
+        else if (pressed == TextTable.createClanTab)
+        {
+            InfoDialog.showWait();
+            openClanCreateInput();
+            service.sendClanSetting(1, -1, null);
+        }
+        else if (pressed == TextTable.clanChatTab) openClanChatInput();
+        else if (pressed == TextTable.requestBeanTab) service.sendClanMessage(1, null, -1);
+        else if (pressed == TextTable.memberTab) showOwnMembers();
+        else if (pressed == TextTable.messageTab) showClanMessages();
+        else if (pressed == TextTable.leaveClanTab) service.leaveClan();
+        else if (pressed == TextTable.sloganTab) openClanSloganInput();
+        else if (pressed == TextTable.iconTab) service.sendClanSetting(3, -1, null);
+    }
+
+    private void showOwnMembers()
+    {
+        otherClanMembers = null;
+        currClan = null;
+        clanMemberView = true;
+        clanMessageView = clanListView = false;
+        refreshClanTab();
+        updateRowButtonMode();
+    }
+
+    private void showClanMessages()
+    {
+        clanMessageView = true;
+        clanMemberView = clanListView = false;
+        refreshClanTab();
+    }
+
+    /// <summary>The title of a list of clans looks for all again, that of a foreign clan leads into it.</summary>
+    private void selectClanTitle()
+    {
+        if (clanListView) service.searchClan("");
+        else if (clanMemberView && otherClanMembers != null && currClan != null && Char.myChar().clan == null)
+            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name, new Command(TextTable.yes, this, 4000, currClan), new Command(TextTable.no, this, 4005, null));
+    }
+
+    private void selectClanEntry()
+    {
+        if (clanListView) selectClan();
+        else if (clanMemberView) selectMember();
+        else if (getSelectedClanMessage() is { } message) selectClanMessage(message);
+    }
+
+    private void selectClan()
+    {
+        currClan = getSelectedClan();
+        if (currClan == null) return;
+        ObjectList<Command> commands = new();
+        if (Char.myChar().clan == null) commands.addElement(new Command(TextTable.requestJoin, this, 4000, currClan));
+        commands.addElement(new Command(TextTable.viewClanMembers, this, 4001, currClan));
+        openRowMenu(commands);
+        showClanInfo(currClan);
+    }
+
+    private void selectMember()
+    {
+        currMember = getSelectedMember();
+        if (currMember == null) return;
+        ObjectList<Command> commands = new();
+        addMemberCommands(commands, currMember);
+        openRowMenu(commands);
+        showClanMemberInfo(currMember);
+    }
+
+    /// <summary>Leaders name their deputies and followers, deputies look after the members.</summary>
+    private void addMemberCommands(ObjectList<Command> commands, ClanMember member)
+    {
+        Char me = Char.myChar();
+        bool mayOrder = me.clan != null && otherClanMembers == null && member.playerId != me.charId && me.clanRole is ClanMember.ROLE_LEADER or ClanMember.ROLE_CO_LEADER;
+        if (!mayOrder || member.role != ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.close, this, closeMenuAction, member));
+        if (!mayOrder) return;
+        if (member.role == ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.makeCoLeader, this, 5002, member));
+        if (me.clanRole == ClanMember.ROLE_LEADER)
+        {
+            commands.addElement(new Command(TextTable.makeLeader, this, 5001, member));
+            if (member.role == ClanMember.ROLE_CO_LEADER) commands.addElement(new Command(TextTable.dismiss, this, 5003, member));
+        }
+        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, 5004, member));
+    }
+
+    private void selectClanMessage(ClanMessage message)
+    {
+        currClanMessage = message;
+        bool hasPressed = message.options != null && selectedButton >= 0 && selectedButton < message.options.Length;
+        switch (message.type)
+        {
+            // The first button refuses with 1, the second takes the player in with 0.
+            case ClanMessage.JOIN_REQUEST when hasPressed:
+                service.answerClanJoinRequest(message.id, selectedButton == 0 ? 1 : 0);
+                break;
+            case ClanMessage.BEAN_REQUEST when hasPressed && message.playerId != Char.myChar().charId:
+                service.sendClanDonation(message.id);
+                break;
+            case ClanMessage.CHAT:
+                ObjectList<Command> commands = new();
+                commands.addElement(new Command(TextTable.close, this, closeMenuAction, message));
+                openRowMenu(commands);
+                showClanMessageInfo(message);
+                break;
+        }
+    }
+
+    // Descriptions. Texts of players go in as they are typed.
+
+    public void showClanInfo(ClanRecord clan)
+    {
+        List<string> lines = ["|0|" + MarkupLine.plain(clan.name)];
+        foreach (string line in GameFont.tahoma7Green.splitToLines(clan.slogan, listW - 60)) lines.Add("|2|" + MarkupLine.plain(line));
+        lines.Add("--");
+        lines.Add("|7|" + TextTable.clanLeader + ": " + MarkupLine.plain(clan.leaderName));
+        lines.Add("|1|" + TextTable.powerPointsLabel + ": " + clan.points);
+        lines.Add("|4|" + TextTable.member + ": " + clan.memberCount + "/" + clan.maxMembers);
+        lines.Add("|4|" + TextTable.levelLabel + ": " + clan.level);
+        lines.Add("|4|" + TextTable.clanFounded + ": " + TextUtils.formatDateHour(clan.foundedAt));
+        showDetail(string.Join('\n', lines), iconId: findEmblem(clan) ?? -1);
+    }
+
+    public void showClanMemberInfo(ClanMember member)
+    {
+        int color = member.role switch
+        {
+            ClanMember.ROLE_MEMBER => 0,
+            ClanMember.ROLE_CO_LEADER => 1,
+            ClanMember.ROLE_LEADER => 7,
+            _ => 2,
+        };
+        List<string> lines =
+        [
+            "|0|1|" + MarkupLine.plain(member.name),
+            "|" + color + "|1|" + ClanMember.getRoleText(member.role),
+            "|2|1|" + TextTable.powerLabel + ": " + member.powerText,
+            "--",
+        ];
+        addMemberLines(lines, member);
+        lines.Add("|6|" + TextTable.joinDate + ": " + member.joinDate);
+        showDetail(string.Join('\n', lines), figureOf(member.head, member.body, member.leg), member.hasBadge);
+    }
+
+    private static void addMemberLines(List<string> lines, ClanMember member)
+    {
+        lines.Add("|5|" + TextTable.capsuleDonate + ": " + member.capsulesGiven);
+        lines.Add("|5|" + TextTable.personalCapsule + ": " + member.personalCapsules);
+        lines.Add("|4|" + TextTable.giveBean + ": " + member.beansGiven + TextTable.timesSuffix);
+        lines.Add("|4|" + TextTable.receiveBean + ": " + member.beansReceived + TextTable.timesSuffix);
+    }
+
+    public void showClanMessageInfo(ClanMessage message)
+    {
+        List<string> lines = ["|0|" + MarkupLine.plain(message.senderName), "|1|" + ClanMember.getRoleText(message.role)];
+        ClanMember? sender = myClanMembers.items.Find(member => member.playerId == message.playerId);
+        if (sender != null) addMemberLines(lines, sender);
+        lines.Add("--");
+        foreach (string line in message.chatLines) lines.Add(MarkupLine.plain(line));
+        if (message.type == ClanMessage.BEAN_REQUEST) lines.Add("|6|" + TextTable.received + " " + message.beansReceived + "/" + message.beansRequested);
+        showDetail(string.Join('\n', lines), sender == null ? null : figureOf(sender.head, sender.body, sender.leg), message.hasBadge);
+    }
+
+    /// <summary>Replaces the last line of the description: how many beans have come.</summary>
+    public void setReceivedCount(int have, int need)
+    {
+        if (infoBubble is not { lines.Length: > 0 } box) return;
+        box.lines = [.. box.lines[..^1], TextTable.received + " " + have + "/" + need];
+    }
+
+    // Inputs.
+
+    public void openClanSearchInput() => openInput(PanelInput.ClanSearch, TextTable.enterClanName, TextTable.clanName, TextField.ANY);
+
+    public void openClanCreateInput() => openInput(PanelInput.ClanCreate, TextTable.enterNewClanName, TextTable.enterClanName, TextField.ANY);
+
+    public void openClanSloganInput() => openInput(PanelInput.ClanSlogan, TextTable.enterClanSlogan, TextTable.enterClanSlogan, TextField.ANY);
+
+    public void openClanChatInput() => openInput(PanelInput.ClanChat, TextTable.clanChat, TextTable.chat, TextField.ANY);
 }

@@ -1,11 +1,89 @@
 namespace Vorlan;
 
+// The last tab: a menu of everything that has no tab of its own.
 public partial class GamePanel
 {
+    private const int discipleFeature = 4;
+    private const int miniGameNpc = 54;
+    private const int deleteAccountAction = 69;
+
+    /// <summary>The captions of the menu.</summary>
     public static string[] featureTexts = [];
     public static ObjectList<NotificationRecord> notices = new();
-    public void paintFunctionTab(Graphics g) => notYet();
-    public void selectFunctionRow() => notYet();
-    public void requestDisciple() => notYet();
-    public void openCollectionBook() => notYet();
+
+    public void paintFunctionTab(Graphics g)
+    {
+        clipToList(g);
+        int rows = Math.Min(rowCount, featureTexts.Length);
+        for (int i = 0; i < rows; i++)
+        {
+            int y = rowTop(i);
+            if (!isRowVisible(y)) continue;
+            paintCaptionRow(g, i, featureTexts[i]);
+            if (featureTexts[i] == TextTable.bossNotice && GameView.gameTick % 20 > 10 && hasUnreadNotice())
+                g.drawImage(imgNew, listX + 10, y + 10, Graphics.HCENTER | Graphics.VCENTER);
+        }
+        paintScrollArrows(g);
+    }
+
+    private static bool hasUnreadNotice()
+    {
+        for (int i = 0; i < notices.size(); i++)
+            if (!notices.items[i].isRead) return true;
+        return false;
+    }
+
+    public void selectFunctionRow()
+    {
+        int row = selected;
+        if (row < 0 || row >= featureTexts.Length) return;
+        if (SoundManager.showDeleteAccount && row == featureTexts.Length - 1)
+        {
+            GameView.startYesNoDialog(TextTable.deleteAccount + "?", new Command(TextTable.yes, this, deleteAccountAction, null), new Command(TextTable.no, this, 4005, null));
+            return;
+        }
+        // Without a disciple its row is missing and the others move up.
+        if (row >= discipleFeature && featureTexts[discipleFeature] != TextTable.disciple) row++;
+        openFeature(row);
+    }
+
+    private void openFeature(int feature)
+    {
+        switch (feature)
+        {
+            case 0: AutoPlayPanel.instance.show(); break;
+            case 1: openCollectionBook(); break;
+            case 2:
+                closePanel();
+                service.requestMenuFromNpc(miniGameNpc);
+                break;
+            case 3: openBossNames(); break;
+            case discipleFeature: requestDisciple(); break;
+            case 5:
+                service.sendFlagAction(0, -1);
+                InfoDialog.showWait();
+                break;
+            case 6: service.requestZoneList(); break;
+            case 7: openWorldChatInput(); break;
+            case 8: openAccountMenu(); break;
+            case 9: openOptionList(); break;
+            case 10: GameView.loginScreen?.logout(); break;
+            case 11: SoundManager.getInstance().backToLogin(); break;
+        }
+    }
+
+    /// <summary>The panel stays open until the answer brings the disciple.</summary>
+    public void requestDisciple()
+    {
+        InfoDialog.showWait();
+        service.requestPetInfo();
+        closeLockTicks = lockTicks;
+    }
+
+    public void openCollectionBook()
+    {
+        closePanel();
+        if (RadarScreen.allCards.size() == 0) service.requestRadarEntry(0, -1);
+        RadarScreen.getInstance().switchToMe();
+    }
 }

@@ -11,9 +11,8 @@ public partial class GamePanel
 
     public SpeechBubble? infoBubble;
     public int infoIconId = -1;
+    /// <summary>Who stands in the box.</summary>
     public Char? infoChar;
-    /// <summary>Head, body and leg of somebody who is not on the map.</summary>
-    public int[]? infoCharParts;
 
     private readonly NumberLine compareLine = new();
 
@@ -36,7 +35,6 @@ public partial class GamePanel
         if (box.starsTotal > 0) text.Append("\n\n");
         layoutDetailBox(box, text.ToString());
         infoIconId = item.template.iconId;
-        infoCharParts = null;
         infoChar = null;
     }
 
@@ -100,15 +98,26 @@ public partial class GamePanel
                 .Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(power);
     }
 
+    /// <summary>Describes anything but an item, on the open menu: a player, a clan, a skill.</summary>
+    private void showDetail(string text, Char? character = null, bool isMarked = false, int iconId = -1)
+    {
+        infoBubble = new SpeechBubble { isMarked = isMarked };
+        layoutDetailBox(infoBubble, text);
+        infoChar = character;
+        infoIconId = iconId;
+        currItem = null;
+    }
+
+    /// <summary>Somebody of whom only the looks are known.</summary>
+    private static Char figureOf(int head, int body, int leg) => new() { head = head, body = body, leg = leg, bag = -1 };
+
     /// <summary>Describes an entry of the lists of friends and enemies.</summary>
     public void showPlayerEntryDetail(TimedNotice entry)
     {
         string online = entry.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
-        string text = "|0|1|" + MarkupLine.plain(entry.sender?.name ?? "") + "\n" + online + "\n--\n|5|" + TextTable.powerLabel + ": " + entry.text;
-        infoBubble = new SpeechBubble { isMarked = entry.sender?.hasBadgeZero == true };
-        layoutDetailBox(infoBubble, text);
-        infoChar = entry.sender;
-        currItem = null;
+        // The lines of friends begin with the word already, those of enemies may not.
+        string power = entry.text.StartsWith(TextTable.powerLabel, StringComparison.Ordinal) ? entry.text : TextTable.powerLabel + ": " + entry.text;
+        showDetail("|0|1|" + MarkupLine.plain(entry.sender?.name ?? "") + "\n" + online + "\n--\n|5|" + power, entry.sender, entry.sender?.hasBadgeZero == true);
     }
 
     /// <summary>Wraps a marked text and stands the box on the open menu, which gives way when the box is too high.</summary>
@@ -156,31 +165,11 @@ public partial class GamePanel
     {
         if (infoBubble is not { lines.Length: > 0 } box) return;
         box.paint(g);
-        int x = box.x + 13;
+        int x = box.x + (type == mainType && currentTab == 3 && Char.myChar().clan == null ? 8 : 13);
         int y = box.y + 11;
-        if (type == rankingType)
-        {
-            x = box.x + 18;
-            y = box.y + 37;
-        }
-        else if (type == mainType && currentTab == 3)
-        {
-            if (Char.myChar().clan == null) x = box.x + 8;
-            else if (infoCharParts != null || infoChar != null)
-            {
-                x = box.x + 21;
-                y = box.y + 40;
-            }
-        }
-        paintInfoPicture(g, x, y);
-        if (currItem != null && currItem.template.type != weaponlessType) paintComparison(g, currItem.compare, x, y);
-    }
-
-    private void paintInfoPicture(Graphics g, int x, int y)
-    {
-        if (infoCharParts != null) notYet("paintInfoCharParts");
-        else if (infoChar != null) infoChar.paintCharBody(g, x + 5, y + 25, 1, 0, true);
+        if (infoChar != null) infoChar.paintCharBody(g, box.x + 18, box.y + 37, 1, 0, true);
         else if (infoIconId != -1) SmallImageCache.drawSmallImage(g, infoIconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        if (currItem != null && currItem.template.type != weaponlessType) paintComparison(g, currItem.compare, x, y);
     }
 
     private void paintComparison(Graphics g, int value, int x, int y)

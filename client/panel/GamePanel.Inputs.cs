@@ -1,10 +1,17 @@
+using System.Globalization;
+
 namespace Vorlan;
 
 // The panel's own input box: what it asks for decides what a typed text means.
 public partial class GamePanel
 {
     private const int priceInputTicks = 10;
+    private const int longestText = 80;
     private const int priceDigits = 9;
+    private const int securityCodeDigits = 6;
+    private const int mostToBuy = 1000;
+    private const int worldChatPrice = 5;
+    private const int nobody = -1;
 
     public ChatInputBox? chatBox;
     public PanelInput chatBoxInput;
@@ -16,7 +23,7 @@ public partial class GamePanel
     public SelectListPopup? popupList;
 
     /// <summary>Opens the input box, which is made on first use.</summary>
-    public void openInput(PanelInput input, string title, string hint, int inputType)
+    public void openInput(PanelInput input, string title, string hint, int inputType, int maxLength = longestText)
     {
         if (chatBox == null)
         {
@@ -30,6 +37,7 @@ public partial class GamePanel
         chatBox.target = "";
         chatBox.textField.hint = hint;
         chatBox.textField.setText("");
+        chatBox.textField.maxLength = maxLength;
         chatBox.textField.setInputType(inputType);
         chatBox.textField.isFocus = true;
         chatBox.right.caption = TextTable.close;
@@ -51,10 +59,18 @@ public partial class GamePanel
     public void openBuyManyInput() =>
         openInput(PanelInput.BuyMany, "Mua vật phẩm", "Số lượng (1 - 1000)", TextField.NUMERIC);
 
-    private void openPrivateChatInput(Char partner)
+    /// <summary>The world channel costs gems, and who has none isn't asked for a text.</summary>
+    private void openWorldChatInput()
     {
-        privateChatId = partner.charId;
-        openInput(PanelInput.PrivateChat, TextTable.chatPlayer, TextTable.chatWith + " " + partner.name, TextField.ANY);
+        GameView.endDialog();
+        if (Char.myChar().getTotalGems() < worldChatPrice) GameView.startOkDialog(TextTable.worldChatNoGems);
+        else openInput(PanelInput.WorldChat, TextTable.worldChatCost, TextTable.chat, TextField.ANY);
+    }
+
+    private void openPrivateChatInput(string partner, int playerId)
+    {
+        privateChatId = playerId;
+        openInput(PanelInput.PrivateChat, TextTable.chatPlayer, TextTable.chatWith + " " + partner, TextField.ANY);
     }
 
     /// <summary>A single item is asked its price at once, a stack first how many.</summary>
@@ -63,12 +79,12 @@ public partial class GamePanel
         currItem = item;
         if (item.quantity == 1)
         {
-            if (forGems) openInput(PanelInput.ConsignGem, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC);
-            else openInput(PanelInput.ConsignGold, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC);
+            if (forGems) openInput(PanelInput.ConsignGem, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
+            else openInput(PanelInput.ConsignGold, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
             return;
         }
         PanelInput input = forGems ? PanelInput.ConsignGemQuantity : PanelInput.ConsignGoldQuantity;
-        openInput(input, TextTable.enterQuantity + " ", TextTable.enterQuantity, TextField.NUMERIC);
+        openInput(input, TextTable.enterQuantity, TextTable.enterQuantity, TextField.NUMERIC);
     }
 
     /// <summary>The price is asked a moment after the quantity, in the same box.</summary>
@@ -81,22 +97,21 @@ public partial class GamePanel
         if (forGems)
         {
             askGemPrice = false;
-            openInput(PanelInput.ConsignGemMany, TextTable.consignByGem + " ", TextTable.enterMoney, TextField.NUMERIC);
+            openInput(PanelInput.ConsignGemMany, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
         }
         else
         {
             askGoldPrice = false;
-            openInput(PanelInput.ConsignGoldMany, TextTable.consignByGold + " ", TextTable.enterMoney, TextField.NUMERIC);
+            openInput(PanelInput.ConsignGoldMany, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
         }
-        chatBox!.textField.maxLength = priceDigits;
     }
 
     /// <summary>Asks once more before an item goes for gems; nothing is given away for a price of 0.</summary>
     public void confirmGemConsign(string price, bool several)
     {
-        if (currItem == null || !int.TryParse(price, out int gems) || gems <= 0)
+        closeChatBox();
+        if (currItem == null || !readAmount(price, out int gems) || gems == 0)
         {
-            closeChatBox();
             GameView.startOkDialog(TextTable.wrongAmount);
             return;
         }
@@ -111,13 +126,127 @@ public partial class GamePanel
         popupList ??= new SelectListPopup();
         popupList.clanName = chatBox?.textField.text ?? "";
         popupList.show();
-        chatBox?.close();
+        closeChatBox();
     }
 
+    /// <summary>Takes the typed text; what was asked decides what it means. A wrong answer may be given again.</summary>
     public void onChatFromMe(string text, string to)
     {
-        if (chatBoxInput != PanelInput.None) notYet("onChatFromMe " + chatBoxInput);
+        if (text == "")
+        {
+            closeChatBox();
+            return;
+        }
+        switch (chatBoxInput)
+        {
+            case PanelInput.ClanSearch:
+                InfoDialog.showWait();
+                closeChatBox();
+                service.searchClan(text);
+                break;
+            case PanelInput.ClanChat:
+                InfoDialog.showWait();
+                closeChatBox();
+                service.sendClanMessage(0, text, -1);
+                break;
+            case PanelInput.ClanCreate: openPopupFromInput(); break;
+            case PanelInput.ClanSlogan:
+                closeChatBox();
+                if (Char.myChar().clan is { } clan) service.sendClanSetting(4, clan.emblemId, text);
+                break;
+            case PanelInput.SecurityPassword: setSecurityCode(text); break;
+            case PanelInput.BuyMany: buyMany(text); break;
+            case PanelInput.WorldChat:
+                closeChatBox();
+                service.sendWorldChat(text);
+                if (type != worldChatType) closePanel();
+                break;
+            case PanelInput.PrivateChat:
+                closeChatBox();
+                if (privateChatId != nobody && privateChatId != Char.myChar().charId) service.sendPrivateChat(text, privateChatId);
+                break;
+            case PanelInput.TradeQuantity: offerMany(text); break;
+            case PanelInput.TradeGold: offerGold(text); break;
+            case PanelInput.ConsignGold: consignForGold(text, several: false); break;
+            case PanelInput.ConsignGoldMany: consignForGold(text, several: true); break;
+            case PanelInput.ConsignGem: confirmGemConsign(text, several: false); break;
+            case PanelInput.ConsignGemMany: confirmGemConsign(text, several: true); break;
+            case PanelInput.ConsignGoldQuantity: askGoldPrice = takeConsignQuantity(text); break;
+            case PanelInput.ConsignGemQuantity: askGemPrice = takeConsignQuantity(text); break;
+            default: closeChatBox(); break;
+        }
+    }
+
+    /// <summary>Reads digits only: no sign, no blanks.</summary>
+    private static bool readAmount(string text, out int amount) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out amount);
+
+    private void setSecurityCode(string text)
+    {
+        if (!readAmount(text, out int code)) GameView.startOkDialog(TextTable.protectPasswordDigitsOnly);
+        else if (text.Length != securityCodeDigits) GameView.startOkDialog(TextTable.securityCodeSixDigits);
+        else
+        {
+            closeChatBox();
+            service.setLockInventory(code);
+            closePanel();
+        }
+    }
+
+    private void buyMany(string text)
+    {
+        if (!readAmount(text, out int quantity) || quantity is < 1 or > mostToBuy)
+        {
+            GameView.startOkDialog("Số lượng không hợp lệ");
+            return;
+        }
         closeChatBox();
+        if (currItem != null) service.buyItem(currItem.gemPrice > 0 ? 1 : 0, currItem.template.id, quantity);
+    }
+
+    private void offerMany(string text)
+    {
+        closeChatBox();
+        if (currItem == null || !readAmount(text, out int quantity) || quantity == 0 || quantity > currItem.quantity)
+            GameView.startOkDialog(TextTable.wrongQuantity);
+        else addToOffer(currItem, quantity);
+    }
+
+    private void offerGold(string text)
+    {
+        closeChatBox();
+        if (!readAmount(text, out int gold))
+        {
+            GameView.startOkDialog(TextTable.wrongAmount);
+        }
+        else if (gold > Char.myChar().gold)
+        {
+            GameView.startOkDialog(TextTable.notEnoughMoney);
+        }
+        else
+        {
+            giveGold = gold;
+            service.sendTradeAction(2, -1, -1, gold);
+        }
+    }
+
+    private void consignForGold(string text, bool several)
+    {
+        closeChatBox();
+        if (currItem == null || !readAmount(text, out int gold) || gold == 0) GameView.startOkDialog(TextTable.wrongAmount);
+        else service.sendItemMarketAction(0, currItem.itemId, 0, gold, several ? currItem.quantityInput : 1);
+    }
+
+    /// <summary>Keeps how many shall be sold; the price is asked next. False, and the box stays, when there aren't so many.</summary>
+    private bool takeConsignQuantity(string text)
+    {
+        if (currItem == null || !readAmount(text, out int quantity) || quantity == 0 || quantity > currItem.quantity)
+        {
+            GameView.startOkDialog(TextTable.wrongQuantity);
+            return false;
+        }
+        closeChatBox();
+        currItem.quantityInput = quantity;
+        return true;
     }
 
     public void onCancelChat() => closeChatBox();

@@ -10,12 +10,6 @@ public partial class GamePanel
     private const int optionStarSlots = 107;
     private const int firstBadgeOption = 34;
     private const int weaponlessType = 5;
-    private const int colorSelected = 0xF9FF4A;
-    private const int colorWorn = 0xE7DFD2;
-    private const int colorCarried = 0xEFECE7;
-    private const int colorSelectedIcon = 0x919600;
-    private const int colorWornIcon = 0x987B55;
-    private const int colorCarriedIcon = 0xB49F84;
 
     public static readonly int[][] colorRamps =
     [
@@ -35,10 +29,21 @@ public partial class GamePanel
 
     private ItemRow[] itemRows = [];
 
+    /// <summary>Which options the second line of an item row tells.</summary>
+    private enum OptionLine
+    {
+        FirstTwo,
+        First,
+        All,
+        /// <summary>All, and the first one even when it only counts stars.</summary>
+        AllCounted,
+    }
+
     /// <summary>The texts of a row, joined once for each item.</summary>
     private struct ItemRow
     {
         public Item? item;
+        public OptionLine line;
         public ItemOption[]? options;
         public int quantity;
         public GameFont nameFont;
@@ -47,35 +52,44 @@ public partial class GamePanel
         public string starText;
     }
 
+    private ref ItemRow rowAt(int index)
+    {
+        if (itemRows.Length <= index) Array.Resize(ref itemRows, 2 * index + 8);
+        return ref itemRows[index];
+    }
+
     public void paintBagList(Graphics g)
     {
         clipToList(g);
         Char me = Char.myChar();
         int worn = me.bodyItems.Length;
         int rows = Math.Min(rowCount, worn + me.bagItems.Length);
-        if (itemRows.Length < rows) Array.Resize(ref itemRows, rows);
         for (int i = 0; i < rows; i++)
         {
             int y = listY + i * rowH;
             if (!isRowVisible(y)) continue;
             bool isWorn = i < worn;
-            paintItemRow(g, isWorn ? me.bodyItems[i] : me.bagItems[i - worn], ref itemRows[i], y, i == selected, isWorn, allOptions: false);
+            paintItemRow(g, isWorn ? me.bodyItems[i] : me.bagItems[i - worn], ref rowAt(i), y, i == selected, isWorn, OptionLine.FirstTwo);
         }
         paintScrollArrows(g);
     }
 
-    private void paintItemRow(Graphics g, Item? item, ref ItemRow row, int y, bool isSelected, bool isWorn, bool allOptions)
+    private void paintItemRow(Graphics g, Item? item, ref ItemRow row, int y, bool isSelected, bool isWorn, OptionLine line)
     {
-        g.setColor(isSelected ? colorSelected : isWorn ? colorWorn : colorCarried);
+        g.setColor(isSelected ? colorSelected : isWorn ? colorRow : colorPale);
         g.fillRect(listX + 36, y, listW - 36, rowH - 1);
         bool isCombined = item is { isChosen: true } && GameView.panel.type == combineType;
-        int iconColor = isSelected ? colorSelectedIcon : isWorn ? colorWornIcon : colorCarriedIcon;
+        int iconColor = isSelected ? colorSelectedIcon : isWorn ? colorRowIcon : colorPaleIcon;
         if (isCombined) iconColor = isSelected ? 0x6B6F0B : 0x5C482D;
         g.setColor(iconColor);
         g.fillRect(listX, y, iconWidth, rowH - 1);
-        if (item == null) return;
+        if (item != null) paintItem(g, item, ref row, y, line);
+    }
 
-        fillItemRow(ref row, item, allOptions);
+    /// <summary>What stands on the cells of an item row.</summary>
+    private void paintItem(Graphics g, Item item, ref ItemRow row, int y, OptionLine line)
+    {
+        fillItemRow(ref row, item, line);
         int starWidth = 0;
         if (row.starText != "")
         {
@@ -84,25 +98,37 @@ public partial class GamePanel
         }
         int room = listW - textX - 2;
         row.nameFont.drawStringFit(g, item.template.name, listX + textX, y + 1, GameFont.LEFT, room - starWidth);
+        paintOptionLine(g, item, row.optionText, y, room);
+        paintItemPicture(g, item, row.quantityText, y);
+    }
+
+    /// <summary>Red for an item that is worse than the one worn.</summary>
+    private void paintOptionLine(Graphics g, Item item, string options, int y, int room)
+    {
         bool isWorse = item.compare < 0 && item.template.type != weaponlessType;
-        (isWorse ? GameFont.tahoma7Red : GameFont.tahoma7Blue).drawStringFit(g, row.optionText, listX + textX, y + 11, GameFont.LEFT, room);
+        (isWorse ? GameFont.tahoma7Red : GameFont.tahoma7Blue).drawStringFit(g, options, listX + textX, y + 11, GameFont.LEFT, room);
+    }
+
+    private void paintItemPicture(Graphics g, Item item, string quantity, int y)
+    {
         SmallImageCache.drawSmallImage(g, item.template.iconId, listX + iconWidth / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         foreach (ItemOption option in item.itemOption ?? []) paintOptionBadge(g, option.optionTemplate.id, listX, y, iconWidth, rowH - 1);
         foreach (ItemOption option in item.itemOption ?? []) paintStarGlow(g, option.optionTemplate.id, option.param, listX, y, iconWidth, rowH - 1);
         if (item.quantity > 1)
-            GameFont.tahoma7Yellow.drawString(g, row.quantityText, listX + iconWidth, y + rowH - 1 - GameFont.tahoma7Yellow.getHeight(), GameFont.RIGHT);
+            GameFont.tahoma7Yellow.drawString(g, quantity, listX + iconWidth, y + rowH - 1 - GameFont.tahoma7Yellow.getHeight(), GameFont.RIGHT);
     }
 
-    private void fillItemRow(ref ItemRow row, Item item, bool allOptions)
+    private void fillItemRow(ref ItemRow row, Item item, OptionLine line)
     {
-        if (row.item == item && row.options == item.itemOption && row.quantity == item.quantity) return;
+        if (row.item == item && row.line == line && row.options == item.itemOption && row.quantity == item.quantity) return;
         row.item = item;
+        row.line = line;
         row.options = item.itemOption;
         row.quantity = item.quantity;
         row.quantityText = item.quantity.ToString();
         row.nameFont = nameFontOf(item);
-        row.optionText = optionLineOf(item, allOptions);
-        bool hasStars = item.isBasicEquipType() && AutoPlayPanel.instance.showCrystalStars;
+        row.optionText = optionLineOf(item, line);
+        bool hasStars = line is OptionLine.FirstTwo or OptionLine.AllCounted && item.isBasicEquipType() && AutoPlayPanel.instance.showCrystalStars;
         row.starText = hasStars ? item.getOption107Param() + "sao" : "";
     }
 
@@ -124,13 +150,18 @@ public partial class GamePanel
         _ => null,
     };
 
-    /// <summary>The first two options; in the chest all of them, and the first one even when it only counts stars.</summary>
-    private static string optionLineOf(Item item, bool allOptions)
+    /// <summary>The texts of an item's options; those that count stars are left out.</summary>
+    private static string optionLineOf(Item item, OptionLine line)
     {
         ItemOption[] options = item.itemOption ?? [];
-        int count = allOptions ? options.Length : Math.Min(2, options.Length);
+        int count = line switch
+        {
+            OptionLine.FirstTwo => Math.Min(2, options.Length),
+            OptionLine.First => Math.Min(1, options.Length),
+            _ => options.Length,
+        };
         return string.Join(',', options.Take(count)
-            .Where((option, i) => allOptions && i == 0 || option.optionTemplate.id is not (optionStars or optionStarSlots))
+            .Where((option, i) => line == OptionLine.AllCounted && i == 0 || option.optionTemplate.id is not (optionStars or optionStarSlots))
             .Select(option => option.getOptionText()).Where(text => text != ""));
     }
 

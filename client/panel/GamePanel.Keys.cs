@@ -42,7 +42,8 @@ public partial class GamePanel
         }
         if (!rowButtonMode) updateTabKeys();
         panelTypes[type].updateKeys?.Invoke(this);
-        GameView.clearKeyHold();
+        // The cursor of the planet map moves as long as a key is held.
+        if (type != mapType) GameView.clearKeyHold();
         Array.Clear(GameView.keyPressed);
     }
 
@@ -64,7 +65,7 @@ public partial class GamePanel
         }
         else
         {
-            openInput(PanelInput.PrivateChat, TextTable.chatPlayer, TextTable.chatWith + " " + chatPartner, TextField.ANY);
+            openPrivateChatInput(chatPartner, findPartnerId());
         }
     }
 

@@ -131,7 +131,10 @@ public partial class GamePanel
     /// <summary>Sizes the open list anew after a message has changed what it shows.</summary>
     public void refreshOpenList()
     {
-        if (isShow) panelTypes[type].setUpList?.Invoke(this);
+        if (!isShow) return;
+        if (isClanTab) refreshClanTab();
+        else panelTypes[type].setUpList?.Invoke(this);
+        if (isMainPanel) GameView.panel2?.refreshOpenList();
     }
 
     private static int ownItemCount() => Char.myChar().bodyItems.Length + Char.myChar().bagItems.Length;
@@ -139,22 +142,6 @@ public partial class GamePanel
     public void refreshInventoryList() => setUpItemList(ownItemCount());
 
     public void refreshSkillList() => setUpList((Char.myChar().charClass?.skillTemplates.Length ?? 0) + 6, skillRowHeight);
-
-    public void refreshClanList()
-    {
-        GameScreen.clanMessageMark = false;
-        bool hasClan = Char.myChar().clan != null;
-        clanMessageView = hasClan;
-        clanListView = !hasClan;
-        clanMemberView = false;
-        clanRowButtons = [TextTable.findClanTab, TextTable.createClanTab];
-        setUpList(hasClan ? ClanMessage.messages.size() + 2 : 2);
-        refreshClanTab();
-        selectedButton = -1;
-        if (hasClan) return;
-        clanStatusText = TextTable.findingClan;
-        RequestService.getInstance().searchClan("");
-    }
 
     public void refreshFeatureList()
     {
@@ -170,14 +157,6 @@ public partial class GamePanel
         setUpList(GameScreen.getInstance().zoneIds.Length);
     }
 
-    /// <summary>Without a second panel the last tab of a shop lists what the player can sell.</summary>
-    public void refreshShopList()
-    {
-        bool isOwnTab = currentTab == tabCaptions.Length - 1 && GameView.panel2 == null && shopKind != marketShop;
-        Item?[][] shop = Char.myChar().shopItems;
-        setUpList(isOwnTab ? ownItemCount() : currentTab < shop.Length ? shop[currentTab].Length : 0);
-    }
-
     public void refreshAutoTextList()
     {
         string[][] lists = Char.myChar().abilityLists;
@@ -188,7 +167,7 @@ public partial class GamePanel
 
     public void refreshPetCommandList() => setUpList(petCommands.Length);
 
-    public void refreshPetItemList() => setUpItemList(Char.myPet().bodyItems.Length + Char.myPet().bagItems.Length);
+    public void refreshPetItemList() => setUpItemList(Char.myPet().bodyItems.Length + Char.myPet().skillSlots.Length);
 
     public void refreshTradeList(bool own) => setUpList((own ? giveItems : receiveItems).size() + 3);
 }

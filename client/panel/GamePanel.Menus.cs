@@ -1,17 +1,99 @@
 namespace Vorlan;
 
+// The lists of options and of everything around the account.
 public partial class GamePanel
 {
+    private const int firstRechargeQuest = 11;
+
     public static string[] optionTexts = [];
     public static string[] accountTexts = [];
-    public static string[] autoTexts = [];
-    public void openOptionList() => notYetOpened();
-    public void openAccountMenu() => notYetOpened();
-    public void paintOptionList(Graphics g) => notYet();
-    public void selectOption() => notYet();
-    public void paintAccountMenu(Graphics g) => notYet();
-    public void selectAccountMenu() => notYet();
-    public void initAutoRows() => notYet();
-    public void paintChatChannels(Graphics g) => notYet();
-    public void selectChatChannel() => notYet();
+
+    public void openOptionList() => openList(optionType, p => p.refreshOptionList());
+
+    private void refreshOptionList()
+    {
+        SoundManager.getInstance().buildOptionTexts();
+        setUpList(optionTexts.Length);
+    }
+
+    public void paintOptionList(Graphics g)
+    {
+        clipToList(g);
+        int rows = Math.Min(rowCount, optionTexts.Length);
+        for (int i = 0; i < rows; i++)
+        {
+            if (!isRowVisible(rowTop(i))) continue;
+            fillRow(g, i, listW - 1);
+            GameFont.tahoma7bBrown.drawStringFit(g, optionTexts[i], listX + 10, rowTop(i) + 6, GameFont.LEFT, listW - 12);
+        }
+        paintScrollArrows(g);
+    }
+
+    public void selectOption()
+    {
+        SoundManager options = SoundManager.getInstance();
+        switch (selected)
+        {
+            case 0: options.togglePaintAura(); break;
+            case 1: options.togglePaintAura2(); break;
+            case 2: options.toggleSound(); break;
+            case 3 when Main.isPC:
+                GameView.startYesNoDialog(TextTable.exitToResizeQuestion, new Command(TextTable.yes, this, 170391, null), new Command(TextTable.no, this, 4005, null));
+                break;
+            case 3: options.toggleLowGraphic(); break;
+            case 4: options.toggleControlOption(); break;
+        }
+    }
+
+    public void openAccountMenu() => openList(accountType, p => p.refreshAccountMenu());
+
+    private void refreshAccountMenu()
+    {
+        accountTexts = [TextTable.securityCode, TextTable.friend, TextTable.enemy, TextTable.message, TextTable.recharge];
+        if (GameScreen.autoFightEnabled) accountTexts = [.. accountTexts, TextTable.autoFunction];
+        setUpList(accountTexts.Length);
+    }
+
+    public void paintAccountMenu(Graphics g) => paintCaptions(g, accountTexts);
+
+    public void selectAccountMenu()
+    {
+        switch (selected)
+        {
+            case 0:
+                GameView.endDialog();
+                openInput(PanelInput.SecurityPassword, TextTable.enterSecurityCode, TextTable.enterSecurityCode, TextField.NUMERIC);
+                break;
+            case 1:
+                service.sendFriendAction(0, -1);
+                InfoDialog.showWait();
+                break;
+            case 2:
+                service.sendEnemyAction(0, -1);
+                InfoDialog.showWait();
+                break;
+            case 3: openWorldChat(); break;
+            case 4: recharge(); break;
+            // Has no rows yet in this version of the game.
+            case 5: openList(autoType, p => p.setUpList(0)); break;
+        }
+    }
+
+    private static void recharge()
+    {
+        GameView.panel.hide();
+        if (TextTable.currentLanguage == TextTable.languageIndonesian)
+        {
+            string account = GameView.loginScreen?.userField.text ?? "";
+            AppShell.platformRequest(Deployment.topUpSite + "/topup/?username=" + Uri.EscapeDataString(account));
+        }
+        else if (Char.myChar().currentTask is { taskId: < firstRechargeQuest })
+        {
+            GameView.startOkDialog(TextTable.rechargeNeedsQuest);
+        }
+        else
+        {
+            TwoFieldFormScreen.getInstance().switchToMe();
+        }
+    }
 }

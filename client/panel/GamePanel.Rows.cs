@@ -11,7 +11,6 @@ public partial class GamePanel
     private const int pageOverscroll = 50;
     private const int wheelStep = 12;
     private const int bossesPerKey = 3;
-    private const int marketShop = 2;
     private const int marketPage = 4;
 
     public int rowCount;
@@ -156,13 +155,13 @@ public partial class GamePanel
         requestPage(scrollY < 0 ? -1 : 1);
     }
 
-    private bool hasPages() => isMainPanel && shopKind == marketShop && currentTab < pageCount.Length && currentTab < 4 && pageCount[currentTab] > 1;
+    private bool hasPages() => isMainPanel && shopKind == marketShop && currentTab < pageCount.Length && currentTab < ownGoodsTab && pageCount[currentTab] > 1;
 
     private bool requestPage(int step)
     {
         if (!hasPages()) return false;
         int count = pageCount[currentTab];
-        GameView.startWaitDialog();
+        InfoDialog.showWait();
         RequestService.getInstance().sendItemMarketAction(marketPage, -1, currentTab, (pageIndex[currentTab] + step + count) % count, -1);
         return true;
     }
@@ -198,7 +197,8 @@ public partial class GamePanel
     /// <summary>Rows are drawn from listY on; the scroll position moves them.</summary>
     public void clipToList(Graphics g)
     {
-        g.setClip(listX, listY, listW, listH);
+        // Marks on the capitals of the first row reach above it.
+        g.setClip(listX, listY - 1, listW, listH + 1);
         g.translate(0, -scrollY);
     }
 

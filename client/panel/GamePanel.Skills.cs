@@ -1,12 +1,292 @@
+using System.Globalization;
+
 namespace Vorlan;
 
+// The skill tab: the stats that potential raises, an entry of the server, and the skills of the class.
 public partial class GamePanel
 {
-    public static readonly long[] critCosts = [];
+    // The stats, as the server counts them.
+    private const int HP = 0;
+    private const int KI = 1;
+    private const int ATTACK = 2;
+    private const int ARMOR = 3;
+    private const int CRITICAL = 4;
+
+    private const int abilityRow = 5;
+    private const int firstSkillRow = 6;
+    private const int abilityTextWidth = 120;
+
+    private static readonly short[] statIcons = [567, 569, 568, 721, 719];
+
+    /// <summary>Potential for one more percent of critical; the last entry holds for all higher values.</summary>
+    public static readonly long[] critCosts =
+    [
+        50_000_000, 250_000_000, 1_250_000_000, 5_000_000_000, 15_000_000_000, 30_000_000_000, 45_000_000_000,
+        60_000_000_000, 75_000_000_000, 90_000_000_000, 110_000_000_000, 130_000_000_000, 150_000_000_000, 170_000_000_000,
+    ];
+
+    /// <summary>The entry that the server describes; without a text it is empty.</summary>
     public static string? abilityText;
     public static short abilityIcon;
-    public void paintSkillTab(Graphics g) => notYet();
-    public void selectSkillRow() => notYet();
-    public void describePotentialRow(int row) => notYet();
-    public void describeSkillRow(SkillTemplate template, Skill? skill, Skill? nextRecord) => notYet();
+
+    private static SkillTemplate[] classSkills => Char.myChar().charClass?.skillTemplates ?? [];
+
+    /// <summary>Potential that so many steps of a stat cost. Each step makes the next one dearer.</summary>
+    public static long statCost(int stat, int steps)
+    {
+        Char me = Char.myChar();
+        long rises = steps * (steps - 1L) / 2;
+        return stat switch
+        {
+            HP => steps * (me.hpBase + 1000) + 20 * rises,
+            KI => steps * (me.mpBase + 1000) + 20 * rises,
+            ATTACK => (steps * me.attackBase + rises) * me.attackCostFactor,
+            ARMOR => (steps * (me.armorBase + 5L) + rises) * 100_000,
+            _ => critCosts[Math.Clamp(me.critBase, 0, critCosts.Length - 1)],
+        };
+    }
+
+    /// <summary>The price of one step as the rows and questions tell it.</summary>
+    private static long shownCost(int stat) => stat == ATTACK ? Char.myChar().attackBase * 100 : statCost(stat, 1);
+
+    private static int statStep(int stat)
+    {
+        Char me = Char.myChar();
+        return stat switch
+        {
+            HP => me.hpStep,
+            KI => me.mpStep,
+            ATTACK => me.attackStep,
+            _ => me.critStep,
+        };
+    }
+
+    private static long statBase(int stat)
+    {
+        Char me = Char.myChar();
+        return stat switch
+        {
+            HP => me.hpBase,
+            KI => me.mpBase,
+            ATTACK => me.attackBase,
+            ARMOR => me.armorBase,
+            _ => me.critBase,
+        };
+    }
+
+    private static string statName(int stat) => stat switch
+    {
+        HP => TextTable.hpLabel,
+        KI => TextTable.kiLabel,
+        ATTACK => TextTable.attackLabel,
+        ARMOR => TextTable.armorLabel,
+        _ => TextTable.criticalLabel,
+    };
+
+    public void paintSkillTab(Graphics g)
+    {
+        clipToList(g);
+        SkillTemplate[] skills = classSkills;
+        int rows = Math.Min(rowCount, firstSkillRow + skills.Length);
+        for (int i = 0; i < rows; i++)
+        {
+            int y = rowTop(i);
+            if (!isRowVisible(y)) continue;
+            bool isSelected = i == selected;
+            g.setColor(i == abilityRow ? isSelected ? 0xFFFB84 : 0xFFD084 : isSelected ? colorSelected : colorRow);
+            g.fillRect(listX + 30, y, listW - 30, rowH - 1);
+            g.drawImage(GameScreen.imgSkillSlot, listX, y, 0);
+            if (i < abilityRow) paintStat(g, i, y);
+            else if (i == abilityRow) paintAbility(g, y);
+            else paintSkill(g, i, skills[i - firstSkillRow], y);
+        }
+        paintScrollArrows(g);
+    }
+
+    private void paintStat(Graphics g, int stat, int y)
+    {
+        paintSkillIcon(g, statIcons[stat], y);
+        NumberLine value = rowLine(2 * stat), price = rowLine(2 * stat + 1);
+        long cost = shownCost(stat);
+        if (value.isOld(statName(stat), statBase(stat)))
+            value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == CRITICAL ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
+        if (price.isOld(TextTable.potentialLabel, cost, statStep(stat)))
+            price.text = (stat == CRITICAL ? Util.formatNumberWithUnit(cost) : TextUtils.formatNumberGrouped(cost))
+                + " " + TextTable.potentialLabel + ": " + TextTable.increaseLower + " " + statStep(stat);
+        paintSkillLine(g, GameFont.tahoma7bBlue, value.text, y + 3);
+        paintSkillLine(g, GameFont.tahoma7Green2, price.text, y + 15);
+    }
+
+    private void paintAbility(Graphics g, int y)
+    {
+        if (abilityText == null) return;
+        paintSkillIcon(g, abilityIcon, y);
+        string[] lines = GameFont.tahoma7.splitToLines(abilityText, abilityTextWidth);
+        for (int i = 0; i < lines.Length; i++)
+            GameFont.tahoma7Green2.drawString(g, lines[i], listX + 35, y + 3 + 12 * i, GameFont.LEFT);
+    }
+
+    private void paintSkill(Graphics g, int row, SkillTemplate template, int y)
+    {
+        paintSkillIcon(g, template.iconId, y);
+        Skill? skill = Char.myChar().getSkill(template);
+        NumberLine need = rowLine(2 * row), level = rowLine(2 * row + 1);
+        if (need.isOld(template.name, skill?.level ?? 0)) need.text = needText(template, skill);
+        paintSkillLine(g, GameFont.tahoma7Green2, need.text, y + 15);
+        if (skill == null)
+        {
+            paintSkillLine(g, GameFont.tahoma7bGreen, template.name, y + 3);
+            return;
+        }
+        if (level.isOld(TextTable.skillLevel, skill.level)) level.text = TextTable.skillLevel + ": " + skill.level;
+        int levelWidth = GameFont.tahoma7Blue.getWidth(level.text);
+        GameFont.tahoma7bBlue.drawStringFit(g, template.name, listX + 35, y + 3, GameFont.LEFT, listW - 44 - levelWidth);
+        GameFont.tahoma7Blue.drawString(g, level.text, listX + listW - 5, y + 3, GameFont.RIGHT);
+    }
+
+    private static string needText(SkillTemplate template, Skill? skill)
+    {
+        Skill? next = nextLevel(template, skill);
+        if (next == null) return skill == null ? "" : TextTable.maxLevelReached;
+        string price = " " + Util.formatNumberWithUnit(next.powerRequired) + " ";
+        return skill == null
+            ? TextTable.need + price + TextTable.potentialPtsShort
+            : TextTable.skillLevel + " " + (skill.level + 1) + " " + TextTable.needLower + price + TextTable.potentialLabel;
+    }
+
+    /// <summary>The record of the level to learn next; null at the highest level.</summary>
+    private static Skill? nextLevel(SkillTemplate template, Skill? skill)
+    {
+        int index = skill?.level ?? 0;
+        bool isHighest = skill != null && skill.level >= template.maxLevel;
+        return !isHighest && index < template.skills.Length ? template.skills[index] : null;
+    }
+
+    private void paintSkillIcon(Graphics g, int icon, int y) =>
+        SmallImageCache.drawSmallImage(g, icon, listX + 4, y + 4, Graphics.TRANSFORM_NONE, 0);
+
+    private void paintSkillLine(Graphics g, GameFont font, string text, int y) =>
+        font.drawStringFit(g, text, listX + 35, y, GameFont.LEFT, listW - 37);
+
+    public void selectSkillRow()
+    {
+        int row = selected;
+        if (row < 0) return;
+        if (row < abilityRow) selectStat(row);
+        else if (row == abilityRow) service.sendCommand112(0);
+        else if (row - firstSkillRow < classSkills.Length) selectSkill(classSkills[row - firstSkillRow]);
+    }
+
+    private void selectStat(int stat)
+    {
+        long potential = Char.myChar().potential;
+        if (potential < statCost(stat, 1))
+        {
+            GameView.startOkDialog(TextTable.youOnlyHave + formatStat(stat, potential) + TextTable.practiceMoreSuffix + formatStat(stat, shownCost(stat)));
+            return;
+        }
+        if (stat == CRITICAL || stat != ARMOR && potential < statCost(stat, 10))
+        {
+            askToRaise(stat);
+            return;
+        }
+        ObjectList<Command> commands = new();
+        addRaiseCommand(commands, stat, 1, 9000);
+        addRaiseCommand(commands, stat, 10, 9006);
+        if (stat == ARMOR || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, 9007);
+        openRowMenu(commands);
+        describePotentialRow(stat);
+    }
+
+    /// <summary>Numbers in the answer that there is too little potential.</summary>
+    private static string formatStat(int stat, long amount) => stat switch
+    {
+        ARMOR => TextUtils.formatNumberGrouped(amount),
+        CRITICAL => Util.formatNumberWithUnit(amount),
+        _ => amount.ToString(CultureInfo.InvariantCulture),
+    };
+
+    private void askToRaise(int stat)
+    {
+        string cost = stat == CRITICAL ? Util.formatMoneyShort(shownCost(stat)) : shownCost(stat).ToString(CultureInfo.InvariantCulture);
+        string suffix = stat switch
+        {
+            HP => TextTable.forHpQuestion,
+            KI => TextTable.forKiQuestion,
+            ATTACK => TextTable.forAttackQuestion,
+            _ => TextTable.forCriticalQuestion,
+        };
+        GameView.startYesNoDialog(TextTable.useQuestion + cost + TextTable.potentialToAdd + statStep(stat) + suffix,
+            new Command(TextTable.increase, this, 9000, stat), new Command(TextTable.cancel, this, 4007, null));
+    }
+
+    private void addRaiseCommand(ObjectList<Command> commands, int stat, int steps, int action)
+    {
+        string cost = Util.formatNumberWithUnit(steps == 1 ? shownCost(stat) : statCost(stat, steps));
+        string gain = stat switch
+        {
+            ATTACK => statStep(stat) * steps + "\n" + TextTable.attackLabel + "\n-",
+            ARMOR => steps + " " + TextTable.armorLabel + "\n",
+            _ => statStep(stat) * steps + statName(stat) + "\n-",
+        };
+        commands.addElement(new Command(TextTable.increase + "\n" + gain + cost, this, action, stat));
+    }
+
+    /// <summary>Tells what one step of HP, KI, attack or armour costs and brings.</summary>
+    public void describePotentialRow(int row)
+    {
+        string gain = row switch
+        {
+            HP => TextTable.gainHp,
+            KI => TextTable.gainMp,
+            _ => TextTable.gainPower,
+        };
+        showDetail("|5|2|" + TextTable.use + " " + statCost(row, 1) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);
+    }
+
+    private void selectSkill(SkillTemplate template)
+    {
+        Skill? skill = Char.myChar().getSkill(template);
+        Skill? next = nextLevel(template, skill);
+        ObjectList<Command> commands = new();
+        if (next != null) commands.addElement(new Command(skill == null ? TextTable.learn : TextTable.upgrade, this, skill == null ? 9004 : 9002, next));
+        if (skill != null) commands.addElement(new Command(TextTable.addShortcut, this, 9003, skill.template));
+        if (skill != null && next == null) commands.addElement(new Command(TextTable.close, this, closeMenuAction, null));
+        openRowMenu(commands);
+        describeSkillRow(template, skill, next);
+    }
+
+    public void describeSkillRow(SkillTemplate template, Skill? skill, Skill? nextRecord)
+    {
+        List<string> lines = ["|0|" + template.name];
+        foreach (string line in template.description) lines.Add("|4|" + line);
+        lines.Add("--");
+        if (skill != null)
+        {
+            lines.Add("|2|" + TextTable.skillLevel + ": " + skill.level);
+            lines.Add("|5|" + effectText(template, skill));
+            addUseLines(lines, "|5|", template, skill);
+            lines.Add("--");
+            lines.Add(nextRecord == null
+                ? "|0|" + TextTable.maxLevelReached
+                : "|1|" + TextTable.nextLevelRequired + Util.formatMoneyShort(nextRecord.powerRequired) + " " + TextTable.potentialLabel);
+            if (nextRecord != null) lines.Add("|4|" + effectText(template, nextRecord));
+        }
+        else if (nextRecord != null)
+        {
+            lines.Add("|2|" + TextTable.notLearnt);
+            lines.Add("|1|" + TextTable.require + Util.formatMoneyShort(nextRecord.powerRequired) + " " + TextTable.potentialLabel);
+            lines.Add("|4|" + effectText(template, nextRecord));
+            addUseLines(lines, "|4|", template, nextRecord);
+        }
+        showDetail(string.Join('\n', lines));
+    }
+
+    private static string effectText(SkillTemplate template, Skill skill) => template.damageText.Replace("#", skill.effectValue.ToString(CultureInfo.InvariantCulture));
+
+    private static void addUseLines(List<string> lines, string mark, SkillTemplate template, Skill skill)
+    {
+        lines.Add(mark + TextTable.kiConsume + skill.manaUse + (template.manaCostKind == 1 ? "%" : ""));
+        lines.Add(mark + TextTable.speedLabel + ": " + skill.coolDown + TextTable.millisecond);
+    }
 }

@@ -9,12 +9,24 @@ public partial class GamePanel
     private const int mapType = 4;
     private const int besideType = 7;
     private const int worldChatType = 8;
+    private const int achievementType = 9;
+    private const int playerType = 10;
+    private const int friendType = 11;
     private const int combineType = 12;
     private const int tradeType = 13;
     private const int destinationType = 14;
     private const int rankingType = 15;
+    private const int enemyType = 16;
+    private const int consignType = 17;
+    private const int flagType = 18;
+    private const int optionType = 19;
+    private const int accountType = 20;
     private const int discipleType = 21;
+    private const int autoType = 22;
+    private const int bossNamesType = 23;
     private const int bossRowsType = 24;
+    private const int abilityType = 25;
+    private const int channelsType = 26;
     private const int privateChatType = 27;
 
     /// <summary>What each panel type does, by its number. Types with several tabs look at the current tab themselves.</summary>
@@ -28,23 +40,23 @@ public partial class GamePanel
         /*  5                */ new(null, null, null, null, null, PanelBack.Close),
         /*  6                */ new(null, null, null, null, null, PanelBack.Close),
         /*  7 bag beside     */ new(p => p.refreshInventoryList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBagList(g), p => p.updateListKeys(), p => p.selectBesideRow(), PanelBack.Close),
-        /*  8 world chat     */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintWorldChat(g), p => p.updateListKeys(), p => p.selectWorldChatRow(), PanelBack.AccountMenu),
-        /*  9 achievements   */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintAchievementList(g), p => p.updateListKeys(), p => p.selectAchievement(), PanelBack.Close),
-        /* 10 other player   */ new(null, (p, g) => p.paintViewedHeader(g), (p, g) => p.paintPlayerCommands(g), p => p.updateListKeys(), p => p.choosePlayerCommand(), PanelBack.Close),
-        /* 11 friends        */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintFriendList(g), p => p.updateListKeys(), p => p.selectFriend(), PanelBack.AccountMenu),
+        /*  8 world chat     */ new(p => p.refreshWorldChatRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintWorldChat(g), p => p.updateListKeys(), p => p.selectWorldChatRow(), PanelBack.AccountMenu),
+        /*  9 achievements   */ new(p => p.refreshAchievementList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintAchievementList(g), p => p.updateListKeys(), p => p.selectAchievement(), PanelBack.Close),
+        /* 10 other player   */ new(p => p.layoutPlayerCommands(), (p, g) => p.paintViewedHeader(g), (p, g) => p.paintPlayerCommands(g), p => p.updateListKeys(), p => p.choosePlayerCommand(), PanelBack.Close),
+        /* 11 friends        */ new(p => p.initFriendRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintFriendList(g), p => p.updateListKeys(), p => p.selectFriend(), PanelBack.AccountMenu),
         /* 12 combine        */ new(p => p.setUpCombineList(), (p, g) => p.paintCombineHeaders(g), (p, g) => p.paintCombineRows(g), p => p.combineKeys(), p => p.selectCombineRow(), PanelBack.Close),
-        /* 13 trade          */ new(p => p.setUpTradeList(), (p, g) => p.paintTradeHeaders(g), (p, g) => p.paintTradeRows(g), p => p.tradeKeys(), p => p.selectTradeRow(), PanelBack.Close),
-        /* 14 destinations   */ new(null, (p, g) => p.paintLocationHeader(g), (p, g) => p.paintTransportList(g), p => p.updateListKeys(), p => p.selectZoneOrDestination(), PanelBack.MainTabs),
-        /* 15 ranking        */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintRankingList(g), p => p.updateListKeys(), p => p.selectRanking(), PanelBack.Close),
-        /* 16 enemies        */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintEnemyList(g), p => p.updateListKeys(), p => p.selectEnemy(), PanelBack.AccountMenu),
+        /* 13 trade          */ new(p => p.setUpTradeList(), (p, g) => p.paintTradeHeaders(g), (p, g) => p.paintTradeRows(g), p => p.updateListKeys(), p => p.selectTradeRow(), PanelBack.Close),
+        /* 14 destinations   */ new(p => p.initTransportRows(), (p, g) => p.paintLocationHeader(g), (p, g) => p.paintTransportList(g), p => p.updateListKeys(), p => p.selectZoneOrDestination(), PanelBack.MainTabs),
+        /* 15 ranking        */ new(p => p.initRankingRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintRankingList(g), p => p.updateListKeys(), p => p.selectRanking(), PanelBack.Close),
+        /* 16 enemies        */ new(p => p.initEnemyRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintEnemyList(g), p => p.updateListKeys(), p => p.selectEnemy(), PanelBack.AccountMenu),
         /* 17 consignment    */ new(p => p.refreshShopList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintShop(g), p => p.updateListKeys(), p => p.selectShopRow(), PanelBack.Close),
-        /* 18 flags          */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintFlagList(g), p => p.updateListKeys(), p => p.selectFlag(), PanelBack.MainTabs),
-        /* 19 options        */ new(null, (p, g) => p.paintAccountHeader(g), (p, g) => p.paintOptionList(g), p => p.updateListKeys(), p => p.selectOption(), PanelBack.MainTabs),
-        /* 20 account        */ new(null, (p, g) => p.paintAccountHeader(g), (p, g) => p.paintAccountMenu(g), p => p.updateListKeys(), p => p.selectAccountMenu(), PanelBack.MainTabs),
+        /* 18 flags          */ new(p => p.initFlagRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintFlagList(g), p => p.updateListKeys(), p => p.selectFlag(), PanelBack.MainTabs),
+        /* 19 options        */ new(p => p.refreshOptionList(), (p, g) => p.paintAccountHeader(g), (p, g) => p.paintOptionList(g), p => p.updateListKeys(), p => p.selectOption(), PanelBack.MainTabs),
+        /* 20 account        */ new(p => p.refreshAccountMenu(), (p, g) => p.paintAccountHeader(g), (p, g) => p.paintAccountMenu(g), p => p.updateListKeys(), p => p.selectAccountMenu(), PanelBack.MainTabs),
         /* 21 disciple       */ new(p => p.setUpDiscipleList(), (p, g) => p.paintDiscipleHeaders(g), (p, g) => p.paintDiscipleRows(g), p => p.updateListKeys(), p => p.selectDiscipleRow(), PanelBack.MainTabs),
         /* 22                */ new(null, (p, g) => p.paintAccountHeader(g), null, null, null, PanelBack.Close),
-        /* 23 boss groups    */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBossNames(g), p => p.updateListKeys(), p => p.selectBossName(), PanelBack.MainTabsSliding),
-        /* 24 bosses         */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBossRows(g), p => p.updateListKeys(), null, PanelBack.BossNames),
+        /* 23 boss groups    */ new(p => p.refreshBossNames(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBossNames(g), p => p.updateListKeys(), p => p.selectBossName(), PanelBack.MainTabsSliding),
+        /* 24 bosses         */ new(p => p.refreshBossRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBossRows(g), p => p.updateListKeys(), null, PanelBack.BossNames),
         /* 25 abilities      */ new(p => p.refreshAutoTextList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintAbilityList(g), p => p.updateListKeys(), p => p.selectAbility(), PanelBack.Close),
         /* 26 messages       */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintChatChannels(g), p => p.updateListKeys(), p => p.selectChatChannel(), PanelBack.Close),
         /* 27 private chat   */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintPrivateChat(g), p => p.updateListKeys(), null, PanelBack.Close),
@@ -107,14 +119,6 @@ public partial class GamePanel
     {
         if (isSecondPanel && GameView.panel.type == chestType) selectChestRow();
         else selectBagRow();
-    }
-
-    private void choosePlayerCommand()
-    {
-        if (selected == -1) return;
-        chosenRow = selected;
-        performAfterClose = true;
-        closePanel();
     }
 
     private void setUpCombineList()

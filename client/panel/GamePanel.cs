@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Vorlan;
 
 /// <summary>
@@ -93,7 +91,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
     /// <summary>Lays out the panel for its type: first the place, then the tabs with the one that was open last.</summary>
     public void initType(int position)
     {
-        hasNothingToShow = false;
         this.position = position;
         shopKind = -1;
         panelW = panelWidth;
@@ -128,7 +125,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
 
     public void show()
     {
-        if (tabCaptions.Length == 0 || hasNothingToShow) return;
+        if (tabCaptions.Length == 0) return;
         closeButton.image = imgClose;
         closeButton.x = panelX + closeButtonX;
         closeButton.y = closeButtonY;
@@ -137,6 +134,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         closeButton.clickSound = false;
         Char.npcChatBubble = null;
         InfoDialog.hide();
+        stopCombineScene();
         isShow = true;
         closeLockTicks = lockTicks;
         isClosing = false;
@@ -176,7 +174,12 @@ public partial class GamePanel : ActionListener, ChatInputListener
     private void leaveType()
     {
         if (isShop()) Char.myChar().applyPendingParts();
-        if (type == tradeType && !tradeAccepted) RequestService.getInstance().sendTradeAction(3);
+        if (type == tradeType)
+        {
+            if (!tradeAccepted) RequestService.getInstance().sendTradeAction(3);
+            unmarkOfferedItems();
+        }
+        stopCombineScene();
         closeChatBox();
         SoundManager.getInstance().playMenuSound();
         GameScreen.paintEnabled = true;
@@ -308,7 +311,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     {
         Char me = Char.myChar();
         if (me.hp <= 0 || me.actionStatus == Char.STATUS_DEAD) return;
-        GameView.startWaitDialog();
+        InfoDialog.showWait();
         if (type == destinationType) RequestService.getInstance().requestMagicTree(chosenRow);
         else if (type == zoneType) RequestService.getInstance().requestChangeZone(chosenRow);
     }
@@ -321,20 +324,4 @@ public partial class GamePanel : ActionListener, ChatInputListener
     }
 
     public bool isShop() => type == shopType;
-
-    private static readonly HashSet<string> missing = new();
-    private static bool hasNothingToShow;
-
-    /// <summary>Stands in for a part of the panel that is still to come: nothing happens, and the log says so once.</summary>
-    internal static void notYet([CallerMemberName] string what = "")
-    {
-        if (missing.Add(what)) DebugLog.warning("The panel does not have this yet: " + what);
-    }
-
-    /// <summary>As notYet, for what would open a list: the panel stays as it is.</summary>
-    private static void notYetOpened([CallerMemberName] string what = "")
-    {
-        notYet(what);
-        hasNothingToShow = true;
-    }
 }

@@ -176,23 +176,4 @@ public class PanelTests
         choose(kit, TextTable.moveToChestOneLine);
         Assert.Equal("D80300", kit.sent()[1]);
     }
-
-    [Fact]
-    public void What_is_still_to_come_opens_nothing_and_is_logged_once()
-    {
-        using KitHost kit = new();
-        GamePanel panel = openBag(kit);
-        for (int i = 2; i < panel.tabCaptions.Length; i++)
-        {
-            kit.tap(panel.tabStartX + i * panel.tabW + 5, 60);
-            kit.paint();
-            kit.tap(60, 100);
-            kit.tick(15);
-            kit.paint();
-        }
-        panel.openTrade(Char.myChar());
-        panel.show();
-        Assert.Equal(0, panel.type);
-        Assert.DoesNotContain(kit.host.log, line => line.StartsWith("Error"));
-    }
 }

@@ -1,0 +1,49 @@
+namespace Vorlan;
+
+// Special abilities that the server describes, in one or more tabs.
+public partial class GamePanel
+{
+    private const int abilityWrapWidth = 140;
+    private const int rollAbilityAction = 11;
+
+    public void openAbilityList()
+    {
+        type = abilityType;
+        initType(0);
+        currentTab = 0;
+        refreshAutoTextList();
+    }
+
+    public void paintAbilityList(Graphics g)
+    {
+        clipToList(g);
+        Char me = Char.myChar();
+        if (currentTab < me.abilityLists.Length)
+        {
+            string[] texts = me.abilityLists[currentTab];
+            short[] icons = me.abilityIcons[currentTab];
+            int rows = Math.Min(rowCount, texts.Length);
+            for (int i = Math.Max(0, scrollY / rowH); i < rows && isRowVisible(rowTop(i)); i++) paintAbilityRow(g, i, texts[i], icons[i]);
+        }
+        paintScrollArrows(g);
+    }
+
+    private void paintAbilityRow(Graphics g, int row, string text, int icon)
+    {
+        int y = rowTop(row);
+        fillFaceRow(g, row);
+        SmallImageCache.drawSmallImage(g, icon, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        string[] lines = GameFont.tahoma7Grey.splitToLines(text, abilityWrapWidth);
+        for (int i = 0; i < lines.Length; i++)
+            GameFont.tahoma7Grey.drawString(g, lines[i], listX + faceTextX, y + 1 + 11 * i, GameFont.LEFT);
+    }
+
+    /// <summary>Offers to let the add-on try for this ability.</summary>
+    public void selectAbility()
+    {
+        if (selected < 0 || selected >= rowCount) return;
+        ObjectList<Command> commands = new();
+        commands.addElement(new Command("Auto", AutoPlayPanel.instance, rollAbilityAction, selected));
+        openRowMenu(commands);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Vorlan;
+
+// What the rows of most lists are made of.
+public partial class GamePanel
+{
+    private const int colorSelected = 0xF9FF4A;
+    private const int colorRow = 0xE7DFD2;
+    private const int colorPale = 0xEFECE7;
+    private const int colorSelectedIcon = 0x919600;
+    private const int colorRowIcon = 0x987B55;
+    private const int colorPaleIcon = 0xB49F84;
+
+    /// <summary>Width of the cell with a face; the texts begin a little behind it.</summary>
+    private const int faceCell = 24;
+    private const int faceTextX = 29;
+
+    /// <summary>Texts with numbers in them, in the order in which the open list paints them.</summary>
+    private readonly List<NumberLine> rowLines = new();
+    private (int type, int tab) rowLinesOwner;
+
+    private NumberLine rowLine(int index)
+    {
+        if (rowLinesOwner != (type, currentTab)) rowLines.Clear();
+        rowLinesOwner = (type, currentTab);
+        while (rowLines.Count <= index) rowLines.Add(new NumberLine());
+        return rowLines[index];
+    }
+
+    /// <summary>Opens a type with a single list, which is there at once.</summary>
+    private void openList(int listType, Action<GamePanel> setUp)
+    {
+        type = listType;
+        initType(0);
+        setUp(this);
+        stopSlide();
+    }
+
+    /// <summary>Sizes a list anew after a message has changed what it shows; the selection stays on its row.</summary>
+    private void resizeList(int rows)
+    {
+        int row = selected;
+        setUpList(rows);
+        selected = Math.Min(row, rows - 1);
+    }
+
+    private int rowTop(int row) => listY + row * rowH;
+
+    private void fillRow(Graphics g, int row, int width)
+    {
+        g.setColor(row == selected ? colorSelected : colorRow);
+        g.fillRect(listX, rowTop(row), width, rowH - 1);
+    }
+
+    /// <summary>The ground of a row that begins with a picture.</summary>
+    private void fillFaceRow(Graphics g, int row, int pictureWidth = faceCell, int textX = faceCell)
+    {
+        int y = rowTop(row);
+        g.setColor(row == selected ? colorSelected : colorRow);
+        g.fillRect(listX + textX, y, listW - textX, rowH - 1);
+        g.setColor(row == selected ? colorSelectedIcon : colorRowIcon);
+        g.fillRect(listX, y, pictureWidth, rowH - 1);
+    }
+
+    /// <summary>A list of captions, each in the middle of its row.</summary>
+    private void paintCaptions(Graphics g, string[] captions)
+    {
+        clipToList(g);
+        int rows = Math.Min(rowCount, captions.Length);
+        for (int i = 0; i < rows; i++)
+            if (isRowVisible(rowTop(i))) paintCaptionRow(g, i, captions[i]);
+        paintScrollArrows(g);
+    }
+
+    private void paintCaptionRow(Graphics g, int row, string caption)
+    {
+        fillRow(g, row, listW - 1);
+        paintCaption(g, GameFont.tahoma7bBrown, caption, rowTop(row) + 6);
+    }
+
+    private void paintCaption(Graphics g, GameFont font, string caption, int y) =>
+        font.drawStringFit(g, caption, listX + listW / 2, y, GameFont.CENTER, listW - 6);
+
+    /// <summary>What stands in a list without rows.</summary>
+    private void paintEmptyList(Graphics g, string text, int shift = 0) =>
+        paintCaption(g, GameFont.tahoma7Green2, text, listY + listH / 2 - GameFont.tahoma7.getHeight() / 2 + shift);
+
+    /// <summary>A player's picture; without one the head that the player wears.</summary>
+    private void paintPlayerFace(Graphics g, int avatarId, int headPart, int y)
+    {
+        if (avatarId != -1) SmallImageCache.drawSmallImage(g, avatarId, listX, y, Graphics.TRANSFORM_NONE, 0);
+        else if (findHeadImage(headPart) is { } head)
+            SmallImageCache.drawSmallImage(g, head.imageId, listX + faceCell / 2, y + rowH - 1, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
+    }
+
+    private static PartImage? findHeadImage(int headPart)
+    {
+        PartTemplate?[] parts = GameScreen.partTable;
+        return (uint)headPart < (uint)parts.Length && parts[headPart]?.images is { Length: > 0 } images ? images[0] : null;
+    }
+
+    /// <summary>A player's name with the badge behind it.</summary>
+    private static void paintPlayerName(Graphics g, GameFont font, string name, int x, int y, int room, bool hasBadge)
+    {
+        font.drawStringFit(g, name, x, y, GameFont.LEFT, room);
+        if (hasBadge) TimedEffectRegistry.paintFirstAt(g, x + Math.Min(font.getWidth(name), room) + 1, y);
+    }
+}
