@@ -33,6 +33,7 @@ public static class GameBench
         var frameBytes = new List<long>();
         for (int tick = -warmUpTicks; tick < measuredTicks; tick++)
         {
+            long atStart = GC.GetAllocatedBytesForCurrentThread();
             main.onEvent(repaint: false);
             long before = GC.GetAllocatedBytesForCurrentThread();
             main.onFixedStep();
@@ -43,7 +44,7 @@ public static class GameBench
             Thread.Sleep(1);
             if (tick < 0) continue;
             tickBytes.Add(between - before);
-            frameBytes.Add(after - between);
+            frameBytes.Add(after - between + before - atStart);
         }
         BusyMap.run(table, main, renderer);
         GameSession.getInstance().close();

@@ -92,6 +92,7 @@ public class Main
     }
 
     private static readonly Action updateCanvas = () => AppShell.canvas.update();
+    private static readonly Action readInput = () => main!.handleInput();
     private static readonly Action dispatchMessages = () => GameSession.getInstance().update();
     private static readonly Action dispatchSecondMessages = () => NetSession.getInstance().update();
     private static readonly Action paintCanvas = () => AppShell.canvas.paint(g);
@@ -103,7 +104,7 @@ public class Main
     public void onEvent(bool repaint)
     {
         if (!setupDone) return;
-        if (!repaint) guard("Input = ", handleInput);
+        if (!repaint) guard("Input = ", readInput);
         guard("GameSession = ", dispatchMessages);
         guard("NetSession = ", dispatchSecondMessages);
         if (!repaint) return;
