@@ -12,6 +12,8 @@ public static class ModelBench
     private const int MAP_WIDTH = 200;
     private const int MAP_HEIGHT = 12;
     private const int FLOOR = (MAP_HEIGHT - 1) * TILE;
+    private const int VIEW_WIDTH = 512;
+    private const int VIEW_HEIGHT = 300;
     private const int WARM_UP_ROUNDS = 200;
     private const int ROUNDS = 400;
 
@@ -77,8 +79,10 @@ public static class ModelBench
         DisplayProfile.instance = new DisplayProfile();
         GameView.instance = new GameView();
         GameView.panel = new GamePanel();
-        GameScreen.viewWidth = GameView.width;
-        GameScreen.viewHeight = GameView.height;
+        // Everybody stands in view, whatever ran before.
+        GameView.width = GameScreen.viewWidth = VIEW_WIDTH;
+        GameView.height = GameScreen.viewHeight = VIEW_HEIGHT;
+        GameScreen.cameraX = GameScreen.cameraY = 0;
         setUpMap();
         setUpPictures();
     }
@@ -136,12 +140,12 @@ public static class ModelBench
             GameScreen.chars.addElement(new Char
             {
                 charId = i + 10, name = "Player " + i, leg = 1, body = 2, bag = -1, hp = 100, maxHp = 100,
-                cx = 20 + i * 37 % (GameView.width - 40), cy = FLOOR, actionStatus = Char.STATUS_STAND,
+                cx = 20 + i * 37 % (VIEW_WIDTH - 40), cy = FLOOR, actionStatus = Char.STATUS_STAND,
             });
         }
         for (int i = 0; i < monsters; i++)
         {
-            int x = 40 + i * 53 % (GameView.width - 80);
+            int x = 40 + i * 53 % (VIEW_WIDTH - 80);
             GameScreen.mobs.addElement(new Mob(i, false, false, false, false, false, 0, 0, 100, 1, 100, x, FLOOR, Mob.STATUS_MOVE, 0));
         }
     }
