@@ -7,7 +7,7 @@ public partial class GamePanel
     /// <summary>The server lets items be thrown out of the chest.</summary>
     public bool chestMoveOut;
 
-    private static bool hasRoomForTwo => 2 * panelWidth < GameView.width;
+    public static bool hasRoomForTwo => 2 * panelWidth < GameView.width;
 
     public void openChest()
     {

@@ -34,7 +34,7 @@ public partial class GamePanel
     public bool rowButtonMode;
     public int[]? rowButtons;
 
-    private bool isClanTab => type == mainType && hasClanTab && currentTab == clanTab;
+    public bool isClanTab => type == mainType && hasClanTab && currentTab == clanTab;
     private bool isAloneInClan => myClanMembers.size() <= 1;
     private ObjectList<ClanMember> shownMembers => otherClanMembers ?? myClanMembers;
 

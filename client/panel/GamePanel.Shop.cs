@@ -9,7 +9,7 @@ public partial class GamePanel
     private const int bulkShop = 8;
 
     /// <summary>Tab of the market with the player's own goods. A wide screen shows it in the second panel.</summary>
-    private const int ownGoodsTab = 4;
+    public const int ownGoodsTab = 4;
     private const int gemsOnlyOption = 87;
 
     // States of the own goods.

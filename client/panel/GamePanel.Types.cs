@@ -3,7 +3,7 @@ namespace Vorlan;
 public partial class GamePanel
 {
     private const int mainType = 0;
-    private const int shopType = 1;
+    public const int shopType = 1;
     private const int chestType = 2;
     private const int zoneType = 3;
     private const int mapType = 4;
@@ -25,7 +25,7 @@ public partial class GamePanel
     private const int autoType = 22;
     private const int bossNamesType = 23;
     private const int bossRowsType = 24;
-    private const int abilityType = 25;
+    public const int abilityType = 25;
     private const int channelsType = 26;
     private const int privateChatType = 27;
 
