@@ -13,9 +13,10 @@ public partial class Controller
     {
         const int ON_GROUND = 0;
         const int IN_AIR = 1;
-        bool isOnGround = (MapTiles.tileTypeAt(user.cx, user.cy) & TileFlag.GROUND) != 0;
-        user.useSkill(GameScreen.skillHitTable[skillPaintId], isOnGround ? ON_GROUND : IN_AIR);
+        user.useSkill(GameScreen.skillHitTable[skillPaintId], isOnGround(user) ? ON_GROUND : IN_AIR);
     }
+
+    private static bool isOnGround(Char c) => (MapTiles.tileTypeAt(c.cx, c.cy) & TileFlag.GROUND) != 0;
 
     private static void turnTo(Char c, int x) => c.dir = c.cx > x ? -1 : 1;
 

@@ -103,13 +103,6 @@ public partial class Controller
             c.isInvisible = true;
     }
 
-    private static void addBadge(Char c, int badge)
-    {
-        if (!c.badgeIds.Contains(badge))
-            c.badgeIds.Add(badge);
-        c.hasBadgeZero = c.badgeIds.Contains(0);
-    }
-
     private void handleAddChar(Message msg)
     {
         const int SPECIAL_CHARACTER = -100;

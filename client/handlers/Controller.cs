@@ -65,6 +65,7 @@ public partial class Controller : MessageHandler
             { TELEPORT, handleTeleport },
             { MAGIC_TREE, handleMagicTree },
             { PICTURE_CHECK, handlePictureCheck },
+            { TRANSPORT_LIST, handleTransportList },
 
             // Items on the map and money (MapItemCommands)
             { ADD_MAP_ITEM, handleAddMapItem },
@@ -83,29 +84,45 @@ public partial class Controller : MessageHandler
             { MOB_ATTACKS_OTHER, handleMobAttacksOther },
             { MOB_HIT, handleMobHit },
             { MOB_MISS, handleMobMiss },
-            { MOB_SUPER_LEVEL, handleMobSuperLevel },
-            { MOB_ROOTED, handleMobRooted },
-            { MOB_FLAG_3, handleMobFlag3 },
             { NPC_VISIBILITY, handleNpcVisibility },
 
-            // Fights (AttackCommands)
+            // Marks on monsters, and monsters of characters (MonsterMarks, SummonedMobCommands)
+            { MOB_MAX_HP, handleMobMaxHp },
+            { MOB_SUPER_LEVEL, handleMobSuperLevel },
+            { MOB_FLAG_1, handleMobFlag1 },
+            { MOB_ROOTED, handleMobRooted },
+            { MOB_FLAG_3, handleMobFlag3 },
+            { MOB_FROZEN, handleMobFrozen },
+            { MOB_ROOTED_2, handleMobRooted2 },
+            { MOB_HOLD, handleMobHold },
+            { SUMMONED_MOB, handleSummonedMob },
+            { SUMMONED_MOB_ATTACK, handleSummonedMobAttack },
+
+            // Fights (AttackCommands, SkillStateCommands, FightDeclarations, BattlefieldCommands)
             { PLAYER_ATTACK_NPC, handlePlayerAttackNpc },
             { PLAYER_ATTACK_N_P, handlePlayerAttackNP },
             { ATTACK_CHARS, handleAttackChars },
             { CHAR_HIT, handleCharHit },
             { CHAR_REVIVAL, handleCharRevival },
+            { SKILL_STATE, handleSkillState },
+            { FIGHT_DECLARED_BY_OTHER, handleFightDeclaredByOther },
+            { FIGHT_DECLARED_BY_OWN, handleFightDeclaredByOwn },
+            { CLEAR_CUU_SAT, handleClearCuuSat },
+            { BATTLEFIELD, handleBattlefield },
 
-            // Other characters (OtherCharacters, CharacterRecords)
+            // Other characters (OtherCharacters, CharacterRecords, BadgeCommands)
             { ADD_CHAR, handleAddChar },
             { CHAR_MOVE, handleCharMove },
+            { MOVE_FAST, handleMoveFast },
             { CHAR_POSITIONS, handleCharPositions },
             { CHAR_LEAVES, handleCharLeaves },
             { CHAR_DEATH, handleCharDeath },
             { CHAR_CHAT, handleCharChat },
             { CHAR_TRANSFORMATION, handleCharTransformation },
             { CHAR_BAG, handleCharBag },
+            { BADGES, handleBadges },
 
-            // The own character (OwnCharacter, OwnStats, ItemRecords, DiscipleCommands)
+            // The own character (OwnCharacter, OwnStats, ItemRecords, AbilityCommands, DiscipleCommands)
             { CHAR_COMMAND, handleCharCommand },
             { OWN_DEATH, handleOwnDeath },
             { OWN_REVIVAL, handleOwnRevival },
@@ -122,10 +139,31 @@ public partial class Controller : MessageHandler
             { SKILL_COOL_DOWNS, handleSkillCoolDowns },
             { TEXT_TIMER, handleTextTimer },
             { WORN_ITEMS, handleWornItems },
+            { WORN_ITEM_OPTIONS, handleWornItemOptions },
             { BAG_ITEMS, handleBagItems },
             { CHEST, handleChest },
             { ITEM_USE_QUESTION, handleItemUseQuestion },
+            { OWN_HAT, handleOwnHat },
+            { ABILITIES, handleAbilities },
             { DISCIPLE, handleDisciple },
+
+            // Shops, trade and combining (ShopCommands, TradeCommands, CombineCommands)
+            { SHOP, handleShop },
+            { SALE_QUESTION, handleSaleQuestion },
+            { TRADE, handleTrade },
+            { COMBINE, handleCombine },
+
+            // Friends, enemies, rankings and clans (PeopleCommands, ClanCommands, ClanBoard)
+            { FRIENDS, handleFriends },
+            { ENEMIES, handleEnemies },
+            { RANKING, handleRanking },
+            { OWN_CLAN, handleOwnClan },
+            { CLAN_MEMBER_CHANGE, handleClanMemberChange },
+            { CLAN_MESSAGE, handleClanMessage },
+            { CLAN_MEMBERS, handleClanMembers },
+            { CLAN_SEARCH, handleClanSearch },
+            { CLAN_ICONS, handleClanIcons },
+            { CHAR_CLAN, handleCharClan },
 
             // Quests (QuestCommands)
             { TASK_GET, handleTaskGet },
@@ -135,7 +173,7 @@ public partial class Controller : MessageHandler
             { HUNT_PROGRESS, handleHuntProgress },
             { ACHIEVEMENTS, handleAchievements },
 
-            // Talk, questions and notices (TalkCommands, DialogCommands)
+            // Talk, questions and notices (TalkCommands, DialogCommands, SmallCommands)
             { NPC_MENU, handleNpcMenu },
             { OPEN_UI_MENU, handleOpenUiMenu },
             { OPEN_UI_SAY, handleOpenUiSay },
@@ -149,6 +187,7 @@ public partial class Controller : MessageHandler
             { ALERT, handleAlert },
             { NOTICE, handleNotice },
             { NOTICE_2, handleNotice },
+            { NOTIFICATIONS, handleNotifications },
             { CHAT_LINE, handleChatLine },
             { DELETE_ACCOUNT_ENTRY, handleDeleteAccountEntry },
             { PLAYER_POWER, handlePlayerPower },
@@ -203,7 +242,7 @@ public partial class Controller : MessageHandler
     /// <summary>Reads a block that starts with its length.</summary>
     private static sbyte[] readBlock(DataReader reader) => readBytes(reader, reader.readInt());
 
-    private static short[] readShorts(DataReader reader, int count)
+    public static short[] readShorts(DataReader reader, int count)
     {
         var values = new short[reader.checkedCount(count, 2)];
         for (int i = 0; i < values.Length; i++)

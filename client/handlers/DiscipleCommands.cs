@@ -55,7 +55,8 @@ public partial class Controller
         pet.skillSlots = skills;
 
         InfoDialog.hide();
-        GameView.panel.showInventoryBeside();
+        if (GamePanel.hasRoomForTwo)
+            GameView.panel.showInventoryBeside();
         GameView.panel.openDisciple();
         GameView.panel.show();
     }

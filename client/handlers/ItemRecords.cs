@@ -14,33 +14,49 @@ public partial class Controller
         short templateId = reader.readShort();
         if (templateId == EMPTY)
             return null;
-        int quantity = reader.readInt();
-        string info = reader.readUTF();
-        string content = reader.readUTF();
-        ItemOption[] options = readItemOptions(reader, reader.readUnsignedByte());
+        return withTemplate(new Item
+        {
+            quantity = reader.readInt(),
+            info = reader.readUTF(),
+            content = reader.readUTF(),
+            itemOption = readItemOptions(reader),
+        }, templateId);
+    }
 
+    /// <summary>Gives an item its template; null when the client does not know that kind.</summary>
+    public static Item? withTemplate(Item item, int templateId)
+    {
         ItemTemplate? template = ItemTemplates.get(templateId);
         if (template == null)
         {
             DebugLog.warning("Item template " + templateId + " is unknown");
             return null;
         }
-        return new Item
-        {
-            template = template,
-            quantity = quantity,
-            info = info,
-            content = content,
-            itemOption = options.Length > 0 ? options : null,
-        };
+        item.template = template;
+        return item;
     }
 
-    private static ItemOption[] readItemOptions(DataReader reader, int count)
+    /// <summary>Null when the item has no options.</summary>
+    public static ItemOption[]? readItemOptions(DataReader reader)
+    {
+        ItemOption[] options = readItemOptions(reader, reader.readUnsignedByte());
+        return options.Length > 0 ? options : null;
+    }
+
+    public static ItemOption[] readItemOptions(DataReader reader, int count)
     {
         var options = new ItemOption[reader.checkedCount(count, 3)];
         for (int i = 0; i < options.Length; i++)
             options[i] = new ItemOption(reader.readUnsignedByte(), reader.readUnsignedShort());
         return options;
+    }
+
+    /// <summary>Marks an offered item as better or worse than the one that is worn.</summary>
+    public static Item? compareWithWorn(Item? item)
+    {
+        if (item is { itemOption.Length: > 0 })
+            item.updateCompare();
+        return item;
     }
 
     private static Item?[] readItems(DataReader reader)
@@ -81,7 +97,6 @@ public partial class Controller
     {
         int oldLength = owner.bagItems.Length;
         owner.bagItems = items;
-        GameScreen.beanCount = 0;
         for (int slot = 0; slot < items.Length; slot++)
         {
             Item? item = items[slot];
@@ -90,10 +105,17 @@ public partial class Controller
             item.slotIndex = slot;
             if (item.itemOption != null)
                 item.updateCompare();
-            if (item.template.type == BEAN)
-                GameScreen.beanCount += item.quantity;
         }
+        countBeans(owner);
         resizeOpenLists(oldLength, items.Length);
+    }
+
+    public static void countBeans(Char owner)
+    {
+        GameScreen.beanCount = 0;
+        foreach (Item? item in owner.bagItems)
+            if (item?.template.type == BEAN)
+                GameScreen.beanCount += item.quantity;
     }
 
     private static void fillBox(Char owner, Item?[] items)
@@ -185,6 +207,25 @@ public partial class Controller
             return;
         box[slot] = null;
         GameView.panel.chestItemCount--;
+    }
+
+    /// <summary>Further options of a worn item, to the end of the message.</summary>
+    private void handleWornItemOptions(Message msg)
+    {
+        const int OPTION_LENGTH = 3;
+        DataReader reader = msg.reader;
+        int slot = reader.readUnsignedByte();
+        int value = reader.readInt();
+        sbyte byteValue = reader.readByte();
+        ItemOption[] options = readItemOptions(reader, reader.available() / OPTION_LENGTH);
+
+        Item?[] worn = GameScreen.extraChar?.bodyItems ?? [];
+        if (slot >= worn.Length || worn[slot] is not { } item)
+            return;
+        item.detailValue = value;
+        item.detailByte = byteValue;
+        item.optionList = new ObjectList<ItemOption>();
+        Array.ForEach(options, item.optionList.addElement);
     }
 
     private void handleItemUseQuestion(Message msg)

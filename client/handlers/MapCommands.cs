@@ -23,6 +23,25 @@ public partial class Controller
 
     private void handleZoneList(Message msg) => GameScreen.getInstance().openZoneList(msg);
 
+    /// <summary>Places to travel to, each with a second line.</summary>
+    private void handleTransportList(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int count = reader.checkedCount(reader.readByte(), 4);
+        var names = new string[count];
+        var infos = new string[count];
+        for (int i = 0; i < count; i++)
+        {
+            names[i] = reader.readUTF();
+            infos[i] = reader.readUTF();
+        }
+
+        GameView.panel.transportMapNames = names;
+        GameView.panel.transportMapInfos = infos;
+        GameView.panel.openTransportList();
+        GameView.panel.show();
+    }
+
     private void handleResetActionState(Message msg) => GameScreen.getInstance().resetActionState();
 
     private void handleSummonedDragon(Message msg)

@@ -144,16 +144,20 @@ public partial class Controller
             return;
         if (effectId != NO_EFFECT)
             EffectRegistry.addEffect(new Effect(effectId, mob.x, mob.y, 3, 1, -1));
-        if (damage == 0)
-        {
-            mob.x = mob.spawnX;
-            mob.y = mob.spawnY;
-            showMiss(mob);
-        }
-        else
+        showDamageOrMiss(mob, damage, isCritical);
+    }
+
+    /// <summary>A monster that is missed jumps to where it was going.</summary>
+    private static void showDamageOrMiss(Mob mob, long damage, bool isCritical)
+    {
+        if (damage != 0)
         {
             showDamage(mob, damage, isCritical);
+            return;
         }
+        mob.x = mob.spawnX;
+        mob.y = mob.spawnY;
+        showMiss(mob);
     }
 
     private void handleMobMiss(Message msg)
@@ -174,35 +178,6 @@ public partial class Controller
 
     private static void showMiss(Mob mob)
         => GameScreen.addFlyingText(TextTable.miss, mob.x, mob.y - mob.h, 0, -2, GameFont.KIND_WHITE_GREY);
-
-    private void handleMobSuperLevel(Message msg)
-    {
-        int index = msg.reader.readUnsignedByte();
-        sbyte superLevel = msg.reader.readByte();
-
-        Mob? mob = findMob(index);
-        if (mob == null)
-            return;
-        mob.superLevel = superLevel;
-        if (superLevel >= 1)
-            mob.auraKind = Util.randomRange(0, 3);
-    }
-
-    private void handleMobRooted(Message msg)
-    {
-        int index = msg.reader.readUnsignedByte();
-        bool isRooted = msg.reader.readBoolean();
-        if (findMob(index) is { } mob)
-            mob.flagRooted = isRooted;
-    }
-
-    private void handleMobFlag3(Message msg)
-    {
-        int index = msg.reader.readUnsignedByte();
-        bool isOn = msg.reader.readBoolean();
-        if (findMob(index) is { } mob)
-            mob.flag3 = isOn;
-    }
 
     private void handleNpcVisibility(Message msg)
     {

@@ -11,6 +11,25 @@ public partial class Controller
         GameScreen.findCharById(charId)?.moveToFromServer(x, y, 0);
     }
 
+    /// <summary>A character vanishes and shows up again at a point; a second one is put there at once.</summary>
+    private void handleMoveFast(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int charId = reader.readInt();
+        short x = reader.readShort();
+        short y = reader.readShort();
+        Char? second = reader.available() >= 4 ? findChar(reader.readInt()) : null;
+
+        Char? c = findChar(charId);
+        if (c == null)
+            return;
+        c.skillFrames = [0, x, y];
+        if (second == null)
+            return;
+        second.cx = x;
+        second.cy = y;
+    }
+
     private void handleCharPositions(Message msg)
     {
         DataReader reader = msg.reader;

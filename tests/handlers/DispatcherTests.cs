@@ -13,10 +13,10 @@ public class DispatcherTests
     public void CommandWithoutHandlerIsReportedOnceByName()
     {
         using var client = new GameClient();
-        client.receive(ServerCommand.RACE);
-        client.receive(ServerCommand.RACE);
+        client.receive(ServerCommand.KEY_REPLY);
+        client.receive(ServerCommand.KEY_REPLY);
         client.receive(0);
-        Assert.Equal(["Information: No handler for RACE", "Information: No handler for command 0"], client.host.log.Where(line => line.Contains("No handler")));
+        Assert.Equal(["Information: No handler for KEY_REPLY", "Information: No handler for command 0"], client.host.log.Where(line => line.Contains("No handler")));
     }
 
     /// <summary>A message that ends too early is logged once and changes nothing; the next one is handled as usual.</summary>

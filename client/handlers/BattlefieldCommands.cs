@@ -1,0 +1,43 @@
+namespace Vorlan;
+
+/// <summary>The score of a battle between two sides.</summary>
+public partial class Controller
+{
+    private void handleBattlefield(Message msg)
+    {
+        const int SCORES_AND_LIVES = 0;
+        if (msg.reader.readByte() == SCORES_AND_LIVES)
+            readBattlefieldInfo(msg.reader, SCORES_AND_LIVES);
+    }
+
+    private static void readBattlefieldInfo(DataReader reader, int eventType)
+    {
+        BattlefieldInfo? battle = GameScreen.battlefieldInfo;
+        switch (reader.readUnsignedByte())
+        {
+            case 0: startBattle(reader, eventType); break;
+            case 1: battle?.setScores(eventType, reader.readInt(), reader.readInt()); break;
+            case 2: endBattle(reader.readByte()); break;
+            case 4: battle?.setSideCounts(eventType, reader.readByte(), reader.readByte()); break;
+            case 5: battle?.setCountdown(eventType, reader.readShort()); break;
+        }
+    }
+
+    private static void startBattle(DataReader reader, int eventType)
+    {
+        short mapId = reader.readShort();
+        string leftName = reader.readUTF();
+        string rightName = reader.readUTF();
+        int maxScore = reader.readInt();
+        short seconds = reader.readShort();
+        sbyte lives = reader.readByte();
+        GameScreen.battlefieldInfo = new BattlefieldInfo(eventType, mapId, leftName, rightName, maxScore, seconds) { lifeCount = lives };
+    }
+
+    private static void endBattle(int winner)
+    {
+        const int FRONT = 2;
+        GameScreen.battlefieldInfo = null;
+        GameScreen.addEffect(winner is 1 or 2 ? winner : 0, FRONT);
+    }
+}

@@ -1,0 +1,186 @@
+using static Vorlan.Controller;
+
+namespace Vorlan;
+
+/// <summary>Bosses and the special character, which the server leads move by move.</summary>
+public static partial class Controller2
+{
+    /// <summary>Whom an attack hits and how hard; who is not on the map is left out.</summary>
+    private static (Char[] targets, T[] damages) readHits<T>(DataReader reader, Func<DataReader, T> readDamage)
+    {
+        int count = reader.checkedCount(reader.readByte(), 8);
+        var targets = new List<Char>();
+        var damages = new List<T>();
+        for (int i = 0; i < count; i++)
+        {
+            Char? target = findChar(reader.readInt());
+            T damage = readDamage(reader);
+            if (target == null)
+                continue;
+            targets.Add(target);
+            damages.Add(damage);
+        }
+        return (targets.ToArray(), damages.ToArray());
+    }
+
+    private static (Char[] targets, int[] damages) readHits(DataReader reader) => readHits(reader, static reader => reader.readInt());
+
+    private static void handleBoss70Action(Message msg)
+    {
+        DataReader reader = msg.reader;
+        EffectDataMob? boss = Mob.findEffectDataMob();
+        if (boss == null)
+            return;
+        sbyte action = reader.readByte();
+        switch (action)
+        {
+            case 0 or 1 or 2 or 4:
+                (Char[] targets, long[] damages) = readHits(reader, static reader => reader.readLong());
+                boss.attack(targets, damages, action);
+                break;
+            case 3:
+                sendTo(boss, reader.readShort(), reader.readShort());
+                boss.startFly();
+                break;
+            case 5:
+                boss.status = Mob.STATUS_STAND;
+                boss.secondForm = true;
+                break;
+            case 6:
+                (boss.x, boss.y) = (reader.readShort(), reader.readShort());
+                boss.status = Mob.STATUS_STAND;
+                break;
+            case 7:
+                boss.attack([], [], action);
+                break;
+            case 8:
+                sendTo(boss, reader.readShort(), reader.readShort());
+                boss.status = Mob.STATUS_STAND;
+                break;
+            case 9:
+                boss.hide();
+                break;
+        }
+    }
+
+    private static void sendTo(BossMob boss, short x, short y)
+    {
+        boss.destX = boss.spawnX = x;
+        boss.destY = boss.spawnY = y;
+    }
+
+    private static void handleBossAction(Message msg)
+    {
+        sbyte action = msg.reader.readByte();
+        switch (action)
+        {
+            case 0 or 1 or 2 or 6: moveBoss72(msg.reader, action); break;
+            case 3 or 4 or 5 or 7: moveBoss71(msg.reader, action); break;
+            case >= 10 and <= 29: bigMobAction(msg.reader, action); break;
+        }
+    }
+
+    private static void moveBoss72(DataReader reader, int action)
+    {
+        const int HIDE = 6;
+        BigMob72? boss = Mob.findBigMob72();
+        if (boss == null)
+            return;
+        if (action == HIDE)
+        {
+            boss.hide();
+            return;
+        }
+        (Char[] targets, int[] damages) = readHits(reader);
+        boss.attackChars(targets, damages, action);
+    }
+
+    private static void moveBoss71(DataReader reader, int action)
+    {
+        BigMob71? boss = Mob.findBigMob71();
+        if (boss == null)
+            return;
+        switch (action)
+        {
+            case 3 or 4:
+                (Char[] targets, int[] damages) = readHits(reader);
+                boss.attackChars(targets, damages, action);
+                break;
+            case 5:
+                boss.moveToX(reader.readShort());
+                break;
+            case 7:
+                boss.hide();
+                break;
+        }
+    }
+
+    private static void bigMobAction(DataReader reader, int action)
+    {
+        const int FIRST_ATTACK = 11;
+        const int LAST_ATTACK = 20;
+        BigMob? mob = Mob.getBigMobAt(reader.readByte());
+        if (mob == null)
+            return;
+        switch (action)
+        {
+            case 10:
+                mob.moveTo(reader.readShort(), reader.readShort());
+                break;
+            case >= FIRST_ATTACK and <= LAST_ATTACK:
+                (Char[] targets, int[] damages) = readHits(reader);
+                mob.attackChars(targets, damages, action - FIRST_ATTACK + 1, reader.readByte());
+                break;
+            case 21:
+                (mob.destX, mob.destY) = (reader.readShort(), reader.readShort());
+                mob.startDie();
+                break;
+            case 23:
+                mob.setStand();
+                break;
+        }
+    }
+
+    private static void handleSpecialCharAttack(Message msg)
+    {
+        DataReader reader = msg.reader;
+        int id = reader.readInt();
+        sbyte kind = reader.readByte();
+        short x = reader.readShort();
+        short y = reader.readShort();
+        (Char[] targets, int[] damages) = readHits(reader);
+        if (GameScreen.findCharById(id) is SpecialCharacter attacker)
+            attacker.attackChars(kind, x, y, targets, damages);
+    }
+
+    private static void handleSpecialCharState(Message msg)
+    {
+        DataReader reader = msg.reader;
+        switch (reader.readByte())
+        {
+            case 0:
+                if (findChar(reader.readInt()) is { } freed)
+                    freed.isCaptured = false;
+                break;
+            case 1:
+                capture(findChar(reader.readInt()), reader.readShort(), reader.readShort());
+                break;
+            case 2:
+                if (GameScreen.findCharById(reader.readInt()) is SpecialCharacter thrower)
+                    thrower.startEffect(reader.readInt());
+                break;
+            case 3:
+                GameScreen.bossBarValue = reader.readByte();
+                break;
+        }
+    }
+
+    private static void capture(Char? c, short x, short y)
+    {
+        if (c == null)
+            return;
+        c.isCaptured = true;
+        c.cx = x;
+        c.cy = y;
+    }
+}

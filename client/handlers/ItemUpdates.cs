@@ -1,0 +1,83 @@
+using static Vorlan.Controller;
+
+namespace Vorlan;
+
+/// <summary>Items that change in their place, and the pages of the market.</summary>
+public static partial class Controller2
+{
+    private const int EMPTY_SLOT = -1;
+
+    /// <summary>Options with a signed count; null when it is -1.</summary>
+    private static ItemOption[]? readOptionalOptions(DataReader reader)
+    {
+        const int NONE = -1;
+        int count = reader.readByte();
+        return count == NONE ? null : readItemOptions(reader, count);
+    }
+
+    private static void handleItemSlot(Message msg)
+    {
+        const int WORN = 0;
+        const int BAG = 1;
+        DataReader reader = msg.reader;
+        int place = reader.readByte();
+        int slot = reader.readUnsignedByte();
+        short templateId = reader.readShort();
+        if (templateId == EMPTY_SLOT)
+            return;
+        int quantity = reader.readInt();
+        string info = reader.readUTF();
+        string content = reader.readUTF();
+        ItemOption[]? options = readItemOptions(reader);
+
+        Char me = Char.myChar();
+        Item?[] items = place switch
+        {
+            WORN => me.bodyItems,
+            BAG => me.bagItems,
+            _ => [],
+        };
+        if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null)
+            return;
+        item.quantity = quantity;
+        item.info = info;
+        item.content = content;
+        item.itemOption = options ?? item.itemOption;
+        if (place == BAG)
+            countBeans(me);
+    }
+
+    private static void handleMarketPage(Message msg)
+    {
+        DataReader reader = msg.reader;
+        InfoDialog.hide();
+        int tab = reader.readByte();
+        sbyte pageCount = reader.readByte();
+        sbyte page = reader.readByte();
+        var goods = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
+        for (int i = 0; i < goods.Length; i++)
+            goods[i] = readMarketItem(reader);
+
+        GamePanel panel = GameView.panel;
+        panel.pageCount[tab] = pageCount;
+        panel.pageIndex[tab] = page;
+        Char.myChar().shopItems[tab] = goods;
+        GamePanel.shopTopText = TextTable.whatToBuy;
+        if (GamePanel.hasRoomForTwo)
+            GameView.panel2?.refreshConsignList();
+        panel.refreshShopList();
+        panel.scrollY = panel.scrollTarget = 0;
+    }
+
+    private static Item? readMarketItem(DataReader reader)
+    {
+        short templateId = reader.readShort();
+        if (templateId == EMPTY_SLOT)
+            return null;
+        var item = new Item();
+        readMarketEntry(reader, item);
+        item.itemOption = readOptionalOptions(reader);
+        readTryOnParts(reader, item);
+        return compareWithWorn(withTemplate(item, templateId));
+    }
+}

@@ -1,0 +1,116 @@
+namespace Vorlan;
+
+/// <summary>Lists of people: friends, enemies and rankings.</summary>
+public partial class Controller
+{
+    private void handleFriends(Message msg)
+    {
+        DataReader reader = msg.reader;
+        sbyte action = reader.readByte();
+        InfoDialog.hide();
+        switch (action)
+        {
+            case 0: readFriends(reader); break;
+            case 2: removeFriend(reader.readInt()); break;
+            case 3: setFriendOnline(reader); break;
+        }
+    }
+
+    private static void readFriends(DataReader reader)
+    {
+        var friends = new TimedNotice[reader.checkedCount(reader.readUnsignedByte(), 20)];
+        for (int i = 0; i < friends.Length; i++)
+        {
+            Char friend = readListedChar(reader);
+            bool isOnline = reader.readBoolean();
+            friends[i] = new TimedNotice(TextTable.powerLabel + ": " + reader.readUTF()) { sender = friend, online = isOnline };
+        }
+
+        replaceAll(GameView.panel.friendList, friends);
+        GameView.panel.openFriendList();
+        GameView.panel.show();
+    }
+
+    private static void removeFriend(int playerId)
+    {
+        GamePanel panel = GameView.panel;
+        if (findFriend(playerId) is { } friend)
+            panel.friendList.removeElement(friend);
+        panel.refreshOpenList();
+    }
+
+    private static void setFriendOnline(DataReader reader)
+    {
+        if (findFriend(reader.readInt()) is { } friend)
+            friend.online = reader.readBoolean();
+    }
+
+    private static TimedNotice? findFriend(int playerId)
+        => GameView.panel.friendList.items.Find(friend => friend.sender?.charId == playerId);
+
+    private void handleEnemies(Message msg)
+    {
+        DataReader reader = msg.reader;
+        InfoDialog.hide();
+        if (reader.readByte() != 0)
+            return;
+        var enemies = new TimedNotice[reader.checkedCount(reader.readUnsignedByte(), 20)];
+        for (int i = 0; i < enemies.Length; i++)
+        {
+            Char enemy = readListedChar(reader);
+            enemies[i] = new TimedNotice(reader.readUTF()) { sender = enemy, online = reader.readBoolean() };
+        }
+
+        replaceAll(GameView.panel.enemyList, enemies);
+        GameView.panel.openEnemyList();
+        GameView.panel.show();
+    }
+
+    /// <summary>Somebody who need not be on the map.</summary>
+    private static Char readListedChar(DataReader reader) => new()
+    {
+        charId = reader.readInt(),
+        head = reader.readShort(),
+        avatarImageId = reader.readShort(),
+        body = reader.readShort(),
+        leg = reader.readShort(),
+        bag = reader.readShort(),
+        name = reader.readUTF(),
+        hasBadgeZero = reader.readBoolean(),
+    };
+
+    private static void replaceAll<T>(ObjectList<T> list, T[] entries)
+    {
+        list.removeAllElements();
+        list.items.AddRange(entries);
+    }
+
+    private void handleRanking(Message msg)
+    {
+        DataReader reader = msg.reader;
+        sbyte pickMode = reader.readByte();
+        string title = reader.readUTF();
+        var entries = new PlayerListEntry[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 23)];
+        for (int i = 0; i < entries.Length; i++)
+        {
+            entries[i] = new PlayerListEntry
+            {
+                rank = reader.readInt(),
+                playerId = reader.readInt(),
+                headPartId = reader.readShort(),
+                avatarId = reader.readShort(),
+                body = reader.readShort(),
+                leg = reader.readShort(),
+                name = reader.readUTF(),
+                text = reader.readUTF(),
+                note = reader.readUTF(),
+                hasBadge = reader.readBoolean(),
+            };
+        }
+
+        replaceAll(GameView.panel.rankingList, entries);
+        GameView.panel.rankingKey = title;
+        GameView.panel.openRankingList(pickMode);
+        GameView.panel.show();
+    }
+}

@@ -1,0 +1,91 @@
+using static Vorlan.Controller;
+
+namespace Vorlan;
+
+/// <summary>States that skills put on others until the server takes them off, named by the skills.</summary>
+public static partial class Controller2
+{
+    /// <summary>The skill by which one character holds another one or a monster.</summary>
+    private const int HOLD = 32;
+
+    private static void handleSkillHold(Message msg)
+    {
+        const int RELEASE_FIRST = 2;
+        DataReader reader = msg.reader;
+        sbyte action = reader.readByte();
+        bool starts = action == 1;
+        switch (reader.readByte())
+        {
+            case 0:
+                if (action == RELEASE_FIRST)
+                    findChar(reader.readInt())?.clearTargets();
+                setSkillState(reader, starts);
+                break;
+            case 1:
+                setMobSkillState(reader, starts);
+                break;
+        }
+    }
+
+    private static void setSkillState(DataReader reader, bool starts)
+    {
+        int skill = reader.readUnsignedByte();
+        Char? c = findChar(reader.readInt());
+        if (c == null)
+            return;
+        switch (skill)
+        {
+            case HOLD when starts:
+                Char? holder = findChar(reader.readInt());
+                c.boundSkillId = HOLD;
+                holder?.setTargetChar(c);
+                break;
+            case HOLD:
+                c.clearTargetChar();
+                break;
+            case 33:
+                c.hasSkillEffect33 = starts;
+                if (!starts)
+                    c.skillEffect33 = null;
+                break;
+            case 39:
+                c.skillEffect39Pending = starts;
+                break;
+            case 40:
+                c.hasSkillEffect40 = starts;
+                break;
+            case 41:
+                c.hasSkillEffect41 = starts;
+                break;
+            case 42 when c == Char.myChar():
+                c.isSkillLocked = starts;
+                break;
+        }
+    }
+
+    private static void setMobSkillState(DataReader reader, bool starts)
+    {
+        int skill = reader.readUnsignedByte();
+        Mob? mob = GameScreen.getMobAt(reader.readByte());
+        if (mob == null)
+            return;
+        switch (skill)
+        {
+            case HOLD when starts:
+                if (findChar(reader.readInt()) is not { } holder)
+                    return;
+                mob.boundSkillId = HOLD;
+                holder.setTargetMob(mob);
+                break;
+            case HOLD:
+                mob.clearFlagOnce();
+                break;
+            case 40:
+                mob.hasEffect40 = starts;
+                break;
+            case 41:
+                mob.hasEffect41 = starts;
+                break;
+        }
+    }
+}

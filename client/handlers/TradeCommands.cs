@@ -1,0 +1,75 @@
+namespace Vorlan;
+
+/// <summary>The trade with another player. A wide screen shows the partner's offer in the second panel.</summary>
+public partial class Controller
+{
+    private void handleTrade(Message msg)
+    {
+        DataReader reader = msg.reader;
+        switch (reader.readByte())
+        {
+            case 0: GameScreen.getInstance().showPlayerRequestDialog(reader.readInt()); break;
+            case 1: openTrade(reader.readInt()); break;
+            case 2: takeBackOffer(reader.readUnsignedByte()); break;
+            case 6: readPartnerOffer(reader); break;
+            case 7: endTrade(); break;
+        }
+    }
+
+    private static void openTrade(int partnerId)
+    {
+        Char? partner = GameScreen.findCharById(partnerId);
+        if (partner == null)
+            return;
+        GameView.panel.openTrade(partner);
+        GameView.panel.show();
+        requests.requestPlayerInfo(partnerId);
+    }
+
+    private static void takeBackOffer(int slot)
+    {
+        ObjectList<Item> offer = GameView.panel.giveItems;
+        int index = offer.items.FindIndex(item => item.slotIndex == slot);
+        if (index == -1)
+            return;
+        offer.removeElementAt(index);
+        Item?[] bag = Char.myChar().bagItems;
+        if (slot < bag.Length && bag[slot] is { } item)
+            item.isChosen = false;
+        GameView.panel.refreshOpenList();
+    }
+
+    private static void readPartnerOffer(DataReader reader)
+    {
+        const int PARTNER_TAB = 2;
+        int gold = reader.readInt();
+        int count = reader.readByte();
+        var items = new List<Item>();
+        for (int i = 0; i < count; i++)
+            if (readOfferedItem(reader) is { } item)
+                items.Add(item);
+
+        GameView.panel.partnerLocked = true;
+        GameView.panel.receiveItems.removeAllElements();
+        GamePanel shown = GameView.panel2 ?? GameView.panel;
+        shown.partnerLocked = true;
+        shown.receiveItems.removeAllElements();
+        items.ForEach(shown.receiveItems.addElement);
+        shown.receiveGold = gold;
+        if (GameView.panel2 != null || shown.currentTab == PARTNER_TAB)
+            shown.refreshTradeList(false);
+    }
+
+    private static Item? readOfferedItem(DataReader reader)
+    {
+        short templateId = reader.readShort();
+        return compareWithWorn(withTemplate(new Item { quantity = reader.readInt(), itemOption = readItemOptions(reader) }, templateId));
+    }
+
+    private static void endTrade()
+    {
+        InfoDialog.hide();
+        if (GameView.panel.isShow)
+            GameView.panel.closePanel();
+    }
+}
