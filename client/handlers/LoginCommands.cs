@@ -32,13 +32,14 @@ public partial class Controller
 
     private void readServerList(DataReader reader)
     {
-        string list = reader.readUTF();
+        // A list that a server sends is not taken over: it only brings back the built-in one.
+        reader.readUTF();
         reader.readByte();
         sbyte keepList = reader.readByte();
 
         if (LocalStore.loadByteRecord("AdminLink") == 1)
             return;
-        ServerSelectScreen.loadServerList(list);
+        ServerSelectScreen.loadServerList();
         LocalStore.saveByteRecord("AdminLink", keepList);
     }
 

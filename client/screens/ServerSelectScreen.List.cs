@@ -42,11 +42,14 @@ public partial class ServerSelectScreen
         isListGiven = true;
     }
 
-    /// <summary>Goes back to the built-in list, stores it and connects. A list that a server sends is not taken over.</summary>
-    public static void loadServerList(string textOfServer)
+    /// <summary>Goes back to the built-in list, stores it and connects.</summary>
+    public static void loadServerList()
     {
-        restoreBuiltInList();
-        saveServerList();
+        if (!isListGiven)
+        {
+            restoreBuiltInList();
+            saveServerList();
+        }
         GameView.endDialog();
     }
 
@@ -85,15 +88,14 @@ public partial class ServerSelectScreen
         {
             DebugLog.failure("Stored server list: ", failure);
         }
-        loadServerList("");
+        loadServerList();
     }
 
     public static void saveServerList()
     {
         try
         {
-            if (!isListGiven)
-                LocalStore.saveRecord(listRecord, writeList());
+            LocalStore.saveRecord(listRecord, writeList());
         }
         catch (Exception failure)
         {

@@ -84,7 +84,7 @@ public class ServerListTests : IDisposable
         LocalStore.saveByteRecord("svselect", 5);
         ServerSelectScreen.useListForThisRun("A:a:1:0,B:b:2:1,1,1");
         ServerSelectScreen.loadStoredServerList();
-        ServerSelectScreen.loadServerList("from the server");
+        ServerSelectScreen.loadServerList();
         Assert.Equal("b", AppShell.host);
         Assert.Equal(5, LocalStore.loadByteRecord("svselect"));
         Assert.Null(LocalStore.loadRecord("VLlink2"));
