@@ -7,6 +7,10 @@ public partial class Controller
     private const int FIRST_BAG_EFFECT = 201;
     private const int LAST_BAG_EFFECT = 254;
 
+    // Clan ids that name no clan.
+    private const int SPECIAL_CHARACTER = -100;
+    private const int MARKED_WITHOUT_CLAN = -2;
+
     /// <summary>A character as it comes in a message, read whole before anybody changes.</summary>
     private sealed class CharRecord
     {
@@ -105,8 +109,6 @@ public partial class Controller
 
     private void handleAddChar(Message msg)
     {
-        const int SPECIAL_CHARACTER = -100;
-        const int MARKED_WITHOUT_CLAN = -2;
         const int LOOK_LENGTH = 5;
         DataReader reader = msg.reader;
         int charId = reader.readInt();

@@ -56,7 +56,7 @@ public partial class Controller : MessageHandler
             { BACKGROUND_IMAGE_CHECKS, handleBackgroundImageChecks },
             { TILE_TYPES, handleTileTypes },
 
-            // Maps (MapInformation, MapCommands)
+            // Maps (MapInformation, MapCommands, BeanTreeCommands, PictureCheckCommands)
             { MAP_INFO, handleMapInfo },
             { LEAVE_MAP, handleLeaveMap },
             { ZONE_LIST, handleZoneList },

@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>What happens to a whole map: leaving it, its zones, the summoned dragon, ships, the bean tree, the picture check.</summary>
+/// <summary>What happens to a whole map: leaving it, its zones, the summoned dragon, ships.</summary>
 public partial class Controller
 {
     private void handleLeaveMap(Message msg)
@@ -142,106 +142,5 @@ public partial class Controller
             c.leavingInShip = true;
         }
         TeleportShip.add(ship);
-    }
-
-    private void handleMagicTree(Message msg)
-    {
-        switch (msg.reader.readByte())
-        {
-            case 0: readBeanTree(msg.reader); break;
-            case 1: openBeanTreeMenu(msg.reader); break;
-            case 2: startBeanHarvest(msg.reader); break;
-        }
-    }
-
-    private static void readBeanTree(DataReader reader)
-    {
-        BeanTree? tree = GameScreen.beanTree;
-        if (tree == null)
-            return;
-        short imageId = reader.readShort();
-        string name = Util.filterText(reader.readUTF());
-        readShorts(reader, 2);
-        reader.readByte();
-        short beans = reader.readShort();
-        short maxBeans = reader.readShort();
-        reader.readUTF();
-        int seconds = reader.readInt();
-        int slots = reader.checkedCount(reader.readByte(), 2);
-        var slotX = new int[slots];
-        var slotY = new int[slots];
-        for (int i = 0; i < slots; i++)
-        {
-            slotX[i] = reader.readByte();
-            slotY[i] = reader.readByte();
-        }
-        bool isGrowing = reader.readBoolean();
-
-        tree.imageId = imageId;
-        tree.name = name;
-        tree.beanCount = beans;
-        tree.maxBeans = maxBeans;
-        tree.beanSlotX = slotX;
-        tree.beanSlotY = slotY;
-        tree.growing = isGrowing;
-        startBeanCountdown(tree, seconds);
-    }
-
-    private static void startBeanCountdown(BeanTree tree, int seconds)
-    {
-        tree.secondsLeft = seconds;
-        tree.lastSecondTime = SystemUtils.currentTimeMillis();
-        tree.refreshLabel = true;
-    }
-
-    private static void openBeanTreeMenu(DataReader reader)
-    {
-        var menu = new ObjectList<Command>();
-        while (reader.available() > 0)
-            menu.addElement(new Command(reader.readUTF(), GameView.instance, CanvasAction.beanTreeMenuRow, null));
-        GameView.menu.startAt(menu);
-    }
-
-    private static void startBeanHarvest(DataReader reader)
-    {
-        short beansLeft = reader.readShort();
-        int seconds = reader.readInt();
-        BeanTree? tree = GameScreen.beanTree;
-        if (tree == null)
-            return;
-        tree.harvestTarget = beansLeft;
-        tree.harvesting = true;
-        startBeanCountdown(tree, seconds);
-    }
-
-    private void handlePictureCheck(Message msg)
-    {
-        switch (msg.reader.readByte())
-        {
-            case 0: startPictureCheck(msg.reader); break;
-            case 1: MobCaptchaPanel.alert = true; break;
-            case 2: endPictureCheck(); break;
-        }
-    }
-
-    private static void startPictureCheck(DataReader reader)
-    {
-        sbyte[] picture = readBytes(reader, reader.readUnsignedShort());
-        string keys = reader.readUTF();
-
-        GameScreen screen = GameScreen.getInstance();
-        GameScreen.captchaImage = createImage(picture);
-        screen.captchaInput = "-----";
-        screen.captchaKeys = keys;
-        screen.captchaKeyState = new int[keys.Length];
-        screen.captchaMob = new Mob();
-        screen.right = null;
-    }
-
-    private static void endPictureCheck()
-    {
-        GameScreen screen = GameScreen.getInstance();
-        MobCaptchaPanel.solved = true;
-        screen.right = screen.focusCommand;
     }
 }

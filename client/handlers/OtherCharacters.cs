@@ -82,7 +82,6 @@ public partial class Controller
 
     private static void updateCharLook(DataReader reader)
     {
-        const int MARKED_WITHOUT_CLAN = -2;
         int charId = reader.readInt();
         int clanId = reader.readInt();
         CharRecord record = CharRecord.read(reader);
