@@ -48,7 +48,7 @@ public static class PanelSamples
         panel.show();
     });
 
-    private static void openTab(int tab)
+    public static void openTab(int tab)
     {
         panel.mainTabCaptions = TextTable.mainTabsWithClan;
         panel.tabCaptionsByType[0] = panel.mainTabCaptions;
@@ -71,7 +71,7 @@ public static class PanelSamples
         panel.rowCount = panel.chatTabs.Count;
     }
 
-    private static void openShop(int kind)
+    public static void openShop(int kind)
     {
         Item?[] goods = Enumerable.Range(0, 12).Select(i => ware(i, kind)).ToArray();
         Char.myChar().shopItems = [goods, goods[..3], [], goods, goods[..4]];
@@ -109,7 +109,7 @@ public static class PanelSamples
         partner.refreshTradeList(false);
     }
 
-    private static void fill()
+    public static void fill()
     {
         GallerySamples.fill();
         Char me = Char.myChar();
@@ -171,7 +171,7 @@ public static class PanelSamples
         GamePanel.abilityIcon = 540;
     }
 
-    private static Char player(int index) => new() { charId = 1 + index, name = names[index % names.Length], head = 64, avatarImageId = 3002 + 5 * index, hasBadgeZero = index == 2 };
+    public static Char player(int index) => new() { charId = 1 + index, name = names[index % names.Length], head = 64, avatarImageId = 3002 + 5 * index, hasBadgeZero = index == 2 };
 
     private static void fillPeople()
     {

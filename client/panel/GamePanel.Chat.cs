@@ -17,7 +17,7 @@ public partial class GamePanel
     /// <summary>Lines of the world channel also show on the game screen.</summary>
     public bool viewWorldChat
     {
-        get => worldChatShown ??= LocalStore.loadByteRecord(showWorldChatSetting) == 1;
+        get => worldChatShown ??= LocalStore.loadByteRecord(showWorldChatSetting) != 0;
         set => worldChatShown = value;
     }
 

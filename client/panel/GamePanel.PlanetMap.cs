@@ -131,6 +131,9 @@ public partial class GamePanel
     private static void paintMapName(Graphics g, string name, int x, int y, int leftBelow)
     {
         int align = x < leftBelow ? GameFont.LEFT : x < 220 ? GameFont.CENTER : GameFont.RIGHT;
+        int width = GameFont.tahoma7bYellow.getWidth(name);
+        int left = align == GameFont.LEFT ? x : align == GameFont.CENTER ? x - width / 2 : x - width;
+        PopUp.paintBackground(g, left - 3, y - 12, width + 5, 12, highlighted: false);
         GameFont.tahoma7bYellow.drawStringBorder(g, name, x, y - 12, align, GameFont.tahoma7Grey);
     }
 

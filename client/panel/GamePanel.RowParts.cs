@@ -84,12 +84,20 @@ public partial class GamePanel
     private void paintEmptyList(Graphics g, string text, int shift = 0) =>
         paintCaption(g, GameFont.tahoma7Green2, text, listY + listH / 2 - GameFont.tahoma7.getHeight() / 2 + shift);
 
-    /// <summary>A player's picture; without one the head that the player wears.</summary>
+    /// <summary>A player's picture. Without one the head that the player wears, which is larger than the cell.</summary>
     private void paintPlayerFace(Graphics g, int avatarId, int headPart, int y)
     {
-        if (avatarId != -1) SmallImageCache.drawSmallImage(g, avatarId, listX, y, Graphics.TRANSFORM_NONE, 0);
-        else if (findHeadImage(headPart) is { } head)
-            SmallImageCache.drawSmallImage(g, head.imageId, listX + faceCell / 2, y + rowH - 1, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
+        if (avatarId != -1)
+        {
+            SmallImageCache.drawSmallImage(g, avatarId, listX, y, Graphics.TRANSFORM_NONE, 0);
+            return;
+        }
+        if (findHeadImage(headPart) is not { } head) return;
+        int top = Math.Max(y, listY + scrollY);
+        int bottom = Math.Min(y + rowH - 1, listY + listH + scrollY);
+        g.setClip(listX, top, faceCell, bottom - top);
+        SmallImageCache.drawSmallImage(g, head.imageId, listX + faceCell / 2, y + rowH - 1, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
+        g.setClip(listX, listY - 1 + scrollY, listW, listH + 1);
     }
 
     private static PartImage? findHeadImage(int headPart)

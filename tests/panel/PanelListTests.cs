@@ -1,0 +1,352 @@
+using Vorlan.Play;
+using Vorlan.Tests.Ui;
+
+namespace Vorlan.Tests.Panel;
+
+/// <summary>What the rows of the panel's lists offer and send.</summary>
+public class PanelListTests
+{
+    private static GamePanel panel => GameView.panel;
+
+    /// <summary>Selects a row as the fire key does, without waiting.</summary>
+    private static void select(int row, GamePanel? where = null)
+    {
+        where ??= panel;
+        GameView.menu.shown = false;
+        GameView.currentDialog = null;
+        where.selected = row;
+        GamePanel.panelTypes[where.type].select!(where);
+    }
+
+    private static string[] offered() =>
+        GameView.menu.shown ? GameView.menu.commands.items.Select(command => command.caption!.Replace('\n', ' ')).ToArray() : [];
+
+    private static void choose(int index) => GameView.menu.commands.items[index].performAction();
+
+    private static string dialogText() => GameView.currentDialog == null ? "" : string.Join(' ', GameView.messageDialog.lines);
+
+    private static KitHost open(Action show)
+    {
+        KitHost kit = new();
+        GameScreen.getInstance();
+        PanelSamples.fill();
+        show();
+        panel.show();
+        panel.closeLockTicks = 0;
+        kit.host.g.reset();
+        GameSession.getInstance().clearSendQueue();
+        return kit;
+    }
+
+    [Theory]
+    [InlineData(0, 2_999, 0)]
+    [InlineData(0, 3_000, 1)]
+    [InlineData(0, 30_900, 2)]
+    [InlineData(0, 399_000, 3)]
+    [InlineData(2, 21_000, 1)]
+    [InlineData(2, 2_595_000, 3)]
+    [InlineData(3, 1_699_999, 0)]
+    [InlineData(3, 1_700_000, 3)]
+    [InlineData(4, 1_250_000_000, 1)]
+    public void A_stat_is_raised_by_as_many_steps_as_the_potential_pays(int stat, long potential, int choices)
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(2));
+        Char.myChar().potential = potential;
+        select(stat);
+        if (choices > 1)
+        {
+            Assert.Equal(choices, offered().Length);
+            choose(1);
+            Assert.Equal([$"E210{stat:X2}000A"], kit.sent());
+            return;
+        }
+        Assert.StartsWith(choices == 0 ? TextTable.youOnlyHave : TextTable.useQuestion, dialogText());
+        Assert.Equal(choices == 1, GameView.messageDialog.right != null);
+    }
+
+    [Fact]
+    public void Critical_has_a_highest_price()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(2));
+        Char.myChar().critBase = 20;
+        Assert.Equal(170_000_000_000, GamePanel.statCost(4, 1));
+    }
+
+    [Theory]
+    [InlineData(6, "Upgrade|Add Short cut")]
+    [InlineData(7, "Add Short cut|Close")]
+    [InlineData(8, "Learn")]
+    public void A_skill_is_learnt_raised_and_put_on_a_key(int row, string expected)
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(2));
+        select(row);
+        Assert.Equal(expected.Split('|'), offered());
+        kit.paint();
+    }
+
+    [Theory]
+    [InlineData(false, 4, "9900")]
+    [InlineData(true, 4, "95")]
+    [InlineData(true, 5, "9900")]
+    [InlineData(false, 5, "1D")]
+    public void Functions_move_up_without_a_disciple(bool hasDisciple, int row, string sent)
+    {
+        using KitHost kit = open(() =>
+        {
+            Char.myChar().hasDisciple = hasDisciple;
+            PanelSamples.openTab(4);
+        });
+        select(row);
+        Assert.Equal([sent], kit.sent());
+    }
+
+    [Theory]
+    [InlineData(0, 0, "Close")]
+    [InlineData(0, 1, "Close|Order leader|Dismiss|Kick member")]
+    [InlineData(0, 2, "Order coleader|Order leader|Kick member")]
+    [InlineData(1, 0, "Close")]
+    [InlineData(1, 2, "Order coleader|Kick member")]
+    [InlineData(2, 1, "Close")]
+    public void Members_are_led_by_those_above_them(int ownRole, int member, string expected)
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(3));
+        Char me = Char.myChar();
+        me.clanRole = (sbyte)ownRole;
+        me.charId = ownRole + 1;
+        panel.selectedButton = 2;
+        select(0);
+        select(2 + member);
+        Assert.Equal(expected.Split('|'), offered());
+        kit.paint();
+    }
+
+    [Fact]
+    public void The_clan_board_answers_with_its_buttons()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(3));
+        int lastButtonX = panel.listX + panel.listW - 20;
+        kit.tap(lastButtonX, panel.listY + 3 * 24 + 10);
+        kit.tick(12);
+        Assert.Equal(["CA00000002"], kit.sent());
+        kit.tap(lastButtonX, panel.listY + 4 * 24 + 10);
+        kit.tick(12);
+        kit.tap(lastButtonX - 40, panel.listY + 4 * 24 + 10);
+        kit.tick(12);
+        Assert.Equal(["CF0000000300", "CF0000000301"], kit.sent()[1..]);
+    }
+
+    [Fact]
+    public void The_board_replaces_known_messages_and_drops_what_is_done()
+    {
+        using KitHost kit = new();
+        static ClanMessage message(int id, int received = 0) => new() { id = id, beansReceived = received, beansRequested = 5 };
+        for (int i = 0; i < 21; i++) ClanMessage.add(message(i), 0, false);
+        Assert.Equal((20, 20), (ClanMessage.messages.size(), ClanMessage.messages.items[0].id));
+        ClanMessage.add(message(10, received: 5), 0, false);
+        Assert.Equal(10, ClanMessage.messages.items[10].id);
+        ClanMessage.add(message(9), 0, true);
+        Assert.Equal((19, 9), (ClanMessage.messages.size(), ClanMessage.messages.items[0].id));
+    }
+
+    [Theory]
+    [InlineData(0, 0, "Buy with 12,5k gold|Mua nhiều")]
+    [InlineData(0, 1, "Buy with 25k gold|Buy with 15 gem|Mua nhiều")]
+    [InlineData(1, 0, "Learn with 1,2mil  potential")]
+    [InlineData(2, 2, "Buy with 30 gem")]
+    [InlineData(4, 0, "Receive|Clear|Receive All")]
+    [InlineData(8, 1, "Buy with 25k gold|Buy with 15 gem")]
+    public void Each_kind_of_shop_offers_its_own_ways_to_buy(int kind, int row, string expected)
+    {
+        using KitHost kit = open(() => PanelSamples.openShop(kind));
+        select(row);
+        Assert.Equal(expected.Split('|'), offered());
+        kit.paint();
+    }
+
+    [Fact]
+    public void A_shop_without_room_beside_it_sells_from_its_last_tab()
+    {
+        using KitHost kit = open(() => PanelSamples.openShop(8));
+        GameView.panel2 = null;
+        panel.currentTab = 3;
+        select(0);
+        Assert.Equal([TextTable.sell], offered());
+        choose(0);
+        Assert.Equal(["0700000000"], kit.sent());
+    }
+
+    [Theory]
+    [InlineData(0, 10012)]
+    [InlineData(1, 10014, 10018)]
+    [InlineData(2, 10015)]
+    [InlineData(3)]
+    public void Own_goods_on_the_market_are_put_up_taken_back_and_paid_out(int row, params int[] actions)
+    {
+        using KitHost kit = open(() => PanelSamples.openShop(2));
+        select(row, GameView.panel2);
+        Assert.Equal(actions, GameView.menu.shown ? GameView.menu.commands.items.Select(command => command.action) : []);
+        kit.paint();
+    }
+
+    /// <summary>Types an answer; returns whether the box is still there to correct it.</summary>
+    private static bool answer(PanelInput input, string text)
+    {
+        panel.openInput(input, "", "", TextField.ANY);
+        panel.onChatFromMe(text, "");
+        return panel.chatBox!.shown;
+    }
+
+    [Theory]
+    [InlineData(PanelInput.ClanSearch, "Kettle", false, "D100064B6574746C65")]
+    [InlineData(PanelInput.SecurityPassword, "12345", true, "")]
+    [InlineData(PanelInput.SecurityPassword, "-12345", true, "")]
+    [InlineData(PanelInput.SecurityPassword, "012345", false, "9800003039")]
+    [InlineData(PanelInput.BuyMany, "1000", false, "0600003D000003E8")]
+    [InlineData(PanelInput.BuyMany, "1001", true, "")]
+    [InlineData(PanelInput.TradeQuantity, "11", false, "")]
+    [InlineData(PanelInput.TradeQuantity, "10", false, "AA02000000000A")]
+    [InlineData(PanelInput.TradeGold, "99999999", false, "")]
+    [InlineData(PanelInput.TradeGold, "500", false, "AA02FF000001F4")]
+    [InlineData(PanelInput.ConsignGold, "0", false, "")]
+    [InlineData(PanelInput.ConsignGold, "500", false, "9C00000700000001F400000001")]
+    [InlineData(PanelInput.ConsignGoldQuantity, "11", true, "")]
+    [InlineData(PanelInput.ConsignGoldQuantity, "", false, "")]
+    public void Typed_answers_are_checked_before_they_are_sent(PanelInput input, string text, bool stays, string sent)
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(1));
+        panel.currItem = Char.myChar().bagItems[0]!;
+        panel.currItem.itemId = 7;
+        panel.currItem.template = new ItemTemplate(61, 6, 3, "Bean", "", 0, 0, 0, -1, true);
+        Assert.Equal(stays, answer(input, text));
+        Assert.Equal(sent == "" ? [] : [sent], kit.sent());
+        Assert.Equal(sent == "" && text != "", GameView.currentDialog != null);
+    }
+
+    [Fact]
+    public void A_stack_goes_on_the_market_with_its_quantity_then_its_price()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(1));
+        panel.currItem = Char.myChar().bagItems[0];
+        Assert.False(answer(PanelInput.ConsignGemQuantity, "4"));
+        kit.tick(12);
+        Assert.Equal(PanelInput.ConsignGemMany, panel.chatBoxInput);
+        panel.onChatFromMe("25", "");
+        GameView.messageDialog.left!.performAction();
+        Assert.Equal(["9C000000010000001900000004"], kit.sent());
+    }
+
+    [Fact]
+    public void A_private_line_goes_to_the_one_for_whom_the_box_was_opened()
+    {
+        using KitHost kit = open(() => panel.openWorldChat());
+        select(1);
+        choose(0);
+        panel.addWorldChatMessage(new TimedNotice("late") { sender = PanelSamples.player(3) });
+        panel.onChatFromMe("hi", "");
+        Assert.Equal(["B80000000200026869"], kit.sent());
+    }
+
+    [Fact]
+    public void A_trade_is_offered_locked_and_agreed_to()
+    {
+        using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
+        Item coat = Char.myChar().bagItems[1]!;
+        select(Char.myChar().bodyItems.Length + 1);
+        choose(0);
+        Assert.True(coat.isChosen);
+        panel.currentTab = 1;
+        select(2);
+        select(3);
+        Assert.Equal("", dialogText());
+        panel.partnerLocked = true;
+        select(3);
+        Assert.Equal(TextTable.confirmTrade, dialogText());
+        kit.paint();
+        GameView.messageDialog.left!.performAction();
+        Assert.Equal(["AA020100000000", "AA05", "AA07"], kit.sent());
+        Assert.False(coat.isChosen);
+    }
+
+    [Fact]
+    public void Taking_back_the_lock_ends_the_trade()
+    {
+        using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
+        panel.currentTab = 1;
+        select(1);
+        select(1);
+        Assert.Equal(["AA05", "AA03"], kit.sent());
+    }
+
+    [Theory]
+    [InlineData(100, "1502")]
+    [InlineData(0)]
+    public void The_chosen_zone_is_asked_for_once_the_panel_has_gone(long hp, params string[] sent)
+    {
+        using KitHost kit = open(() => panel.openZoneList());
+        Char.myChar().hp = hp;
+        select(2);
+        Assert.Empty(kit.sent());
+        kit.tick(40);
+        Assert.False(panel.isShow);
+        Assert.Equal(sent, kit.sent());
+    }
+
+    [Fact]
+    public void The_planet_map_is_dragged_and_names_the_place_that_is_tapped()
+    {
+        using KitHost kit = open(() => panel.openQuestMap());
+        int x = panel.mapViewX;
+        kit.host.press(120, 200);
+        kit.tick();
+        kit.host.drag(60, 200);
+        kit.tick();
+        kit.host.release();
+        kit.tick();
+        Assert.Equal(Math.Min(x + 60, 250 - panel.listW), panel.mapViewX);
+        kit.tap(100, 150);
+        Assert.Equal((100 + panel.mapViewX, 150 + panel.mapViewY), (panel.mapPickX, panel.mapPickY));
+        kit.paint();
+        kit.tap(panel.closeButton);
+        Assert.Equal(0, panel.type);
+        Assert.Null(GamePanel.imgMap);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(2, 0)]
+    [InlineData(3, 0)]
+    [InlineData(4, 1)]
+    public void Combining_plays_to_its_end_and_gives_the_panel_back(int kind, int result)
+    {
+        using KitHost kit = open(() => panel.openCombine());
+        foreach (Item item in Char.myChar().bagItems[..2].OfType<Item>()) panel.combineItems.addElement(item);
+        panel.combineResult = (sbyte)result;
+        panel.combineResultIcon = 1500;
+        panel.startCombineEffect(kind);
+        kit.tick(60);
+        kit.paint();
+        Assert.False(panel.inputEnabled);
+        for (int i = 0; i < 1000 && panel.combineResult != -1; i++)
+        {
+            GameView.gameTick++;
+            kit.tick();
+        }
+        kit.paint();
+        Assert.True(panel.inputEnabled);
+        Assert.Equal(kind != 4, panel.isShow);
+    }
+
+    [Fact]
+    public void A_panel_that_is_hidden_while_something_is_combined_takes_input_again()
+    {
+        using KitHost kit = open(() => panel.openCombine());
+        panel.combineResult = 0;
+        panel.startCombineEffect(4);
+        panel.hide();
+        Assert.Equal((true, -1), (panel.inputEnabled, panel.combineResult));
+        panel.combineResult = 0;
+        panel.startCombineEffect(4);
+        Assert.True(panel.inputEnabled);
+    }
+}
