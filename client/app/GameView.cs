@@ -16,6 +16,9 @@ public partial class GameView : ActionListener
     /// <summary>Counts the updates from 1 and starts again after 10000; animations are timed by it.</summary>
     public static int gameTick;
 
+    /// <summary>True for a tick that is the present one or the one before; never for one from before the counter began anew.</summary>
+    public static bool isJustNow(int tick) => gameTick - tick is 0 or 1;
+
     /// <summary>True for one update at least every 780 ms; <see cref="pulse7800"/> every 7800 ms.</summary>
     public static bool pulse780;
     public static bool pulse7800;

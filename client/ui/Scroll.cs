@@ -158,7 +158,7 @@ public class Scroll
     /// <summary>The mouse wheel moves the list that is open and lies under the pointer.</summary>
     public static void turnWheel(int steps)
     {
-        if (lastUsed is not { vertical: true } list || GameView.gameTick - lastUseTick > 1) return;
+        if (lastUsed is not { vertical: true } list || !GameView.isJustNow(lastUseTick)) return;
         if (steps == 0 || !GameView.isMouseIn(list.x, list.y, list.width, list.height)) return;
         list.speed = 0;
         list.targetY = Math.Clamp(list.targetY - steps * wheelStep, 0, list.limitY);

@@ -59,7 +59,7 @@ public class TextField : ActionListener
 
     /// <summary>The focused field that is in use now, which gets what the player types; null when its owner has gone.</summary>
     public static TextField? activeField =>
-        lastUpdated is { isFocus: true } && GameView.gameTick - lastUpdateTick <= 1 ? lastUpdated : null;
+        lastUpdated is { isFocus: true } && GameView.isJustNow(lastUpdateTick) ? lastUpdated : null;
 
     private static bool hasTouchKeyboard => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
 

@@ -83,6 +83,17 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void A_field_that_was_left_takes_no_keys_when_the_ticks_begin_anew()
+    {
+        using KitHost kit = new();
+        TextField field = focused(kit);
+        Assert.Equal(field, TextField.activeField);
+        kit.screen.updater = null;
+        GameView.gameTick = 0;
+        Assert.Null(TextField.activeField);
+    }
+
+    [Fact]
     public void The_chat_box_hands_over_one_line_a_second()
     {
         using KitHost kit = new();
