@@ -195,7 +195,7 @@ public class EffectData
         };
         for (int part = 0; part < shown.dx.Length; part++)
         {
-            if (piecesById[(byte)shown.regionIndex[part]] is not { } piece) continue;
+            if (findPiece(shown.regionIndex[part]) is not { } piece) continue;
             g.drawRegion(image, piece.srcX, piece.srcY, piece.w, piece.h, transform,
                 x + side * shown.dx[part], y + shown.dy[part], anchor);
         }

@@ -46,7 +46,7 @@ public partial class Char
         focusLocked = false;
     }
 
-    private bool isUsingSkill() => skillPaint != null || projectile != null || projectileEffect != null;
+    public bool isUsingSkill() => skillPaint != null || projectile != null || projectileEffect != null;
 
     /// <summary>Adds a candidate; the one after the present focus comes next.</summary>
     private void addCandidate(MapObject candidate, MapObject? focus, ref int next)

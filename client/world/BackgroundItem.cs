@@ -53,10 +53,6 @@ public partial class BackgroundItem
     /// <summary>Where the picture of this item stands in the cache, worked out once.</summary>
     private string? imageKey;
 
-    public static void resetStatics()
-    {
-    }
-
     public bool isBlendSkipped() => Graphics.zoom == 1 || MapTiles.isMapGroup45() || Array.IndexOf(noBlendImageIds, imageId) >= 0;
 
     public bool isParallaxImage() => Array.IndexOf(parallaxImageIds, imageId) >= 0;

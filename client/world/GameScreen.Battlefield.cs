@@ -9,10 +9,9 @@ public partial class GameScreen
     private const int centreHeight = 21;
     private const int secondFillStyle = 4;
 
-    // Frames of the piece strip; each fill style has an end cap and a piece.
+    // Frames of the piece strip: end caps, each followed by the piece that goes with it.
 
     private const int emptyCap = 0;
-    private const int emptyPiece = 1;
     private const int firstStyleCap = 2;
     private const int secondStyleCap = 4;
 

@@ -217,7 +217,7 @@ public partial class GameScreen
         {
             return hasEnoughMpForSkill();
         }
-        if (isUsingSkill(me))
+        if (me.isUsingSkill())
         {
             return false;
         }
@@ -459,7 +459,7 @@ public partial class GameScreen
             useHealBean();
         }
         chooseAutoTarget(me);
-        if (me.mobFocus != null && !isUsingSkill(me) && findStrongestSkill(me) is { } skill)
+        if (me.mobFocus != null && !me.isUsingSkill() && findStrongestSkill(me) is { } skill)
         {
             useSkill(skill);
             focusTarget(me.mobFocus);

@@ -113,10 +113,6 @@ public partial class GameScreen
         Char.myChar().moveQueue.removeAllElements();
     }
 
-    public void emptyHandler()
-    {
-    }
-
     public static Char? findCharById(int charId)
     {
         foreach (Char other in chars.items)
@@ -140,8 +136,6 @@ public partial class GameScreen
         }
         return null;
     }
-
-    public static Mob? getMobAt(int index) => mobs.elementAt(index);
 
     public static Npc? findNpcByTemplate(int templateId)
     {
@@ -239,8 +233,6 @@ public partial class GameScreen
         specialMode = false;
         flashPending = true;
     }
-
-    public bool isSpecialMode() => specialMode;
 
     public static void layoutPopupBox(int width, int height)
     {

@@ -246,7 +246,7 @@ public partial class GameScreen
         {
             walkTo(px, py);
         }
-        else if (!isUsingSkill(me))
+        else if (!me.isUsingSkill())
         {
             me.setFocusObject(target);
             target.stopMoving();
@@ -346,7 +346,4 @@ public partial class GameScreen
 
     private static bool isFixedNpc(MapObject target) =>
         MapTiles.mapId == fixedNpcMapId && target == Char.myChar().npcFocus;
-
-    private static bool isUsingSkill(Char character) =>
-        character.skillPaint != null || character.projectile != null || character.projectileEffect != null;
 }

@@ -146,7 +146,7 @@ public static partial class MapTiles
             paintTileAt(g, id - 1, x, y + 1, tileSize);
     }
 
-    /// <summary>Paints the water surfaces over the tiles and characters, with their ripples and the light on them.</summary>
+    /// <summary>Paints the water surfaces over the tiles, with their ripples and the light on them.</summary>
     public static void paintWater(Graphics g)
     {
         if (GameView.lowGraphic) return;
