@@ -150,6 +150,21 @@ public partial class WeatherEffects
     private void paintWaterLights(Graphics g)
     {
         for (int i = 0; i < dotCount; i++)
-            g.drawImage(i < dotCount / 2 ? farWaterLight : nearWaterLight, particleX[i], particleY[i] + lineY, 0);
+        {
+            if (isInWater(particleX[i], particleY[i] + lineY))
+                g.drawImage(i < dotCount / 2 ? farWaterLight : nearWaterLight, particleX[i], particleY[i] + lineY, 0);
+        }
+    }
+
+    /// <summary>The lights cross the whole view: on banks and beds there must be none.</summary>
+    private bool isInWater(int x, int y)
+    {
+        int column = x / MapTiles.tileSize;
+        int surface = lineY / MapTiles.tileSize;
+        for (int row = y / MapTiles.tileSize; row > surface; row--)
+        {
+            if ((MapTiles.tileTypeAtTile(column, row) & TileFlag.GROUND) != 0) return false;
+        }
+        return (MapTiles.tileTypeAtTile(column, surface) & TileFlag.WATER) != 0;
     }
 }
