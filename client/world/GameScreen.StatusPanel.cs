@@ -102,7 +102,9 @@ public partial class GameScreen
         {
             if (mob.getTemplate() is { } template)
             {
-                paintTargetText(g, template.name, mob.hp, GameFont.tahoma7Red, x, y);
+                // The HP of one that has gone are already those it comes back with.
+                long? hp = mob.status == Mob.STATUS_GONE ? null : mob.hp;
+                paintTargetText(g, template.name, hp, GameFont.tahoma7Red, x, y);
             }
         }
         else if (me.npcFocus is { template: not null } npc)
@@ -125,10 +127,13 @@ public partial class GameScreen
         }
     }
 
-    private void paintTargetText(Graphics g, string name, long number, GameFont numberFont, int x, int y)
+    private void paintTargetText(Graphics g, string name, long? number, GameFont numberFont, int x, int y)
     {
         GameFont.tahoma7bWhite.drawString(g, name, x, y + 9, GameFont.CENTER);
-        numberFont.drawString(g, focusNumber.grouped(number), x, y + 22, GameFont.CENTER);
+        if (number is { } shown)
+        {
+            numberFont.drawString(g, focusNumber.grouped(shown), x, y + 22, GameFont.CENTER);
+        }
     }
 
     private static void paintBadge(Graphics g, Char character, int x, int y)
