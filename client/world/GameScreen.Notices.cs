@@ -132,6 +132,7 @@ public partial class GameScreen
         rollCaption = caption;
         rollIndex = 0;
         rollEndTicks = rollStartTicks;
+        rollSeconds = 0;
         rollNow = rollSecondMark = SystemUtils.currentTimeMillis();
     }
 

@@ -234,10 +234,7 @@ public partial class GameScreen
         if (rollSeconds > rollLimitSeconds)
         {
             rollTarget.CopyTo(rollShown, 0);
-            if (endRollTick())
-            {
-                rollSeconds = 0;
-            }
+            endRollTick();
             return;
         }
         if (rollIndex >= rollTarget.Length)
@@ -276,16 +273,13 @@ public partial class GameScreen
         }
     }
 
-    /// <summary>Lets the settled digits stand for a while; true when the display ends.</summary>
-    private bool endRollTick()
+    /// <summary>Lets the settled digits stand for a while, then tells what they mean.</summary>
+    private void endRollTick()
     {
-        if (--rollEndTicks > 0)
+        if (--rollEndTicks == 0)
         {
-            return false;
+            mainTicker.addInfo(rollCaption, 0);
         }
-        rollEndTicks = 0;
-        mainTicker.addInfo(rollCaption, 0);
-        return true;
     }
 
     public static void updateFlyingTexts()
