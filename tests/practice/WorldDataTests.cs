@@ -58,6 +58,19 @@ public class WorldDataTests
         Assert.Empty(missing);
     }
 
+    [Fact]
+    public void Walking_monsters_find_level_ground_on_their_whole_round()
+    {
+        var inTheAir = from map in world.Maps.Values
+                       from monster in map.Monsters
+                       let template = world.Monsters[monster.Template]
+                       where template.Type is >= 1 and <= 3
+                       from x in new[] { monster.X - template.Range, monster.X + template.Range }
+                       where map.GroundBelow(x, monster.Y - MapTemplate.TileSize, world.Tiles) != monster.Y
+                       select $"{template.Name.English} at {monster.X} {monster.Y} on {map.Id}";
+        Assert.Empty(inTheAir);
+    }
+
     /// <summary>There is a tile that carries at this height or, for those who land from above, below it.</summary>
     private bool IsOnGround(MapTemplate map, Point at) => at.X >= 0 && at.X < map.Width * MapTemplate.TileSize
         && map.GroundBelow(at.X, at.Y, world.Tiles) < map.Height * MapTemplate.TileSize && map.GroundBelow(at.X, at.Y, world.Tiles) - at.Y < MapTemplate.TileSize;
