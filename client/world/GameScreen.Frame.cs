@@ -137,6 +137,8 @@ public partial class GameScreen
         return null;
     }
 
+    public static Mob? getMobAt(int index) => mobs.elementAt(index);
+
     public static Npc? findNpcByTemplate(int templateId)
     {
         foreach (Npc npc in npcs.items)
