@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Vorlan.Practice;
 
 namespace Vorlan.Play;
 
@@ -8,12 +9,15 @@ public static class GallerySamples
     public const string playerName = "Lam";
     public const string mapName = "Grandmother Tam's yard";
     private const int iconCount = 16_000;
+    private const int firstItemIcon = 1520;
+    private const int head = 64, body = 1, leg = 2, portrait = 3003;
 
     public static Npc speaker = null!;
 
     public static void fill()
     {
         loadIcons();
+        loadFigures();
         speaker = new Npc(0, 1, 100, 100, 0, 3503) { charId = 1 };
         fillEmblems();
         fillPlayer(Char.myChar());
@@ -40,17 +44,35 @@ public static class GallerySamples
         }
     }
 
+    /// <summary>Heads, bodies and legs of the practice world, so that there is somebody to try an emblem on.</summary>
+    private static void loadFigures()
+    {
+        WorldData world = WorldData.Shared;
+        PictureStore pictures = new(world, Path.Combine(AppContext.BaseDirectory, "server.pack"), _ => { });
+        GameScreen.partTable = new PartTemplate?[world.Looks.Keys.Max() + 1];
+        foreach (Look look in world.Looks.Values)
+            GameScreen.partTable[look.Id] = new PartTemplate(look.Kind) { images = [.. look.Pictures.Select(piece)] };
+
+        PartImage piece(int image)
+        {
+            (int x, int y) = pictures.PieceOffset(image);
+            return new PartImage { imageId = (short)image, dx = (sbyte)x, dy = (sbyte)y };
+        }
+    }
+
     private static void fillEmblems()
     {
         string[] names = ["Crab", "Kite", "Bean", "Kettle", "Lantern", "Ladle", "Wind", "Ridge"];
         BagRecord.requested.removeAllElements();
         for (int i = 0; i < names.Length; i++)
-            BagRecord.requested.addElement(new BagRecord { id = i, name = names[i], goldPrice = i % 2 == 0 ? 1000 * (i + 1) : 0, gemPrice = 5 * i, frames = [(short)(5000 + i)] });
+            BagRecord.requested.addElement(new BagRecord { id = i, name = names[i], goldPrice = i % 2 == 0 ? 1000 * (i + 1) : 0, gemPrice = 5 * i, frames = [(short)(firstItemIcon + i)] });
     }
 
     private static void fillPlayer(Char me)
     {
         me.name = playerName;
+        me.setParts(head, body, leg, -1);
+        (Char.avatarHeadIds, Char.avatarImageIds) = ([head], [portrait]);
         (me.hp, me.maxHp, me.mp, me.maxMp) = (12_480, 12_480, 8_120, 9_600);
         (me.attack, me.armor, me.critical, me.power) = (1_284, 86, 7, 1_284_650);
         (me.gold, me.gems, me.gemsBound) = (12_480_500, 500, 35);
@@ -68,7 +90,7 @@ public static class GallerySamples
             item(0, 6, "Vitae Bean", 1518, 10, (6, 100), (7, 100)),
             item(1, 0, "Draught coat", 1507, 1, (47, 6), (72, 3), (41, 2), (102, 9), (107, 10)),
             null,
-            .. Enumerable.Range(3, 17).Select(i => item(i, 27, "Hearth stone " + i, 1520 + i, i, (50, i))),
+            .. Enumerable.Range(3, 17).Select(i => item(i, 27, "Hearth stone " + i, firstItemIcon + i, i, (50, i))),
         ];
         me.currentTask = new QuestTask(3, 1, "A basket for the Bean seller", "Carry this basket up the hill, but mind the wind: he has a cold.",
             ["Talk to the Bean seller", "Chase kiterays away", null, "Come back"], [1, 10, -1, 1], 3, ["", "", "", ""]);

@@ -12,6 +12,7 @@ public class GalleryScreen : GameScreen, ActionListener
     private static readonly string[] languages = ["Tiếng Việt", "English", "Indonesia"];
 
     private readonly Command[] bar;
+    private Command? pressed;
     private int page;
 
     /// <summary>What the last button, menu entry or text box told its listener.</summary>
@@ -71,18 +72,31 @@ public class GalleryScreen : GameScreen, ActionListener
 
     public override void update()
     {
-        foreach (Command button in bar)
-            if (button.isPointerPressInside())
-            {
-                button.performAction();
-                return;
-            }
+        if (tappedButton() is { } tapped)
+        {
+            tapped.performAction();
+            return;
+        }
         MapEffectBase.updateAll();
         mainTicker.update();
         secondTicker.update();
         promptBar?.update();
         current.update?.Invoke(this);
     }
+
+    /// <summary>Dialogs and menus keep the release of the pointer for themselves, so the bar follows the press.</summary>
+    private Command? tappedButton()
+    {
+        Command? under = Array.Find(bar, isUnderPointer);
+        Command? tapped = GameView.isPointerDown || under != pressed ? null : under;
+        pressed = GameView.isPointerDown ? under : null;
+        foreach (Command button in bar) button.isFocus = button == pressed;
+        return tapped;
+    }
+
+    private static bool isUnderPointer(Command button) =>
+        GameView.pointerX >= button.x && GameView.pointerX <= button.x + button.width
+        && GameView.pointerY >= button.y && GameView.pointerY <= button.y + button.height;
 
     public override void updateKey() => GameView.clearKeyPressed();
 

@@ -11,15 +11,15 @@ public static class TextIndonesian
         notEnough = "Tidak cukup";
         functionInMaintenance = "Fungsi sedang dalam perawatan.";
         wait = "Tunggu";
-        pleaseWait = "Mohon tunggu";
-        billionSuffix = "M";
-        millionSuffix = "jt";
+        pleaseWait = "Harap tunggu";
+        billionSuffix = "bil";
+        millionSuffix = "mil";
         menu = "Menu";
         close = "Tutup";
         on = "Nyala";
         off = "Mati";
         enable = "Aktifkan";
-        clear = "Hapus";
+        clear = "Clear";
         view = "Lihat";
         continueReading = "Lanjut";
         next = "Berikutnya";
@@ -47,7 +47,7 @@ public static class TextIndonesian
         second = "detik";
         minute = "menit";
         forever = "selamanya";
-        timesSuffix = " waktu";
+        timesSuffix = " kali";
         levelLabel = "Level";
         ago = "yang lalu";
         free = "Gratis";
@@ -58,32 +58,32 @@ public static class TextIndonesian
 
         // Connection, download and restart
         continuePlaying = "Lanjut";
-        connectFailed = "Gagal terhubung, silakan coba lagi";
-        lowGraphics = "Grafis rendah";
-        highGraphics = "Grafis tinggi";
+        connectFailed = "Koneksi gagal, harap coba kembali";
+        lowGraphics = "Grafis kurang";
+        highGraphics = "Grafik tinggi";
         playedBeforeQuestion = "Apakah kamu telah bermain dan memiliki account pada server Vorlan Online sebelumnya? ";
         playedBeforeSuffix = " sebelumnya?";
         selectServer = "Pilih server";
-        connecting = "Menghubungkan";
+        connecting = "Menyambung";
         loggingIn = "Sedang masuk";
         loading = "Loading...";
-        downloading = "Mengunduh ";
+        downloading = "Downloading ";
         selectServerShort = "Pilih server";
-        errorRestart = "Terjadi kesalahan! Silakan mulai ulang game.";
+        errorRestart = "Error! Harap ulang kembali game.";
         lostConnection = "Koneksi terputus ";
         cannotConnect = "Tidak dapat terhubung, periksa koneksi GPRS/3G/Wifi kamu.";
         updateCommand = "Perbarui";
         server = "Server";
-        restartToUpdateData = "Silakan mulai ulang game untuk memperbarui data";
+        restartToUpdateData = "Harap ulangi game";
         playGame = "Main game";
         noAccount = "Belum punya akun";
-        downloadDataPrompt = "Silakan unduh data untuk bermain";
+        downloadDataPrompt = "Harap download data untuk main";
         cancelDownload = "Batal";
-        download = "Unduh";
+        download = "Download";
         clearData = "Hapus data";
-        clearDataExplanation = "Jika data game rusak, sebaiknya hapus data. Setelah dihapus, kamu harus mengunduh data lagi untuk bermain.";
+        clearDataExplanation = "Kamu harus menghapus data ketika data game error. Setelah selesai menghapus, kamu harus download data lagi untuk bermain.";
         newGame = "Game baru";
-        playAccount = "Main akun";
+        playAccount = "Account bermain";
 
         // Login, account, card and protection
         gemsLimitToday = "Hari ini kamu sudah membeli banyak gem. Coba lagi besok!";
@@ -91,22 +91,22 @@ public static class TextIndonesian
         securityCode = "Kode keamanan";
         enterSecurityCode = "Masukkan kode keamanan";
         securityCodeSixDigits = "Kode keamanan harus 6 angka.";
-        registerToProtect = "Daftar untuk melindungi akun";
-        registering = "Mendaftarkan";
+        registerToProtect = "Daftar untuk melindungi account";
+        registering = "Mendaftar";
         smsSending = "Mengirim pesan..";
-        smsSentWaitConfirm = "Pesan terkirim, mohon tunggu pesan konfirmasi.";
-        smsNotDelivered = "Pesan tidak dapat dikirim. Periksa pulsa kamu dan mulai ulang game.";
+        smsSentWaitConfirm = "Pesan terkirim, harap tunggu konfirmasi";
+        smsNotDelivered = "Pesan tidak bisa dikirim. Harap periksa account anda dan mulai kembali game-nya";
         smsDelivered = "Pesan terkirim";
-        smsCannotSend = "Tidak dapat mengirim pesan";
-        smsPredictionSent = "Selamat, pesan tebakan kamu berhasil dikirim.";
-        smsFailed = "Pesan gagal dikirim.";
-        protectPasswordSixChars = "Password harus 6 karakter.";
-        protectPasswordDigitsOnly = "Password pribadi hanya boleh berisi angka.";
+        smsCannotSend = "Pesan tidak bisa dikirim";
+        smsPredictionSent = "Selamat, kamu baru saja berhasil mengirim pesan yang diprediksi.";
+        smsFailed = "Pengiriman pesan gagal.";
+        protectPasswordSixChars = "Password harus sepanjang 6 karakter (huruf)";
+        protectPasswordDigitsOnly = "Masukkan nomor untuk password pribadi saja";
         enterProtectPassword = "Masukkan password pribadi";
-        changeAccount = "Ganti akun";
-        noEmailOrPhone = "Kamu belum memasukkan email atau nomor telepon.";
-        noPassword = "Kamu belum memasukkan password";
-        accountNameTooShort = "Nama akun harus lebih dari 5 karakter";
+        changeAccount = "Pilih akun";
+        noEmailOrPhone = "Email atau nomor HP tidak dimasukkan";
+        noPassword = "Password tidak dimasukkan";
+        accountNameTooShort = "Nama account harus lebih panjang dari 5 karakter";
         invalidPhone = "Nomor telepon tidak valid. Masukkan seperti contoh ini: 0912345678 atau 84918765432";
         invalidEmail = "Email tidak valid. Masukkan seperti contoh ini: ten@mail.example atau ten@post.example";
         registerNewAccount = "Daftar\nakun\nbaru";
@@ -114,12 +114,12 @@ public static class TextIndonesian
         forgotPassword = "Lupa pass\n";
         password = "Password";
         noAccountHint = ["Belum punya akun? Silakan", "pilih menu daftar."];
-        cancelProtectionQuestion = "Apakah kamu ingin membatalkan perlindungan akun?";
+        cancelProtectionQuestion = "Apakah kamu ingin membatalkan fungsi perlindungan account";
         checkRecoveryInfo = "Periksa data akunmu dengan teliti agar akun bisa dipulihkan jika kamu lupa password\n";
-        phoneNumber = "Nomor telepon";
+        phoneNumber = "Nomor HP";
         email = "Email";
-        accountShort = "Akun";
-        passwordShort = "Pass";
+        accountShort = "Acc";
+        passwordShort = "Pwd";
         recoverPasswordHint = "Untuk memulihkan password, kunjungi situs web " + supportSite;
         login = "Masuk";
         loginShort = "Masuk";
@@ -129,7 +129,7 @@ public static class TextIndonesian
         [
             "Minta dari teman clanmu",
             "Semua skill bisa dipelajari dengan gratis di Master Ladle",
-            "Jika kamu mempunya potential points yang cukup",
+            "Jika kamu mempunyai potential points yang cukup",
             "Kamu tidak bisa terbang atau menggunakan skill jika KI habis",
             "Serang monster dengan teman clan akan mendapatkan potential points lebih daripada latihan sendiri",
             "Berlatih bersama teman di zona yang tepat akan memberi potential points lebih daripada menyerang monster",
@@ -148,33 +148,33 @@ public static class TextIndonesian
         cardSerial = "Nomor seri";
         cardCode = "Kode kartu";
         cardPayTitle = "Bayar dengan kartu telepon atau kartu game";
-        payCard = "Isi kartu";
-        enterCardSerial = "Silakan masukkan nomor seri";
-        enterCardCode = "Silakan masukkan kode kartu";
+        payCard = "Kartu bayar";
+        enterCardSerial = "Harap masukkan nomor seri";
+        enterCardCode = "Harap masukkan kode kartu";
         remember = "Ingat";
-        loseAccountWarning = "Kamu akan kehilangan akun kamu selamanya jika kamu berganti ke akun yang lain. Apakah kamu setuju?";
+        loseAccountWarning = "Kamu akan kehilangan account kamu selamanya jika kamu berganti ke account yang lain. Apakah kamu setuju?";
         registerPrompt = "Masukkan nomor telepon atau email, lalu masukkan password untuk membuat akun baru";
-        fillAllFields = "Silakan isi semua kolom";
+        fillAllFields = "Masukkan informasi lengkap";
         receiveGems = "Terima gem";
 
         // Character creation
         gameTitle = "Vorlan";
         character = "Karakter";
         accountServer = "Akun server";
-        charNameMissing = "Kamu belum memasukkan nama karakter";
+        charNameMissing = "Nama karakter tidak dimasukkan";
         charNameTooShort = "Nama karakter terlalu pendek";
-        charNameTooLong = "Nama karakter tidak boleh lebih dari 15 karakter";
+        charNameTooLong = "Nama karakter tidak bisa lebih dari 15 huruf";
         charNameMustChange = "Karakter harus berganti nama";
         charNameLabel = "Nama karakter";
         planet = "Planet";
-        charPartLabels = ["", "Bangsa: ", "Rambut: "];
-        raceNames = ["Bumi", "Verdan", "Korvath"];
-        newCharacter = "Buat baru";
+        charPartLabels = ["", "Planet: ", "Rambut: "];
+        raceNames = ["Earth", "Verdanian", "Korvath"];
+        newCharacter = "Karakter baru";
         hairStyleNames = [["Bun", "Braids", "Band"], ["Bloom", "Bud", "Leaves"], ["Swept", "Ridge", "Stacked"]];
         notRegistered = "Belum terdaftar";
 
         // Panel tabs, features and options
-        deleteAccount = "Hapus akun";
+        deleteAccount = "Delete account";
         collectionBook = "Buku koleksi";
         autoRevive = "Bangkit otomatis";
         autoFunction = "Fungsi otomatis";
@@ -184,8 +184,8 @@ public static class TextIndonesian
         analog = "Analog";
         soundAlt = "Suara";
         sound = "Suara";
-        account = "Akun";
-        changeZone = "Ganti zona";
+        account = "Account";
+        changeZone = "Ubah zona";
         selectZone = "Pilih zona";
         characterTabs =
         [
@@ -200,25 +200,25 @@ public static class TextIndonesian
         discipleTabsWithInventory = [["Murid", ""], ["Status", ""], ["Tas", ""]];
         discipleTabs = [["Murid", ""], ["Status", ""]];
         mapQuestClanTabs = ["Peta", "Quest", "Clan"];
-        worldChat = "Chat dunia";
+        worldChat = "World chat";
         changeFlag = "Ganti bendera";
         bossNotice = "Pemberitahuan";
-        miniGame = "Siapa dipilih";
-        options = "Opsi";
+        miniGame = "Siapa yang harus dipilih";
+        options = "Pilihan";
         qualityHigh = "Tinggi";
         qualityMedium = "Sedang";
         qualityLow = "Rendah";
         raiseGraphics = "Naikkan grafis (perangkat kuat)";
         lowerGraphics = "Turunkan grafis (perangkat lemah)";
-        serverNotice = "Pemberitahuan server";
-        serverNoticeAlt = "Pemberitahuan server";
+        serverNotice = "Kabar Server";
+        serverNoticeAlt = "Kabar Server";
         bigScreen = "Layar besar";
         smallScreen = "Layar kecil";
         exitToResizeQuestion = "Apakah kamu ingin keluar dari game untuk mengubah ukuran layar?";
-        specialAura = "Aura spesial";
-        specialAuraAlt = "Aura spesial";
-        powerAura = "Aura kekuatan";
-        powerAuraAlt = "Aura kekuatan";
+        specialAura = "Aura khusus";
+        specialAuraAlt = "Aura khusus";
+        powerAura = "Aura daya";
+        powerAuraAlt = "Aura daya";
         hideAccessories = "Sembunyikan aksesori";
         showAccessories = "Tampilkan aksesori";
         chestTab = ["Peti", ""];
@@ -234,9 +234,9 @@ public static class TextIndonesian
         // Items, chest, shop and trade
         consignRubyNotice = "Jika terjual, kamu akan menerima Ruby, bukan Gem. Lanjutkan menitipkan?";
         collectionEquip = "Pakai";
-        collectionUnlock = "Buka";
+        collectionUnlock = "Membuka kunci";
         combineSpell = "Abrakadabra...";
-        combineFailed = "Semoga lain kali beruntung, Nak";
+        combineFailed = "Semoga lain kali lebih beruntung, Nak";
         combineSucceeded = "Selamat, Nak";
         locked = "Terkunci";
         noLock = "Tidak terkunci";
@@ -246,8 +246,8 @@ public static class TextIndonesian
         give = "Beri";
         receive = "Terima";
         receiveAll = "Terima semua";
-        forEarthOnly = "Hanya untuk Bumi\n";
-        forVerdanOnly = "Hanya untuk Verdan\n";
+        forEarthOnly = "Hanya untuk Earth\n";
+        forVerdanOnly = "Hanya untuk Verdanian\n";
         forKorvathOnly = "Hanya untuk Korvath\n";
         expire = "Kedaluwarsa";
         powerRequired = "Kekuatan dibutuhkan";
@@ -313,13 +313,13 @@ public static class TextIndonesian
         pullDownForMore = "Tarik ke bawah untuk lebih banyak";
         pullUpForMore = "Tarik ke atas untuk lebih banyak";
         noItemsForSale = "Tidak ada item untuk dibeli";
-        confirmPickUp = "Apakah kamu yakin ingin mengambil item ini?";
+        confirmPickUp = "Yakin ingin memilih barang ini ?";
 
         // Skills and stats
         skillKeyLabels = ["Tambah\n1", "Tambah\n2", "Tambah\n3", "Tambah\n4", "Tambah\n5", "Tambah\n6", "Tambah\n7", "Tambah\n8", "Tambah\n9", "Tambah\n0"];
         skillKeyLabelsShort = ["Tambah\n7", "Tambah\n8", "Tambah\n9", "Tambah\n10", "Tambah\n11", "", "", "", "", ""];
-        attackSkillNoPoints = "Skill seranganmu saat ini belum ditambah poin";
-        notEnoughKi = "KI tidak cukup untuk digunakan";
+        attackSkillNoPoints = "Teknik seranganmu tidak menambah point";
+        notEnoughKi = "Tidak cukup KI";
         youLearnt = "Kamu telah mempelajari ";
         rank = "Peringkat";
         activePointsLabel = " Active point ";
@@ -387,8 +387,8 @@ public static class TextIndonesian
         receiveDonation = "Terima";
         online = "Online";
         offline = "Offline";
-        makeFriend = "Jadikan teman";
-        chatPlayer = "Chat pemain";
+        makeFriend = "Berteman";
+        chatPlayer = "Chat dengan pemain";
         chatWith = "Chat dengan";
         capsuleDonate = "Capsule untuk clan";
         personalCapsule = "Capsule pribadi";
@@ -430,7 +430,7 @@ public static class TextIndonesian
         enterNewClanName = "Masukkan nama clan yang ingin dibuat";
         enterClanSlogan = "Masukkan slogan clan";
         joinClanQuestion = "Apakah kamu ingin bergabung dengan clan? ";
-        selectClanIcon = "Pilih ikon clan";
+        selectClanIcon = "Pilih icon clan";
         requestJoin = "Minta gabung";
         viewClanMembers = "Lihat anggota clan";
         makeCoLeader = "Angkat\nwakil";
@@ -460,8 +460,8 @@ public static class TextIndonesian
         discipleGoHome = "Pulang";
         playerActions =
         [
-            "Tantang",
-            "Latihan",
+            "Tantangan",
+            "Praktek",
             "PK",
             "Tambah teman",
             "Undang clan",
@@ -471,11 +471,11 @@ public static class TextIndonesian
             "Undang ke clan",
             "Blokir undangan clan",
         ];
-        outOfBeans = "Vitae Bean habis. Kembalilah dan panen lagi";
-        alreadyInZone = "Kamu sudah berada di zona ini";
+        outOfBeans = "Vitae Bean habis. Datang kembali untuk mengambil lagi";
+        alreadyInZone = "Kamu sudah di daerah ini";
         questDirections =
         [
-            "Fenemukan ",
+            "Temukan ",
             " di ",
             " untuk menerima quest.",
             "Kamu telah menyelesaikan semua quest di versi ini",
@@ -483,13 +483,13 @@ public static class TextIndonesian
         ];
         deathOptions =
         [
-            "Kelelahan",
+            "Darah habis",
             "Tunggu",
-            "Pulang\nke rumah",
-            "Bangkit\nsekarang\n(1 gem)",
+            "Kembali ke rumah",
+            "Revive sekarang\n(1 gem)",
         ];
         joinClassForQuest = "Setelah masuk kelas, kamu bisa menerima quest dari Kepala Guru";
-        enterPlace = "Masuk";
+        enterPlace = "Enter";
         kill = "Kalahkan";
         killBoss = "Kalahkan boss";
         pkPointsPrefix = "PK Point kamu adalah ";
@@ -499,13 +499,13 @@ public static class TextIndonesian
         map = "Peta";
         noMapForArea = "Tidak ada peta untuk area ini";
         questFlashingPoint = "Pergilah ke titik yang berkedip di peta untuk quest";
-        beanTreeUpgrading = "Sedang upgrade";
-        talk = "Bicara";
+        beanTreeUpgrading = "Sedang mengupgrade";
+        talk = "Chat";
         miss = "Meleset";
-        doubleTap = "Ketuk 2 kali";
-        canHarvest = "Bisa dipanen";
-        pressYToAccept = "Tekan Y untuk menerima (";
-        pressHashToAccept = "Tekan # untuk menerima (";
+        doubleTap = "Tekan dua kali";
+        canHarvest = "Bisa memanen";
+        pressYToAccept = "Tekan Y untuk terima (";
+        pressHashToAccept = "Tekan # untuk terima (";
         randomPlace = "Acak";
         hello = "Halo!";
         cannotWhileDying = "Kamu tidak bisa melakukan ini saat sekarat";
@@ -518,8 +518,8 @@ public static class TextIndonesian
         actionQuestion = "Apa yang ingin kamu lakukan";
         selectDestination = "Pilih tujuanmu";
         beanQuantity = "Jumlah";
-        speedUp = "Percepat";
-        goToFutureQuestion = "Apakah kamu ingin pergi ke masa depan sekarang dengan 1 gem?";
+        speedUp = "Naikkan kecepatan";
+        goToFutureQuestion = "Apakah kamu ingin ke masa depan dengan 1 gem?";
         fusion = "Valmeld";
         fusionForeverQuestion = "Apakah kamu yakin ingin menyatu selamanya dengan muridmu? Kamu akan kehilangan murid dan semua perlengkapannya, dan semua kekuatan murid akan menjadi potensimu.";
         fusionForever = "Valmeld selamanya";
