@@ -39,6 +39,8 @@ public class InputDialog : DialogBase
     public override void update()
     {
         textField.update();
+        // A tap beside the only field must not leave the player typing into nothing.
+        textField.isFocus = true;
         base.update();
     }
 

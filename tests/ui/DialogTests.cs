@@ -15,6 +15,22 @@ public class DialogTests
         Assert.Equal([2, 1], kit.screen.actions);
     }
 
+    [Fact]
+    public void No_means_no_over_its_whole_width()
+    {
+        using KitHost kit = new();
+        List<string> opened = new();
+        Host.openLink = opened.Add;
+        for (int offset = 1; offset < 76; offset += 6)
+        {
+            GameView.startYesNoDialogWithActions("Sure?", CanvasAction.openLink, "https://vorlan.example", CanvasAction.closeDialog, null);
+            Command no = GameView.currentDialog!.right!;
+            kit.tap(no.x + offset, no.y + 10);
+            Assert.Null(GameView.currentDialog);
+        }
+        Assert.Empty(opened);
+    }
+
     [Theory]
     [InlineData("short", 80)]
     [InlineData("1\n2\n3\n4", 80)]
@@ -46,7 +62,7 @@ public class DialogTests
         TextField below = new() { x = 10, y = 10, width = 100, height = 22, isFocus = true };
         kit.screen.updater = below.update;
         GameView.inputDialog.show("Name?", kit.screen.command(TextTable.ok, 3), TextField.ANY);
-        kit.tick();
+        kit.tap(10, 10);
         kit.type("Việt");
         Assert.Equal(("Việt", ""), (GameView.inputDialog.textField.text, below.text));
         kit.pressKey(HostKey.RETURN);
