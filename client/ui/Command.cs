@@ -83,7 +83,9 @@ public class Command
     public bool isPointerPressInside()
     {
         isFocus = false;
-        if (!GameView.isPointerHoldIn(x, y, width, height)) return false;
+        // A painted frame is a little wider than a soft key, and all of it is the button.
+        int hitWidth = image == null && caption != "" ? Math.Max(width, frameWidth) : width;
+        if (!GameView.isPointerHoldIn(x, y, hitWidth, height)) return false;
         isFocus = GameView.isPointerDown;
         return GameView.isPointerJustRelease && GameView.isPointerClick;
     }
@@ -110,17 +112,19 @@ public class Command
 
     private void paintButton(Graphics g)
     {
-        bool wide = layoutType == 1;
-        int frameWidth = wide ? wideButtonWidth : buttonWidth;
         if (caption != "")
         {
             if (isFocus) paintButtonFrame(focusLeft, focusMiddle, focusRight, x, y, frameWidth, g);
             else paintButtonFrame(buttonLeft, buttonMiddle, buttonRight, x, y, frameWidth, g);
         }
         if (string.IsNullOrEmpty(caption)) return;
-        int centre = x + (wide ? captionOffsetX : buttonWidth / 2);
+        int centre = x + (isWide ? captionOffsetX : buttonWidth / 2);
         captionFont().drawStringFit(g, caption, centre, y + 7, GameFont.CENTER, frameWidth - 2 * captionMargin);
     }
+
+    private bool isWide => layoutType == 1;
+
+    private int frameWidth => isWide ? wideButtonWidth : buttonWidth;
 
     private GameFont captionFont() => isFocus ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown;
 
