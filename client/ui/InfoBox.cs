@@ -8,9 +8,10 @@ public class InfoBox
     public const int MODE_HIDDEN = 1;
     public const int MODE_CHAT = 3;
 
+    public const int HIDDEN_LIFETIME = 10_000_000;
+
     private const int maxQueued = 10;
     private const int shortestLifetime = 70;
-    private const int hiddenLifetime = 10_000_000;
     private const int chatLifetime = 300;
     private const int chatWrapWidth = 120;
     private const int lineHeight = 12;
@@ -55,7 +56,7 @@ public class InfoBox
             lifetime = mode switch
             {
                 MODE_NOTICE => Math.Max(text.Length, shortestLifetime),
-                MODE_HIDDEN => hiddenLifetime,
+                MODE_HIDDEN => HIDDEN_LIFETIME,
                 MODE_CHAT => chatLifetime,
                 _ => shortestLifetime,
             },

@@ -10,7 +10,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     private const int openLinkAction = 1000;
     private const int closeAction = 1001;
     private const int queuedDuration = 100_000;
-    private const int hiddenLineLifetime = 10_000_000;
     private const int releasedLineLifetime = 10;
     private const int lockTicks = 10;
     private const int maxWrapWidth = 320;
@@ -81,8 +80,8 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         bubble.h = Math.Min(lineHeight * bubble.lines.Length + 25, GameView.height - 80);
         Char.npcChatBubble = bubble;
         mapEffects.addElement(bubble);
-        hidesTicker = npc?.charId == assistantNpcId;
-        if (hidesTicker) GameScreen.mainTicker.addInfo("", InfoBox.MODE_HIDDEN);
+        if (npc?.charId == assistantNpcId) hideTicker();
+        else releaseTicker();
         nowTime = lastCountdownTime = SystemUtils.currentTimeMillis();
         return bubble;
     }
@@ -144,6 +143,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     {
         if (pagedBubble != null) Char.isInputLocked = false;
         pagedBubble = null;
+        releaseTicker();
         for (int i = mapEffects.size() - 1; i >= 0; i--)
             if (mapEffects.items[i] is SpeechBubble) mapEffects.removeElementAt(i);
     }
@@ -257,16 +257,24 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         GameScreen.mainTicker.isEnabled = true;
         Char.isInputLocked = false;
         if (pendingText != null) startPending();
-        else if (hidesTicker) releaseTicker();
+        else releaseTicker();
     }
 
-    /// <summary>Ends the hidden line that kept the player's notices away.</summary>
+    /// <summary>While the assistant talks, an empty line keeps the player's notices away.</summary>
+    private static void hideTicker()
+    {
+        hidesTicker = true;
+        GameScreen.mainTicker.addInfo("", InfoBox.MODE_HIDDEN);
+    }
+
     private static void releaseTicker()
     {
+        if (!hidesTicker) return;
+        hidesTicker = false;
         InfoBox box = GameScreen.mainTicker.box;
         box.lineTicks = 0;
         foreach (TimedNotice line in box.queue.items)
-            if (line.lifetime == hiddenLineLifetime) line.lifetime = releasedLineLifetime;
+            if (line.lifetime == InfoBox.HIDDEN_LIFETIME) line.lifetime = releasedLineLifetime;
     }
 
     private void openLink(string link)
@@ -292,8 +300,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         scrollBubble = null;
         GameScreen.mainTicker.isEnabled = true;
         Char.isInputLocked = false;
-        if (!hidesTicker) return;
-        GameScreen.mainTicker.box.lineTicks = 0;
-        if (GameScreen.mainTicker.box.current is { } line) line.lifetime = releasedLineLifetime;
+        releaseTicker();
     }
 }

@@ -28,6 +28,17 @@ public class SpeechTests
     }
 
     [Fact]
+    public void Notices_come_again_when_somebody_else_has_cut_the_assistant_short()
+    {
+        using KitHost kit = new();
+        SpeechBubble.startPagedBubble("The assistant hides the notices.", 1000, speaker(5));
+        GameScreen.mainTicker.addInfo("A notice", InfoBox.MODE_NOTICE);
+        SpeechBubble.startPagedBubble("Somebody else", 1000, speaker(1));
+        for (int i = 0; i < 20; i++) GameScreen.mainTicker.update();
+        Assert.Equal("A notice", GameScreen.mainTicker.box.current!.text);
+    }
+
+    [Fact]
     public void A_long_text_scrolls_and_its_link_opens_only_as_a_web_address()
     {
         using KitHost kit = new();
