@@ -39,6 +39,10 @@ public partial class SpeechBubble
             g.setClip(x, y + 1, boxWidth, h - 17);
             scrolled = scrollY;
         }
+        else
+        {
+            g.setClip(x, y, boxWidth, h - 1);
+        }
         g.translate(0, -scrolled);
         for (int i = 0; i < markup.Length; i++)
         {
