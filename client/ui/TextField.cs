@@ -228,18 +228,6 @@ public class TextField : ActionListener
         if (touchKeyboard != null) touchKeyboard.text = text;
     }
 
-    /// <summary>Removes the last character, wherever the caret is, and takes the focus.</summary>
-    public void deleteLastAndFocus()
-    {
-        if (caretPos == 0 || text == "") return;
-        text = text[..^1];
-        caretPos--;
-        updateMask();
-        updateScroll(false);
-        setFocus(true);
-        if (touchKeyboard != null) touchKeyboard.text = "";
-    }
-
     public void clearAll()
     {
         text = "";
