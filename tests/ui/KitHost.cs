@@ -12,6 +12,8 @@ public sealed class KitHost : IDisposable
     {
         host = new TestHost(zoom, 512 * zoom, 300 * zoom);
         TextTable.setLanguage(language);
+        // The first field of all has loaded it for its own zoom.
+        TextField.frameImage = null;
         DisplayProfile.instance = new DisplayProfile();
         new GameView();
         UiPainter.loadImages();
