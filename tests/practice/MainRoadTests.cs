@@ -33,13 +33,20 @@ public class MainRoadTests
         client.Listen();
         client.TalkTo(3);
         client.Until("the chest is wanted", () => me.currentTask!.stepIndex == 3);
-        RequestService.getInstance().sendItemMove(0, 0);
+        client.Until("the chest opens", () => GameView.panel.isShow);
+        client.Tick(40);
+        client.Save("road-4-chest");
+        client.Tap(88, 90);  // the lunch
+        client.Tick(20);
+        client.Tap(29, 133);  // "Get out"
         client.Until("the lunch is out", () => me.currentTask!.stepIndex == 4);
+        client.Tap(164, 11);  // closes the panel
+        client.Until("the panel closes", () => !GameView.panel.isShow);
         client.Listen();
         client.TalkTo(4);
         client.Until("the menu of the tree", () => GameView.menu.shown);
         client.Tick(20);
-        client.Save("road-4-tree");
+        client.Save("road-5-tree");
         client.Tap(GameView.halfWidth - 30, GameView.height - 30);
         client.Until("the beans are picked", () => me.currentTask!.stepIndex == 5);
         client.Tick(80);
@@ -50,7 +57,7 @@ public class MainRoadTests
         client.Walk(HostKey.RIGHT, "the village", () => MapTiles.mapId == 0);
         client.Walk(HostKey.RIGHT, "the bucket field", () => me.cx > 1900);
         client.Fight(0, () => me.currentTask!.doneCount > 0);
-        client.Save("road-5-fight");
+        client.Save("road-6-fight");
 
         client.Tap(8, 65);
         client.Until("the panel", () => GameView.panel.isShow);
@@ -59,7 +66,7 @@ public class MainRoadTests
         client.Tick(40);
         client.Tap(88, 105);
         client.Tick(20);
-        client.Save("road-6-bag");
+        client.Save("road-7-bag");
 
         Assert.Equal(15, GameScreen.beanCount);
         Assert.Empty(client.Server.Complaints);
@@ -78,7 +85,7 @@ public class MainRoadTests
         var me = Char.myChar();
         client.Fight(0, () => me.reviveOffered);
         client.Tick(150);
-        client.Save("road-7-exhausted");
+        client.Save("road-8-exhausted");
         RequestService.getInstance().requestReturnHome();
         client.Until("home", () => MapTiles.mapId == 21 && !me.reviveOffered);
 
@@ -86,7 +93,7 @@ public class MainRoadTests
         client.Server.DropLinks();
         client.Until("the loss is told", () => GameView.currentDialog != null);
         client.Tick(10);
-        client.Save("road-8-lost-link");
+        client.Save("road-9-lost-link");
         client.Tap(GameView.halfWidth, GameView.height - 39);
         client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen && GameView.currentDialog == null);
         client.Tick(20);
@@ -94,7 +101,7 @@ public class MainRoadTests
         client.LogInAgain();
         client.WaitForMap();
         client.Tick(50);
-        client.Save("road-9-back");
+        client.Save("road-10-back");
 
         string[] data = ["looks", "maps", "skills", "items"];
         Assert.DoesNotContain(client.Requests, request => data.Any(kind => request.Contains($"> {kind}:")));
