@@ -37,6 +37,7 @@ public partial class GamePanel
         initType(0);
         currentTab = 0;
         initWorldChatRows();
+        stopSlide();
     }
 
     public void initWorldChatRows()

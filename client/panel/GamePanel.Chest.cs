@@ -15,12 +15,13 @@ public partial class GamePanel
         tabCaptionsByType[chestType] = hasRoomForTwo ? [TextTable.chestTab] : tabCaptionsChest;
         initType(0);
         setUpChestList();
-        if (hasRoomForTwo) showInventoryBeside();
+        showInventoryBeside();
     }
 
-    /// <summary>The bag in a second panel on the right.</summary>
+    /// <summary>The bag in a second panel on the right, if there is room for it.</summary>
     public void showInventoryBeside()
     {
+        if (!hasRoomForTwo) return;
         GamePanel beside = GameView.panel2 = new GamePanel();
         beside.openSideInventory();
         beside.show();

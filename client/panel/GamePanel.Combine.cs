@@ -17,7 +17,7 @@ public partial class GamePanel
         tabCaptionsByType[combineType] = hasRoomForTwo ? [TextTable.combineTab] : tabCaptionsCombine;
         initType(0);
         setUpCombineList();
-        if (hasRoomForTwo) showInventoryBeside();
+        showInventoryBeside();
         inputEnabled = true;
         combineResult = -1;
     }

@@ -232,7 +232,7 @@ public partial class GamePanel
     {
         stopCombineScene();
         if (combineKind == listScene) hide();
-        else if (withInventory && hasRoomForTwo) showInventoryBeside();
+        else if (withInventory) showInventoryBeside();
     }
 
     /// <summary>Gives the panel and its keys back.</summary>

@@ -204,7 +204,11 @@ public partial class GamePanel
 
     public bool isRowVisible(int rowY) => rowY - scrollY >= listY - rowH && rowY - scrollY <= listY + listH;
 
-    /// <summary>Opens a menu below the selected row.</summary>
-    public void openRowMenu(ObjectList<Command> commands) =>
-        GameView.menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
+    /// <summary>Opens a menu below the selected row. Beside the right edge it begins further left.</summary>
+    public void openRowMenu(ObjectList<Command> commands)
+    {
+        CommandMenu menu = GameView.menu;
+        menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
+        menu.x = Math.Max(0, Math.Min(menu.x, GameView.width - menu.visibleWidth));
+    }
 }

@@ -109,10 +109,10 @@ public partial class GamePanel : ActionListener, ChatInputListener
         }
         else
         {
-            panelX = GameView.width - panelW + 2;
+            panelX = GameView.width - panelW;
             listX = panelX + 2;
             slideX = -(GameView.width + panelW);
-            slideTargetX = GameView.width - panelW;
+            slideTargetX = panelX;
         }
         petCommands =
         [
