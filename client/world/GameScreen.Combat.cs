@@ -131,7 +131,7 @@ public partial class GameScreen
     public bool canUseCurrentSkill() =>
         Char.myChar() is { currentSkill: { } skill } me && me.mp >= manaCost(skill) && isLearnt(skill);
 
-    private static long manaCost(Skill skill) =>
+    internal static long manaCost(Skill skill) =>
         skill.template.manaCostKind == 1 ? Char.myChar().maxMp * skill.manaUse / 100 : skill.manaUse;
 
     private static bool isLearnt(Skill skill) => skill.template.maxLevel < 1 || skill.level != 0;

@@ -14,6 +14,9 @@ public static partial class MapTiles
     /// <summary>Names of all maps by id.</summary>
     public static string[] mapNames = [];
 
+    /// <summary>Name of a map; empty when there is no such map.</summary>
+    public static string nameOf(int mapId) => (uint)mapId < (uint)mapNames.Length ? mapNames[mapId] : "";
+
     /// <summary>Size in tiles.</summary>
     public static int mapWidth;
     public static int mapHeight;
