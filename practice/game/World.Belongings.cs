@@ -296,7 +296,10 @@ public sealed partial class World
         var place = player.Place!;
         var thing = place.Things.Find(thing => thing.Id == id || (id == politely && thing.Template == politely));
         // Somebody else may have been quicker.
-        if (thing == null || thing.Owner != Thing.Nobody && thing.Owner != player.Id || Math.Abs(thing.X - player.At.X) > reach)
+        if (thing == null || thing.Owner != Thing.Nobody && thing.Owner != player.Id)
+            return;
+        // The travel add-on takes the bun from anywhere at home.
+        if (thing.Template != Bun && Math.Abs(thing.X - player.At.X) > reach)
             return;
         var item = data.Items[thing.Template];
         if (!item.IsMoney && item.Id != Bun && !AddToBag(player.Character, item.Id, thing.Quantity))
