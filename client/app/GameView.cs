@@ -186,6 +186,7 @@ public partial class GameView : ActionListener
         try
         {
             TimedEffectRegistry.updateAll();
+            GameClock.update();
             answerAddOn();
             updateKeyboardShift();
             updatePulses();

@@ -1,27 +1,347 @@
 namespace Vorlan;
 
+/// <summary>The travel itself: one step at a time, and what is done on the way at home.</summary>
 public partial class AutoMapTravel
 {
+    private const int ticksPerStep = 50;
+    private const int chickenLeg = 74;
+    private const int chickenPauseMs = 600;
+    private const int harvestPauseMs = 500;
+    private const int fullBeanCount = 10;
+    private const int beanTreeNpc = 4;
+    private const int timeTraveller = 38;
+
+    private const int capsule = 194;
+    private const int singleCapsule = 193;
+    private const int spareCapsules = 11;
+    private const int shortestCapsuleRoute = 4;
+    private const int capsuleAnswerMs = 500;
+    private const int capsulePatienceMs = 5000;
+
     public bool isTravelling;
     public int targetMap;
+
+    // Options. They are kept while saveOptions is on.
+
     public bool pickChicken = true;
     public bool harvestBeans;
     public bool useCapsule = true;
     public bool saveOptions;
+
+    // A capsule is used once on the way to a target.
+
     public bool capsuleUsed;
+    /// <summary>Its list of places has been answered or given up.</summary>
     public bool capsuleDone;
     public long capsuleTime;
+
     public long lastActionTime;
-    public void startTravel(int mapId) => throw new NotImplementedException();
-    public bool isTravellingNow() => throw new NotImplementedException();
+
+    public void startTravel(int mapId)
+    {
+        targetMap = mapId;
+        isTravelling = true;
+    }
+
+    public bool isTravellingNow() => isTravelling;
+
     public void update()
     {
+        Char me = Char.myChar();
+        long now = SystemUtils.currentTimeMillis();
+        if (me.reviveOffered)
+        {
+            lastActionTime = now + 1000;
+        }
+        if (targetMap == MapTiles.mapId)
+        {
+            isTravelling = capsuleUsed = capsuleDone = false;
+            return;
+        }
+        bool isBusy = false;
+        if (MapTiles.mapId is 21 or 22 or 23)
+        {
+            if (pickChicken && takeChickenLeg(me, now, out isBusy))
+            {
+                return;
+            }
+            takeBeans(now);
+        }
+        if (isBusy || !isTravelling || now - lastActionTime <= 1000 || GameView.gameTick % ticksPerStep != 0)
+        {
+            return;
+        }
+        goTo(findTimeTravellerMap(me) ?? targetMap);
     }
-    public void goTo(int mapId) => throw new NotImplementedException();
-    public void takeLinkTo(int mapId) => throw new NotImplementedException();
-    public void teleportTo(int x, int y) => throw new NotImplementedException();
-    public void perform(int action, object? param) => MissingFeature.note("automatic travel");
-    public void showPlanetMenu() => throw new NotImplementedException();
-    public void showMapMenu(int[] mapIds) => throw new NotImplementedException();
-    public void storeOptions() => throw new NotImplementedException();
+
+    /// <summary>Picks up the chicken leg that lies at home. True when it was asked for in this tick.</summary>
+    private bool takeChickenLeg(Char me, long now, out bool isThere)
+    {
+        isThere = false;
+        foreach (ItemMap item in GameScreen.mapItems.items)
+        {
+            if (item.template?.id != chickenLeg || (item.ownerId != me.charId && item.ownerId != -1))
+            {
+                continue;
+            }
+            isThere = true;
+            me.itemFocus = item;
+            if (now - lastActionTime > chickenPauseMs)
+            {
+                lastActionTime = now;
+                RequestService.getInstance().pickItemOnMap(item.id);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private void takeBeans(long now)
+    {
+        bool isWanted = isTravelling && harvestBeans && GameScreen.beanCount < fullBeanCount;
+        if (isWanted && GameScreen.beanTree is { beanCount: > 0 } && now - lastActionTime > harvestPauseMs)
+        {
+            lastActionTime = now;
+            RequestService.getInstance().requestMenuFromNpc(beanTreeNpc);
+            RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
+        }
+    }
+
+    /// <summary>Whoever leads into the future stands on one of three maps. The next one to look at, or null when nobody is looked for.</summary>
+    private int? findTimeTravellerMap(Char me)
+    {
+        if (!isFutureMap(targetMap) || MapTiles.mapId is < 27 or > 29 || GameScreen.findNpcByTemplate(timeTraveller) != null)
+        {
+            return null;
+        }
+        return MapTiles.mapId != 28 ? 28 : me.cx < MapTiles.pixelWidth / 2 ? 29 : 27;
+    }
+
+    /// <summary>Takes the next step to a map.</summary>
+    public void goTo(int mapId)
+    {
+        var wayHome = new ObjectList<MapLink>();
+        wayHome.addElement(new MapLink(24 + Char.myChar().race, 10, 0));
+        links.put(hubMap, wayHome);
+
+        if (findPath(mapId) is not { } route)
+        {
+            AddOn.tell("Không thể tìm thấy đường đi");
+            return;
+        }
+        if (useCapsule && travelByCapsule(route))
+        {
+            return;
+        }
+        if (MapTiles.mapId == route[0] && !Char.isChangingMap && !Controller.queuePaused)
+        {
+            takeLinkTo(route[1]);
+        }
+    }
+
+    /// <summary>True while a capsule is at work, so that nobody walks.</summary>
+    private bool travelByCapsule(int[] route)
+    {
+        if (capsuleDone)
+        {
+            return false;
+        }
+        long now = SystemUtils.currentTimeMillis();
+        if (!capsuleUsed)
+        {
+            if (route.Length < shortestCapsuleRoute || findCapsule() is not { } templateId)
+            {
+                return false;
+            }
+            capsuleUsed = true;
+            capsuleTime = now;
+            GameView.panel.transportMapNames = [];
+            RequestService.getInstance().useItem(0, 1, -1, templateId);
+            return true;
+        }
+        string[] places = GameView.panel.transportMapNames;
+        if (places.Length == 0 || now - capsuleTime < capsuleAnswerMs)
+        {
+            capsuleDone = now - capsuleTime > capsulePatienceMs;
+            return !capsuleDone;
+        }
+        capsuleDone = true;
+        int place = findPlace(places, route);
+        if (place >= 0)
+        {
+            RequestService.getInstance().requestMagicTree(place);
+        }
+        return place >= 0;
+    }
+
+    private static int? findCapsule()
+    {
+        foreach (Item? item in Char.myChar().bagItems)
+        {
+            if (item != null && (item.template.id == capsule || (item.template.id == singleCapsule && item.quantity >= spareCapsules)))
+            {
+                return item.template.id;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The row of the place farthest along the route; the next map is reached as quickly on foot.</summary>
+    private static int findPlace(string[] places, int[] route)
+    {
+        for (int i = route.Length - 1; i >= 2; i--)
+        {
+            string name = MapTiles.nameOf(route[i]);
+            int place = name.Length == 0 ? -1 : Array.FindIndex(places, text => text.Contains(name, StringComparison.Ordinal));
+            if (place >= 0)
+            {
+                return place;
+            }
+        }
+        return -1;
+    }
+
+    public void takeLinkTo(int mapId)
+    {
+        if (links.get(MapTiles.mapId)?.items.Find(link => link.targetMap == mapId) is { } way)
+        {
+            way.travel();
+        }
+        else
+        {
+            AddOn.tell("Không thể thực hiện");
+        }
+    }
+
+    /// <summary>Sets the own character down at a point. Where the server leads the fight, one report is enough.</summary>
+    public void teleportTo(int x, int y)
+    {
+        if (GameScreen.autoFightEnabled)
+        {
+            AutoPlayPanel.instance.teleportTo(x, y);
+        }
+        else
+        {
+            AutoPlay.instance.teleportTo(x, y);
+        }
+    }
+
+    public void show()
+    {
+        var menu = new AddOnMenu(this);
+        menu.add("Đi Đến\nBản Đồ", TravelAction.planetMenu);
+        menu.addSwitch("Ăn Đùi Gà", pickChicken, TravelAction.chicken);
+        menu.addSwitch("Thu Đậu", harvestBeans, TravelAction.beans);
+        menu.addSwitch("Sử Dụng Capsule", useCapsule, TravelAction.capsule);
+        menu.addSwitch("Lưu Cài Đặt Auto Map", saveOptions, TravelAction.save);
+        menu.open();
+    }
+
+    public void showPlanetMenu()
+    {
+        var menu = new AddOnMenu(this);
+        foreach ((string planet, int[] mapIds) in planets)
+        {
+            menu.add(planet, TravelAction.mapMenu, mapIds);
+        }
+        menu.open();
+    }
+
+    /// <summary>Offers maps as targets, without the homes of the other races.</summary>
+    public void showMapMenu(int[] mapIds)
+    {
+        var menu = new AddOnMenu(this);
+        foreach (int mapId in mapIds)
+        {
+            if (mapId is not (21 or 22 or 23) || mapId == 21 + Char.myChar().race)
+            {
+                menu.add(getMapCaption(mapId), TravelAction.go, mapId);
+            }
+        }
+        menu.open();
+    }
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case TravelAction.planetMenu:
+                showPlanetMenu();
+                break;
+            case TravelAction.chicken:
+                toggle(ref pickChicken, "Ăn Đùi Gà");
+                break;
+            case TravelAction.beans:
+                toggle(ref harvestBeans, "Thu Đậu");
+                break;
+            case TravelAction.capsule:
+                toggle(ref useCapsule, "Sử Dụng Capsule");
+                break;
+            case TravelAction.save:
+                saveOptions = !saveOptions;
+                AddOn.tellSwitch("Lưu Cài Đặt Auto Map", saveOptions);
+                AddOn.store(Record.save, saveOptions);
+                keepOptions();
+                break;
+            case TravelAction.mapMenu when param is int[] mapIds:
+                showMapMenu(mapIds);
+                break;
+            case TravelAction.go when param is int mapId:
+                startTravel(mapId);
+                AddOn.tell("Go to " + MapTiles.nameOf(mapId));
+                break;
+        }
+    }
+
+    private void toggle(ref bool option, string title)
+    {
+        option = !option;
+        AddOn.tellSwitch(title, option);
+        keepOptions();
+    }
+
+    private void keepOptions()
+    {
+        if (saveOptions)
+        {
+            storeOptions();
+        }
+    }
+
+    public void storeOptions()
+    {
+        AddOn.store(Record.chicken, pickChicken);
+        AddOn.store(Record.beans, harvestBeans);
+        AddOn.store(Record.capsule, useCapsule);
+    }
+
+    private void loadOptions()
+    {
+        saveOptions = AddOn.isStored(Record.save);
+        if (saveOptions)
+        {
+            pickChicken = AddOn.isStored(Record.chicken, orMissing: true);
+            harvestBeans = AddOn.isStored(Record.beans);
+            useCapsule = AddOn.isStored(Record.capsule, orMissing: true);
+        }
+    }
+
+    private static class Record
+    {
+        public const string save = "AutoMapIsSaveRms";
+        public const string chicken = "AutoMapIsEatChicken";
+        public const string beans = "AutoMapIsHarvestPean";
+        public const string capsule = "AutoMapIsUseCsb";
+    }
+
+    private static class TravelAction
+    {
+        public const int planetMenu = 1;
+        public const int chicken = 2;
+        public const int beans = 3;
+        public const int capsule = 4;
+        public const int save = 5;
+        public const int mapMenu = 6;
+        public const int go = 7;
+    }
 }

@@ -1,29 +1,251 @@
 namespace Vorlan;
 
+/// <summary>Picks up items near the own character.</summary>
 public class AutoPlay : ActionListener, ChatInputListener
 {
+    private const int pauseMs = 550;
+    private const int reachX = 40;
+    private const int reachY = 39;
+    /// <summary>Is only picked up by hand, since the game asks a question first.</summary>
+    private const int askedItemTemplate = 673;
+    private const int nobody = -1;
+    private const int ownItems = 0;
+    private const int listedItems = 1;
+
     public static readonly AutoPlay instance = new();
+
     public readonly string[] rangePrompt = ["Nhập khoảng cách nhặt", "khoảng cách (>50)"];
     public readonly string[] idPrompt = ["Nhập ID của item", "ID"];
+
     public bool pickUpOn;
+    /// <summary>0 takes items of the player and of nobody, 1 only those on the list.</summary>
     public int pickMode;
+    /// <summary>Takes every item, whoever owns it.</summary>
     public bool pickAll;
     public bool teleportToItem;
     public int pickRange = 50;
-    public ObjectList<int> pickList = new();
+    /// <summary>Item templates for the list mode.</summary>
+    public readonly ObjectList<int> pickList = new();
     public long lastPickTime;
-    public void show() => MissingFeature.note("automatic pick-up");
-    public void perform(int action, object? param) => MissingFeature.note("automatic pick-up");
-    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic pick-up");
+
+    public void show()
+    {
+        var menu = new AddOnMenu(this);
+        menu.addSwitch("Auto Nhặt", pickUpOn && pickMode == ownItems, PickUpAction.own);
+        menu.addSwitch("Nhặt Tất Cả", pickAll, PickUpAction.all);
+        menu.addSwitch("Nhặt Theo Danh Sách", pickUpOn && pickMode == listedItems, PickUpAction.listed);
+        menu.addSwitch("Dịch Đến Item", teleportToItem, PickUpAction.teleport);
+        menu.add("Khoảng Cách Nhặt\n[" + pickRange + "]", PickUpAction.askRange);
+        menu.add("Xem Danh Sách Nhặt", PickUpAction.tellList);
+        menu.add("Clear Danh Sách Nhặt", PickUpAction.clearList);
+        menu.add("Xem danh sách ItemID", PickUpAction.showTemplates);
+        menu.add("Thêm ItemID", PickUpAction.askId);
+        if (Char.myChar().itemFocus?.template is { } template)
+        {
+            menu.add($"Thêm: {template.name} [{template.id}] ", PickUpAction.addFocus);
+        }
+        menu.open();
+    }
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case PickUpAction.own:
+                togglePickUp(ownItems, "Auto Nhặt");
+                break;
+            case PickUpAction.all:
+                pickAll = !pickAll;
+                AddOn.tellSwitch("Nhặt Tất Cả", pickAll);
+                break;
+            case PickUpAction.listed:
+                togglePickUp(listedItems, "Nhặt Theo Danh Sách");
+                break;
+            case PickUpAction.teleport:
+                teleportToItem = !teleportToItem;
+                AddOn.tellSwitch("Dịch Đến Item", teleportToItem);
+                break;
+            case PickUpAction.askRange:
+                AddOn.ask(this, rangePrompt, TextField.NUMERIC);
+                break;
+            case PickUpAction.tellList:
+                AddOn.tell(pickList.size() == 0 ? "Danh Sách Trống!" : string.Join(' ', pickList.items) + " ");
+                break;
+            case PickUpAction.clearList:
+                pickList.removeAllElements();
+                AddOn.tell("Đã Clear Danh Sách Nhặt!");
+                break;
+            case PickUpAction.askId:
+                AddOn.ask(this, idPrompt, TextField.NUMERIC);
+                break;
+            case PickUpAction.addFocus when Char.myChar().itemFocus?.template is { } template:
+                pickList.addElement(template.id);
+                AddOn.tell($"Đã thêm {template.name} [{template.id}]");
+                break;
+            case PickUpAction.showTemplates:
+                showItemTemplateList();
+                break;
+        }
+    }
+
+    private void togglePickUp(int mode, string title)
+    {
+        pickMode = mode;
+        pickUpOn = !pickUpOn;
+        AddOn.tellSwitch(title, pickUpOn);
+    }
+
+    public void onChatFromMe(string text, string to)
+    {
+        bool isRange = AddOn.isAsked(rangePrompt);
+        if (!AddOn.isAnswer(text) || (!isRange && !AddOn.isAsked(idPrompt)))
+        {
+            return;
+        }
+        if (!int.TryParse(text, out int number))
+        {
+            AddOn.tell("Số Không Hợp Lệ, Vui Lòng Nhập Lại!");
+        }
+        else if (isRange)
+        {
+            pickRange = number;
+            AddOn.tell("Khoảng Cách Nhặt: " + number);
+        }
+        else
+        {
+            pickList.addElement(number);
+            AddOn.tell("Đã Thêm Item " + number);
+        }
+        AutoPlayPanel.instance.closeAddOnInput();
+    }
+
     public void onCancelChat()
     {
     }
+
     public void update()
     {
+        bool isTraining = GameScreen.autoFight && (GameScreen.autoFightEnabled || AutoTrainPanel.instance.training);
+        if (!pickUpOn || isTraining)
+        {
+            return;
+        }
+        chooseItem();
+        if (Char.myChar().itemFocus != null)
+        {
+            pickStep();
+        }
     }
-    public void chooseItem() => throw new NotImplementedException();
-    public bool isWanted(ItemMap item) => throw new NotImplementedException();
-    public void pickStep() => throw new NotImplementedException();
-    public void teleportTo(int x, int y) => throw new NotImplementedException();
-    public void showItemTemplateList() => throw new NotImplementedException();
+
+    /// <summary>Takes the first wanted item in range into focus, unless there is one already.</summary>
+    public void chooseItem()
+    {
+        Char me = Char.myChar();
+        if (me.itemFocus != null)
+        {
+            return;
+        }
+        foreach (ItemMap item in GameScreen.mapItems.items)
+        {
+            bool isInRange = Math.Abs(me.cx - item.x) <= pickRange && Math.Abs(me.cy - item.y) <= pickRange;
+            if (isInRange && isWanted(item) && item.template?.id != askedItemTemplate)
+            {
+                me.itemFocus = item;
+                return;
+            }
+        }
+    }
+
+    public bool isWanted(ItemMap item)
+    {
+        if (pickAll)
+        {
+            return true;
+        }
+        bool isListed = pickMode == ownItems || (item.template != null && pickList.contains(item.template.id));
+        return isListed && (item.ownerId == Char.myChar().charId || item.ownerId == nobody);
+    }
+
+    /// <summary>Goes to the item in focus and picks it up there.</summary>
+    public void pickStep()
+    {
+        Char me = Char.myChar();
+        long now = SystemUtils.currentTimeMillis();
+        if (me.itemFocus is not { } item || now - lastPickTime < pauseMs)
+        {
+            return;
+        }
+        if (teleportToItem && !Char.isChangingMap)
+        {
+            teleportTo(item.x, item.y);
+        }
+        else
+        {
+            me.dir = me.cx < item.x ? 1 : -1;
+            if (Math.Abs(me.cx - item.x) > reachX || Math.Abs(me.cy - item.y) > reachY)
+            {
+                me.moveTarget = new MovePoint(item.x, item.y);
+                me.taskCommand = new Command(null, ScreenAction.attackOnArrival);
+                clearKeys();
+                return;
+            }
+        }
+        if (item.template?.id != askedItemTemplate)
+        {
+            clearKeys();
+            RequestService.getInstance().pickItemOnMap(item.id);
+            lastPickTime = now;
+        }
+    }
+
+    private static void clearKeys()
+    {
+        GameView.clearKeyHold();
+        GameView.clearKeyPressed();
+    }
+
+    /// <summary>Sets the own character down at a point. The small step in between makes the server take note of it.</summary>
+    public void teleportTo(int x, int y)
+    {
+        AutoPlayPanel.instance.teleportTo(x, y);
+        AutoPlayPanel.instance.teleportTo(x, y + 1);
+        AutoPlayPanel.instance.teleportTo(x, y);
+    }
+
+    /// <summary>Shows the numbers and names of all items.</summary>
+    public void showItemTemplateList()
+    {
+        const int bubbleTime = 100000;
+        const int closeBubble = 1001;
+
+        var lines = new List<string>();
+        for (int id = 0; id < ItemTemplates.size(); id++)
+        {
+            if (ItemTemplates.get(id) is { name.Length: > 0 } template)
+            {
+                lines.Add(id + ". " + template.name);
+            }
+        }
+        if (lines.Count == 0)
+        {
+            return;
+        }
+        SpeechBubble.startScrollBubble(string.Join('\n', lines), bubbleTime, new Npc(-1, 0, 0, 0, 0, 0));
+        SpeechBubble bubble = SpeechBubble.scrollBubble!;
+        bubble.leftCommand = new Command(TextTable.close, bubble, closeBubble, null, GameView.width / 2 - 35, GameView.height - 35);
+    }
+
+    private static class PickUpAction
+    {
+        public const int own = 1;
+        public const int all = 2;
+        public const int listed = 3;
+        public const int teleport = 4;
+        public const int askRange = 5;
+        public const int tellList = 6;
+        public const int clearList = 7;
+        public const int askId = 8;
+        public const int addFocus = 9;
+        public const int showTemplates = 10;
+    }
 }

@@ -19,7 +19,7 @@ public partial class AutoPlayPanel
         {
             case 'a':
                 AutoSkillPanel.instance.autoAttack = !AutoSkillPanel.instance.autoAttack;
-                tellSwitch("Tự Đánh", AutoSkillPanel.instance.autoAttack);
+                AddOn.tellSwitch("Tự Đánh", AutoSkillPanel.instance.autoAttack);
                 break;
             case 'b':
                 service.sendFriendAction(0, -1);
@@ -79,11 +79,11 @@ public partial class AutoPlayPanel
     {
         if (player == null)
         {
-            tell("Vui Lòng Chọn Mục Tiêu!");
+            AddOn.tell("Vui Lòng Chọn Mục Tiêu!");
             return;
         }
         RequestService.getInstance().sendTradeAction(0, player.charId);
-        tell("Đã Gửi Lời Mời Giao Dịch Đến: " + player.name);
+        AddOn.tell("Đã Gửi Lời Mời Giao Dịch Đến: " + player.name);
     }
 
     private void toggleTargetLock(Char? focus)
@@ -91,13 +91,13 @@ public partial class AutoPlayPanel
         if (targetLock)
         {
             targetLock = false;
-            tellSwitch("Khoá Mục Tiêu", false);
+            AddOn.tellSwitch("Khoá Mục Tiêu", false);
         }
         else if (focus != null)
         {
             targetLock = true;
             lockedCharId = focus.charId;
-            tell("Đã Khóa: " + focus.name);
+            AddOn.tell("Đã Khóa: " + focus.name);
         }
         else
         {
@@ -198,20 +198,20 @@ public partial class AutoPlayPanel
     {
         if (!isInBallMap())
         {
-            tell("Vui Lòng Vào Map Vorlan Đen!");
+            AddOn.tell("Vui Lòng Vào Map Vorlan Đen!");
             return;
         }
         Char me = Char.myChar();
-        if (!carriesBlackOrb(me))
+        if (me.teamFlag != 8 || !carriesBlackOrb(me))
         {
-            tell("Vui Lòng Nhặt Vorlan Đen!");
+            AddOn.tell("Vui Lòng Nhặt Vorlan Đen!");
             return;
         }
         Npc? keeper = null;
         bool isNear = false;
         foreach (Npc npc in GameScreen.npcs.items)
         {
-            if (npc.template?.id is >= 30 and <= 36)
+            if (isOrbKeeper(npc))
             {
                 keeper = npc;
                 isNear |= Math.Abs(me.cx - npc.cx) < 60;
@@ -221,7 +221,7 @@ public partial class AutoPlayPanel
         {
             if (me.boundSkillId != 0 || me.hasSkillEffect40 || me.hasSkillEffect41 || me.isParalysed)
             {
-                tell("Đang Bị Không Chế, Không Thể Bay Đi Xhp");
+                AddOn.tell("Đang Bị Không Chế, Không Thể Bay Đi Xhp");
                 return;
             }
             if (keeper != null)
@@ -250,11 +250,12 @@ public partial class AutoPlayPanel
         if (isDone || SystemUtils.currentTimeMillis() - keeperAskedAt > keeperAnswerMs)
         {
             keeperHpBefore = 0;
-            tell(isDone ? "Đã Xhp!" : "Lỗi Xhp!");
+            AddOn.tell(isDone ? "Đã Xhp!" : "Lỗi Xhp!");
         }
     }
 
-    private static bool carriesBlackOrb(Char me) =>
-        me.teamFlag == 8 && me.bag >= 0 && BagRecord.findById(me.bag)?.frames is { } frames
-        && Array.IndexOf(frames, blackOrbImage) >= 0;
+    internal static bool carriesBlackOrb(Char me) =>
+        BagRecord.byKey.get(me.bag.ToString())?.frames is { } frames && Array.IndexOf(frames, blackOrbImage) >= 0;
+
+    internal static bool isOrbKeeper(Npc npc) => npc.template?.id is >= 30 and <= 36;
 }

@@ -115,7 +115,7 @@ public partial class AutoPlayPanel
     private void endAutoStar(string reason)
     {
         autoStar = false;
-        tell(reason);
+        AddOn.tell(reason);
     }
 
     private void sellGoldBar(Char me)
@@ -160,7 +160,7 @@ public partial class AutoPlayPanel
         abilityHistory.removeAllElements();
         autoAbility = true;
         abilityRow = row;
-        tell("Auto " + ability + ": " + abilityTargetPercent);
+        AddOn.tell("Auto " + ability + ": " + abilityTargetPercent);
     }
 
     /// <summary>Rolls again until the ability is the chosen one with the chosen share.</summary>

@@ -38,58 +38,56 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
 
     public void show()
     {
-        var commands = new ObjectList<Command>();
-        for (int row = 0; row < menuCaptions.Length; row++)
+        var menu = new AddOnMenu(this);
+        for (int part = 0; part < menuCaptions.Length; part++)
         {
-            commands.addElement(new Command(menuCaptions[row], this, AddOnAction.openPart, row));
+            menu.add(menuCaptions[part], AddOnAction.openPart, part);
         }
-        GameView.menu.startAt(commands, 3);
+        menu.open();
     }
 
     public void showOtherMenu()
     {
-        string speed = Program.timeScale.ToString(CultureInfo.InvariantCulture);
-        openMenu(
-            ("Tốc Độ\nGame\n[" + speed + "]", AddOnAction.askSpeed),
-            ("Hiện Thị", AddOnAction.displayMenu),
-            ("Auto Login\n" + switchText(autoLogin), AddOnAction.autoLogin),
-            ("Auto Hồi Sinh\n" + switchText(autoRevive), AddOnAction.autoRevive));
+        var menu = new AddOnMenu(this);
+        menu.add("Tốc Độ\nGame\n[" + Program.timeScale.ToString(CultureInfo.InvariantCulture) + "]", AddOnAction.askSpeed);
+        menu.add("Hiện Thị", AddOnAction.displayMenu);
+        menu.addSwitch("Auto Login", autoLogin, AddOnAction.autoLogin);
+        menu.addSwitch("Auto Hồi Sinh", autoRevive, AddOnAction.autoRevive);
+        menu.add("Auto Map", AddOnAction.travelMenu);
+        menu.add("Auto\nVật Phẩm", AddOnAction.itemsMenu);
+        menu.open();
     }
 
-    public void showDisplayMenu() => openMenu(
-        ("Hiện\nSao Pha Lê\n" + switchText(showCrystalStars), AddOnAction.crystalStars),
-        ("Danh Sách\nNhân vật\n" + switchText(showPlayerList), AddOnAction.playerList),
-        ("Tên\nNhân vật", AddOnAction.nameMenu),
-        ("Thông Báo\nBOSS", AddOnAction.bossMenu),
-        ("Tắt Background\n" + switchText(showBackground), AddOnAction.background));
-
-    public void showNameMenu() => openMenu(
-        ("Tự động\n" + markOf(0), AddOnAction.namesAutomatic),
-        ("Bật\n" + markOf(1), AddOnAction.namesOn),
-        ("Tắt\n" + markOf(2), AddOnAction.namesOff),
-        ("Huy Hiệu\n" + switchText(showBadge), AddOnAction.badge));
-
-    public void showBossNoticeMenu() => openMenu(
-        ("Hiển Thị\n" + switchText(showBossNotices), AddOnAction.bossNotices),
-        ("Lịch Sử", AddOnAction.bossHistory));
-
-    private void openMenu(params ReadOnlySpan<(string caption, int action)> rows)
+    public void showDisplayMenu()
     {
-        var commands = new ObjectList<Command>();
-        foreach ((string caption, int action) in rows)
-        {
-            commands.addElement(new Command(caption, this, action, null));
-        }
-        GameView.menu.startAt(commands, 3);
+        var menu = new AddOnMenu(this);
+        menu.addSwitch("Hiện\nSao Pha Lê", showCrystalStars, AddOnAction.crystalStars);
+        menu.addSwitch("Danh Sách\nNhân vật", showPlayerList, AddOnAction.playerList);
+        menu.add("Tên\nNhân vật", AddOnAction.nameMenu);
+        menu.add("Thông Báo\nBOSS", AddOnAction.bossMenu);
+        menu.addSwitch("Tắt Background", showBackground, AddOnAction.background);
+        menu.open();
+    }
+
+    public void showNameMenu()
+    {
+        var menu = new AddOnMenu(this);
+        menu.add("Tự động\n" + markOf(0), AddOnAction.namesAutomatic);
+        menu.add("Bật\n" + markOf(1), AddOnAction.namesOn);
+        menu.add("Tắt\n" + markOf(2), AddOnAction.namesOff);
+        menu.addSwitch("Huy Hiệu", showBadge, AddOnAction.badge);
+        menu.open();
+    }
+
+    public void showBossNoticeMenu()
+    {
+        var menu = new AddOnMenu(this);
+        menu.addSwitch("Hiển Thị", showBossNotices, AddOnAction.bossNotices);
+        menu.add("Lịch Sử", AddOnAction.bossHistory);
+        menu.open();
     }
 
     private string markOf(int mode) => nameMode == mode ? "[!]" : "";
-
-    private static string switchText(bool isOn) => isOn ? "[ON]" : "[OFF]";
-
-    private static void tell(string text) => GameScreen.mainTicker.addInfo(text, 0);
-
-    private static void tellSwitch(string title, bool isOn) => tell(title + "\n" + switchText(isOn));
 
     /// <summary>Asks for a text or a number; the answer goes to the listener.</summary>
     public void openAddOnInput(ChatInputListener listener, string title, string hint, int inputMode)
@@ -119,7 +117,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
                 break;
             case AddOnAction.crystalStars:
                 showCrystalStars = !showCrystalStars;
-                tellSwitch("Hiện Sao Pha Lê", showCrystalStars);
+                AddOn.tellSwitch("Hiện Sao Pha Lê", showCrystalStars);
                 break;
             case AddOnAction.pickUp:
                 AutoPlay.instance.show();
@@ -135,12 +133,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
                 GameView.panel.show();
                 break;
             case AddOnAction.autoLogin:
-                autoLogin = !autoLogin;
-                tellSwitch("Auto Login", autoLogin);
-                if (autoLogin)
-                {
-                    autoLoginThread();
-                }
+                toggleAutoLogin();
                 break;
             case AddOnAction.background:
                 showBackground = !showBackground;
@@ -171,6 +164,12 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
                 break;
             case AddOnAction.badge:
                 showBadge = !showBadge;
+                break;
+            case AddOnAction.travelMenu:
+                AutoMapTravel.instance.show();
+                break;
+            case AddOnAction.itemsMenu:
+                AutoTradePanel.instance.show();
                 break;
         }
     }
@@ -206,7 +205,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     private void toggleRevive()
     {
         autoRevive = !autoRevive;
-        tellSwitch("Auto Hồi Sinh", autoRevive);
+        AddOn.tellSwitch("Auto Hồi Sinh", autoRevive);
     }
 
     /// <summary>Takes the answer to one of the hub's own questions.</summary>
@@ -226,7 +225,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
             }
             else
             {
-                tell("Tốc độ game Không Hợp Lệ, Vui Lòng Nhập Lại");
+                AddOn.tell("Tốc độ game Không Hợp Lệ, Vui Lòng Nhập Lại");
             }
         }
         else if (inputBox.title == starPrompt[0])
@@ -238,7 +237,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
             }
             else
             {
-                tell("Số sao Không Hợp Lệ, Vui Lòng Nhập Lại");
+                AddOn.tell("Số sao Không Hợp Lệ, Vui Lòng Nhập Lại");
             }
         }
         else if (inputBox.title == lockPrompt[0])
@@ -247,11 +246,11 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
             {
                 lockedCharId = charId;
                 targetLock = true;
-                tell("Đã Thêm: " + charId);
+                AddOn.tell("Đã Thêm: " + charId);
             }
             else
             {
-                tell("CharID Không Hợp Lệ, Vui Lòng Nhập Lại");
+                AddOn.tell("CharID Không Hợp Lệ, Vui Lòng Nhập Lại");
             }
         }
         else
@@ -286,5 +285,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         public const int namesOn = 17;
         public const int namesOff = 18;
         public const int badge = 19;
+        public const int travelMenu = 20;
+        public const int itemsMenu = 21;
     }
 }

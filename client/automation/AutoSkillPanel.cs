@@ -1,50 +1,229 @@
 namespace Vorlan;
 
-public class AutoSkillPanel : ActionListener, ChatInputListener
+/// <summary>Fights by itself: attacks the focus, uses the skills of the key slots, goes through a list of players, and fires at bosses.</summary>
+public partial class AutoSkillPanel : ActionListener, ChatInputListener
 {
+    private const int korvathRace = 2;
+
     public static readonly AutoSkillPanel instance = new();
+
     public readonly string[] delayPrompt = ["Nhập delay", "mili giây"];
     public readonly string[] bombPrompt = ["Nhập HP BomB", "HP"];
+
     public bool autoAttack;
-    public long[] lastAttackTime = new long[10];
-    public bool[] autoUse = new bool[10];
-    public long[] autoUseDelay = new long[10];
-    public long[] lastAutoUseTime = new long[10];
-    public long lastAutoUseAny;
-    public int delaySlot;
     public bool targetSwitch;
-    public ObjectList<Char> switchTargets = new();
-    public int switchIndex;
-    public long switchInterval;
-    public long lastSwitchTime;
+    /// <summary>The players whom the character attacks in turn.</summary>
+    public readonly ObjectList<Char> switchTargets = new();
+    /// <summary>HP at which the focused player or boss gets the skill of the fifth slot; 0 is off.</summary>
     public int bombHp;
-    public long lastBombTime;
-    public bool slotRefreshPending = true;
+
+    // By key slot.
+
+    public readonly bool[] autoUse = new bool[GameScreen.keySkills.Length];
+    public readonly long[] autoUseDelay = new long[GameScreen.keySkills.Length];
+
+    /// <summary>The slot whose delay is asked for.</summary>
+    public int delaySlot;
+    /// <summary>Nothing of this part is stored.</summary>
     public bool saveSettings;
+
+    // Nobody offers these yet.
+
     public bool attackForDisciple;
     public bool discipleNeedsHelp;
     public bool autoShield;
-    public void show() => MissingFeature.note("automatic skills");
-    public void perform(int action, object? param) => MissingFeature.note("automatic skills");
-    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic skills");
+
+    public void show()
+    {
+        Char? focus = Char.myChar().charFocus;
+        var menu = new AddOnMenu(this);
+        menu.addSwitch("Tự Đánh", autoAttack, SkillAction.attack);
+        menu.add(GameScreen.keySkills.Length + " Ô Kỹ Năng", SkillAction.slots);
+        if (Char.myChar().race == korvathRace)
+        {
+            menu.add("Auto Bomb Boss\n[" + TextUtils.formatNumberGrouped(bombHp) + " HP]", SkillAction.bomb);
+        }
+        menu.addSwitch("Lưu Cài Đặt", saveSettings, SkillAction.save);
+        menu.addSwitch("Đánh Chuyển Mục Tiêu", targetSwitch, SkillAction.targetSwitch);
+        if (switchTargets.size() > 0)
+        {
+            menu.add("Clear Danh Sách Chuyển Mục Tiêu", SkillAction.clearTargets);
+        }
+        if (focus != null)
+        {
+            if (switchTargets.contains(focus))
+            {
+                menu.add("Xóa Khỏi Danh Sách Chuyển Mục Tiêu", SkillAction.dropTarget);
+            }
+            else
+            {
+                menu.add("Thêm Vào Danh Sách Chuyển Mục Tiêu", SkillAction.addTarget);
+            }
+        }
+        menu.open();
+    }
+
+    private void showSlots()
+    {
+        var menu = new AddOnMenu(this);
+        for (int slot = 0; slot < GameScreen.keySkills.Length; slot++)
+        {
+            menu.add(nameOf(slot) + "\n[" + (slot + 1) + "]\n", SkillAction.slot, slot);
+        }
+        menu.open();
+    }
+
+    private void showSlot(int slot)
+    {
+        var menu = new AddOnMenu(this);
+        string delay = autoUse[slot] ? "[" + TextUtils.formatNumberGrouped(autoUseDelay[slot]) + " mili giây]" : "[OFF]";
+        menu.add("Auto Sử Dụng\n" + delay, SkillAction.use, slot);
+        menu.add("Nhập Delay\n[mili giây]", SkillAction.askDelay, slot);
+        menu.add("Đóng Băng\n" + nameOf(slot), SkillAction.freeze, slot);
+        menu.open();
+    }
+
+    private static string nameOf(int slot) => GameScreen.keySkills[slot]?.template.name ?? "null";
+
+    public void perform(int action, object? param)
+    {
+        Char? focus = Char.myChar().charFocus;
+        switch (action)
+        {
+            case SkillAction.attack:
+                autoAttack = !autoAttack;
+                AddOn.tellSwitch("Tự Đánh", autoAttack);
+                targetSwitch &= !autoAttack;
+                break;
+            case SkillAction.attackForDisciple:
+                attackForDisciple = !attackForDisciple;
+                AddOn.tellSwitch("Đánh Khi Đệ Cần", attackForDisciple);
+                break;
+            case SkillAction.slots:
+                showSlots();
+                break;
+            case SkillAction.shield:
+                autoShield = !autoShield;
+                AddOn.tellSwitch("Auto Khiên Pro", autoShield);
+                break;
+            case SkillAction.save:
+                AddOn.tell("Không Hỗ Trợ Lưu Cài Đặt Ở Mục Này!");
+                break;
+            case SkillAction.targetSwitch:
+                targetSwitch = !targetSwitch;
+                AddOn.tellSwitch("Đánh Chuyển Mục Tiêu", targetSwitch);
+                autoAttack &= !targetSwitch;
+                break;
+            case SkillAction.clearTargets:
+                switchTargets.removeAllElements();
+                AddOn.tell("Đã Xóa Clear!");
+                break;
+            case SkillAction.dropTarget when focus != null:
+                switchTargets.removeElement(focus);
+                AddOn.tell($"Đã Xóa {focus.name} [{focus.charId}]");
+                break;
+            case SkillAction.addTarget when focus != null:
+                switchTargets.addElement(focus);
+                AddOn.tell($"Đã Thêm {focus.name} [{focus.charId}]");
+                break;
+            case SkillAction.slot when param is int slot:
+                showSlot(slot);
+                break;
+            case SkillAction.use when param is int slot:
+                toggleUse(slot);
+                break;
+            case SkillAction.askDelay when param is int slot:
+                AddOn.ask(this, delayPrompt, TextField.NUMERIC);
+                delaySlot = slot;
+                break;
+            case SkillAction.freeze when param is int slot:
+                freeze(slot, " ");
+                break;
+            case SkillAction.bomb when bombHp < 1:
+                AddOn.ask(this, bombPrompt, TextField.NUMERIC);
+                break;
+            case SkillAction.bomb:
+                bombHp = 0;
+                AddOn.tellSwitch("Auto Bomb Boss", false);
+                break;
+        }
+    }
+
+    private void toggleUse(int slot)
+    {
+        autoUse[slot] = !autoUse[slot];
+        if (autoUse[slot])
+        {
+            autoUseDelay[slot] = noDelay;
+            tellDelay(slot);
+        }
+        else
+        {
+            AddOn.tellSwitch("Auto " + nameOf(slot), false);
+        }
+    }
+
+    private void tellDelay(int slot) =>
+        AddOn.tell("Auto " + nameOf(slot) + ": " + TextUtils.formatNumberGrouped(autoUseDelay[slot]) + " mili giây");
+
+    /// <summary>Takes pause and KI cost off the current skill.</summary>
+    public void freezeCurrentSkill() => freeze(currentSkillSlot(), "\n");
+
+    private static void freeze(int slot, string separator)
+    {
+        if (GameScreen.keySkills[slot] is not { } skill)
+        {
+            return;
+        }
+        skill.coolDown = 0;
+        skill.manaUse = 0;
+        AddOn.tell("Đóng Băng" + separator + skill.template.name);
+    }
+
+    public void onChatFromMe(string text, string to)
+    {
+        bool isDelay = AddOn.isAsked(delayPrompt);
+        if (!AddOn.isAnswer(text) || (!isDelay && !AddOn.isAsked(bombPrompt)))
+        {
+            return;
+        }
+        if (isDelay && long.TryParse(text, out long delay))
+        {
+            autoUseDelay[delaySlot] = delay;
+            autoUse[delaySlot] = true;
+            tellDelay(delaySlot);
+        }
+        else if (!isDelay && int.TryParse(text, out int hp))
+        {
+            bombHp = hp;
+            AddOn.tell("Auto Bomb Boss dưới [" + TextUtils.formatNumberGrouped(hp) + " HP]");
+        }
+        else
+        {
+            AddOn.tell("Vui Lòng Nhập Lại " + (isDelay ? "Delay!" : "HP!"));
+        }
+        AutoPlayPanel.instance.closeAddOnInput();
+    }
+
     public void onCancelChat()
     {
     }
-    public void update()
+
+    private static class SkillAction
     {
+        public const int attack = 1;
+        public const int attackForDisciple = 2;
+        public const int slots = 3;
+        public const int shield = 4;
+        public const int save = 5;
+        public const int targetSwitch = 6;
+        public const int clearTargets = 7;
+        public const int dropTarget = 8;
+        public const int addTarget = 9;
+        public const int slot = 10;
+        public const int use = 11;
+        public const int askDelay = 12;
+        public const int freeze = 13;
+        public const int bomb = 14;
     }
-    public void freezeCurrentSkill() => MissingFeature.note("automatic skills");
-    public int currentSkillSlot() => throw new NotImplementedException();
-    public long attackWait(Skill skill) => throw new NotImplementedException();
-    public long switchIntervalFor(Skill skill) => throw new NotImplementedException();
-    public bool hasManaFor(Skill skill) => throw new NotImplementedException();
-    public bool canAttackChar(Char? character) => throw new NotImplementedException();
-    public bool isBossCharacter(Char character) => throw new NotImplementedException();
-    public void attackFocusedMob() => throw new NotImplementedException();
-    public void attackFocusedChar() => throw new NotImplementedException();
-    public void autoUseSlot(int slot) => throw new NotImplementedException();
-    public void refreshSlots() => throw new NotImplementedException();
-    public bool isAttackForDisciple() => attackForDisciple;
-    public bool[] getAutoUse() => autoUse;
-    public void setDiscipleNeedsHelp(bool needsHelp) => discipleNeedsHelp = needsHelp;
 }

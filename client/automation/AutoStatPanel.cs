@@ -1,35 +1,304 @@
 namespace Vorlan;
 
+/// <summary>Spends the own character's potential on its base values.</summary>
 public class AutoStatPanel : ActionListener, ChatInputListener
 {
+    private const int ticksPerStep = 20;
+    /// <summary>What one point adds to the base HP or MP.</summary>
+    private const int vitalPerPoint = 20;
+
     public static readonly AutoStatPanel instance = new();
+
     public readonly string[] attackPrompt = ["Nhập Sức Đánh Mà Bạn Muốn Auto", "Sức Đánh"];
     public readonly string[] hpPrompt = ["Nhập HP Mà Bạn Muốn Auto", "HP"];
     public readonly string[] mpPrompt = ["Nhập MP Mà Bạn Muốn Auto", "MP"];
     public readonly string[] addPrompt = ["Nhập Chỉ Số Mà Bạn Muốn Cộng Thêm", "Chỉ Số"];
     public readonly string[] upToPrompt = ["Nhập Chỉ Số Mà Bạn Muốn Cộng Tới", "Chỉ Số"];
+
     public bool autoOn;
+    /// <summary>A step raises every value below its target, not only the first.</summary>
     public bool allStatsPerTick;
     public long attackTarget;
     public long hpTarget;
     public long mpTarget;
     public int armorTarget;
+    /// <summary>The value that the open question is about, one of <see cref="Stat"/>.</summary>
     public int quickStat;
-    public void show() => MissingFeature.note("automatic stat points");
-    public void showAutoMenu() => throw new NotImplementedException();
-    public void showQuickMenu() => throw new NotImplementedException();
-    public void showUpToMenu(int stat) => throw new NotImplementedException();
-    public void perform(int action, object? param) => MissingFeature.note("automatic stat points");
-    public void onChatFromMe(string text, string to) => MissingFeature.note("automatic stat points");
+
+    public void show()
+    {
+        var menu = new AddOnMenu(this);
+        menu.add("Auto\nCộng\nChỉ Số", StatAction.autoMenu);
+        menu.add("Cộng\nChỉ Số\nNhanh", StatAction.quickMenu);
+        menu.open();
+    }
+
+    public void showAutoMenu()
+    {
+        var menu = new AddOnMenu(this);
+        menu.addSwitch("Auto", autoOn, StatAction.toggle);
+        menu.add("Sức Đánh\n[" + TextUtils.formatNumberGrouped(attackTarget) + "]", StatAction.askAttack);
+        menu.add("HP\n[" + TextUtils.formatNumberGrouped(hpTarget) + "]", StatAction.askHp);
+        menu.add("MP\n[" + TextUtils.formatNumberGrouped(mpTarget) + "]", StatAction.askMp);
+        menu.open();
+    }
+
+    public void showQuickMenu()
+    {
+        var menu = new AddOnMenu(this);
+        menu.add("HP", StatAction.firstStat + Stat.hp);
+        menu.add("MP", StatAction.firstStat + Stat.mp);
+        menu.add("Sức Đánh", StatAction.firstStat + Stat.attack);
+        menu.add("Giáp", StatAction.firstStat + Stat.armor);
+        menu.add("Chí Mạng", StatAction.firstStat + Stat.critical);
+        menu.open();
+    }
+
+    public void showUpToMenu(int stat)
+    {
+        var menu = new AddOnMenu(this);
+        menu.add("Cộng\nTới Mức", StatAction.askUpTo, stat);
+        menu.open();
+    }
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case StatAction.autoMenu:
+                showAutoMenu();
+                break;
+            case StatAction.quickMenu:
+                showQuickMenu();
+                break;
+            case StatAction.toggle:
+                autoOn = !autoOn;
+                AddOn.tellSwitch("Auto", autoOn);
+                break;
+            case StatAction.askAttack:
+                AddOn.ask(this, attackPrompt, TextField.NUMERIC);
+                break;
+            case StatAction.askHp:
+                AddOn.ask(this, hpPrompt, TextField.NUMERIC);
+                break;
+            case StatAction.askMp:
+                AddOn.ask(this, mpPrompt, TextField.NUMERIC);
+                break;
+            case >= StatAction.firstStat and <= StatAction.firstStat + Stat.critical:
+                showUpToMenu(action - StatAction.firstStat);
+                break;
+            case StatAction.askAdd when param is int stat:
+                quickStat = stat;
+                AddOn.ask(this, addPrompt, TextField.NUMERIC);
+                break;
+            case StatAction.askUpTo when param is int stat:
+                quickStat = stat;
+                AddOn.ask(this, upToPrompt, TextField.NUMERIC);
+                break;
+        }
+    }
+
+    public void onChatFromMe(string text, string to)
+    {
+        if (!AddOn.isAnswer(text))
+        {
+            return;
+        }
+        bool isDone = AddOn.isAsked(addPrompt) ? addPoints(text)
+            : AddOn.isAsked(upToPrompt) ? raiseTo(text)
+            : AddOn.isAsked(attackPrompt) ? takeTarget(text, "Sức Đánh", ref attackTarget)
+            : AddOn.isAsked(hpPrompt) ? takeTarget(text, "HP", ref hpTarget)
+            : AddOn.isAsked(mpPrompt) && takeTarget(text, "MP", ref mpTarget);
+        if (isDone)
+        {
+            AutoPlayPanel.instance.closeAddOnInput();
+        }
+    }
+
     public void onCancelChat()
     {
     }
+
+    /// <summary>Adds a number to a value at once. False leaves the question open.</summary>
+    private bool addPoints(string text)
+    {
+        if (!int.TryParse(text, out int number))
+        {
+            return refuse();
+        }
+        if (!isWhole(number))
+        {
+            return false;
+        }
+        int points = isVital ? number / vitalPerPoint : number;
+        if (points is < 1 or > short.MaxValue)
+        {
+            return refuse();
+        }
+        RequestService.getInstance().sendStatPointAdd(quickStat, points);
+        AddOn.tell("Đã Cộng Xong!");
+        return true;
+    }
+
+    /// <summary>Raises a value until it is as high as asked. False leaves the question open.</summary>
+    private bool raiseTo(string text)
+    {
+        if (!int.TryParse(text, out int value))
+        {
+            return refuse();
+        }
+        if (!isWhole(value))
+        {
+            return false;
+        }
+        switch (quickStat)
+        {
+            case Stat.hp:
+                hpTarget = value;
+                break;
+            case Stat.mp:
+                mpTarget = value;
+                break;
+            case Stat.attack:
+                attackTarget = value;
+                break;
+            case Stat.armor:
+                armorTarget = value;
+                break;
+            case Stat.critical:
+                int missing = value - Char.myChar().critBase;
+                if (missing <= 0)
+                {
+                    refuse();
+                    return false;
+                }
+                RequestService.getInstance().sendStatPointAdd(Stat.critical, Math.Min(missing, short.MaxValue));
+                return true;
+        }
+        autoOn = true;
+        allStatsPerTick = true;
+        return true;
+    }
+
+    private bool isVital => quickStat is Stat.hp or Stat.mp;
+
+    private bool isWhole(int number)
+    {
+        if (!isVital || number % vitalPerPoint == 0)
+        {
+            return true;
+        }
+        AddOn.tell("Chỉ Số HP, MP Phải chia hết cho 20. Vui Lòng Nhập Lại!");
+        return false;
+    }
+
+    private static bool refuse()
+    {
+        AddOn.tell("Chỉ Số Không Hợp Lệ, Vui Lòng Nhập Lại!");
+        return true;
+    }
+
+    private static bool takeTarget(string text, string name, ref long target)
+    {
+        if (long.TryParse(text, out long value))
+        {
+            target = value;
+            AddOn.tell("Auto Cộng " + name + ": " + TextUtils.formatNumberGrouped(value));
+        }
+        else
+        {
+            AddOn.tell(name + " Không Hợp Lệ, Vui Lòng Nhập Lại!");
+        }
+        return true;
+    }
+
     public void update()
     {
+        if (autoOn && GameView.gameTick % ticksPerStep == 0)
+        {
+            raiseStats();
+        }
     }
-    public void raiseStats() => throw new NotImplementedException();
-    public int attackBatch() => throw new NotImplementedException();
-    public int hpBatch() => throw new NotImplementedException();
-    public int mpBatch() => throw new NotImplementedException();
-    public int armorBatch() => throw new NotImplementedException();
+
+    /// <summary>Buys the next points for the values that are below their targets.</summary>
+    public void raiseStats()
+    {
+        Char me = Char.myChar();
+        if (me.attackBase < attackTarget)
+        {
+            add(Stat.attack, attackTarget - me.attackBase, attackBatch());
+            if (!allStatsPerTick) return;
+        }
+        if (me.hpBase < hpTarget)
+        {
+            add(Stat.hp, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
+            if (!allStatsPerTick) return;
+        }
+        if (me.mpBase < mpTarget)
+        {
+            add(Stat.mp, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
+            if (!allStatsPerTick) return;
+        }
+        if (me.armorBase < armorTarget)
+        {
+            add(Stat.armor, armorTarget - me.armorBase, armorBatch());
+        }
+    }
+
+    private static void add(int stat, long missing, int batch) =>
+        RequestService.getInstance().sendStatPointAdd(stat, (int)Math.Min(missing, batch));
+
+    // How many points the potential pays for at once: the sums are the prices of 10 and of 100 points.
+
+    public int attackBatch()
+    {
+        Char me = Char.myChar();
+        long value = me.attackBase;
+        return batch(value, (10 * value + 45) * me.attackCostFactor, (100 * value + 4950) * me.attackCostFactor);
+    }
+
+    public int hpBatch() => vitalBatch(Char.myChar().hpBase);
+
+    public int mpBatch() => vitalBatch(Char.myChar().mpBase);
+
+    private static int vitalBatch(long value) => batch(value, 10 * value + 10900, 100 * value + 199000);
+
+    public int armorBatch()
+    {
+        long value = Char.myChar().armorBase;
+        return batch(value, (2 * value + 19) * 500_000, (2 * value + 109) * 5_000_000);
+    }
+
+    private static int batch(long value, long priceOfTen, long priceOfHundred)
+    {
+        long potential = Char.myChar().potential;
+        if (potential < priceOfTen)
+        {
+            return value < potential ? 1 : 0;
+        }
+        return potential >= priceOfHundred ? 100 : 10;
+    }
+
+    private static class Stat
+    {
+        public const int hp = 0;
+        public const int mp = 1;
+        public const int attack = 2;
+        public const int armor = 3;
+        public const int critical = 4;
+    }
+
+    private static class StatAction
+    {
+        public const int autoMenu = 1;
+        public const int quickMenu = 2;
+        public const int toggle = 3;
+        public const int askAttack = 4;
+        public const int askHp = 5;
+        public const int askMp = 6;
+        /// <summary>The values follow in the order of <see cref="Stat"/>.</summary>
+        public const int firstStat = 7;
+        public const int askAdd = 12;
+        public const int askUpTo = 13;
+    }
 }

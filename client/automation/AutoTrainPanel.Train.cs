@@ -1,0 +1,197 @@
+namespace Vorlan;
+
+/// <summary>The training itself: chooses the next monster, goes there and attacks.</summary>
+public partial class AutoTrainPanel
+{
+    private const int emptyNoticeMs = 5000;
+    private const int jumpPauseMs = 100;
+    private const int jumpDistance = 100;
+    private const int wallStep = 20;
+    private const int verdanRace = 1;
+
+    /// <summary>Skills that heal, charge, transform or hold: they don't train.</summary>
+    private static readonly sbyte[] unfitSkills = [1, 3, 5, 7, 9, 10, 11, 14, 18, 20, 22, 23];
+
+    public long lastEmptyNotice;
+    public long lastMoveTime;
+
+    public void trainStep()
+    {
+        Char me = Char.myChar();
+        if (!(training || GameScreen.autoFightEnabled) || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL)
+        {
+            return;
+        }
+        if (trainList.size() == 0)
+        {
+            tellEmptyList();
+            training = false;
+            return;
+        }
+        if (me.mobFocus is { isTemporary: false } focus)
+        {
+            if (!isAlive(focus) || !isAllowedTarget(focus))
+            {
+                me.mobFocus = null;
+            }
+        }
+        else if (!findTarget(me))
+        {
+            return;
+        }
+        attackFocus(me);
+    }
+
+    private void tellEmptyList()
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (now - lastEmptyNotice > emptyNoticeMs)
+        {
+            lastEmptyNotice = now;
+            AddOn.tell("Danh Sách Tàn Sát Trống!");
+        }
+    }
+
+    /// <summary>Collects what lies about, else takes a monster into focus or waits where the next one will be. False without any.</summary>
+    private bool findTarget(Char me)
+    {
+        pickUp(me);
+        if (me.itemFocus != null)
+        {
+            return true;
+        }
+        if (chooseTarget(living) is { } target)
+        {
+            me.mobFocus = target;
+            if (GameScreen.autoFightEnabled)
+            {
+                AutoPlayPanel.instance.teleportTo(target.x, target.y);
+            }
+            return true;
+        }
+        if (chooseTarget(nextToReturn) is not { } next)
+        {
+            return false;
+        }
+        if (GameScreen.autoFightEnabled)
+        {
+            AutoPlayPanel.instance.teleportTo(next.spawnX, next.spawnY);
+        }
+        else if (!stepOverWall(me, next.spawnX))
+        {
+            me.moveTarget = new MovePoint(next.spawnX, next.spawnY);
+            me.taskCommand = new Command(null, ScreenAction.attackOnArrival);
+        }
+        return true;
+    }
+
+    private static void pickUp(Char me)
+    {
+        AutoPlay pickUp = AutoPlay.instance;
+        if (GameScreen.autoFightEnabled || !pickUp.pickUpOn)
+        {
+            me.itemFocus = null;
+            return;
+        }
+        pickUp.chooseItem();
+        if (me.itemFocus != null)
+        {
+            pickUp.pickStep();
+            pickUp.chooseItem();
+        }
+    }
+
+    private const int living = 0;
+    private const int nextToReturn = 1;
+
+    /// <summary>Of the listed monsters, the nearest living one (mode 0) or the one that died first (mode 1).</summary>
+    public Mob? chooseTarget(int mode)
+    {
+        Char me = Char.myChar();
+        Mob? best = null;
+        long bestValue = mode == living ? 9999 : SystemUtils.currentTimeMillis();
+        foreach (int mobId in trainList.items)
+        {
+            if (GameScreen.getMobAt(mobId) is not { isTemporary: false } mob || (mode == living && !(isAlive(mob) && isAllowedTarget(mob))))
+            {
+                continue;
+            }
+            long value = mode == living ? Math.Abs(me.cx - mob.x) : mob.deathTime;
+            if (value < bestValue)
+            {
+                bestValue = value;
+                best = mob;
+            }
+        }
+        return best;
+    }
+
+    private static bool isAlive(Mob mob) => mob.hp > 0 && mob.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
+
+    public bool isAllowedTarget(Mob mob) => GameScreen.autoFightEnabled || attackSuperMobs || !mob.isSuperMob();
+
+    /// <summary>Climbs a wall that stands on the way to a target. False when there is none.</summary>
+    private static bool stepOverWall(Char me, int targetX)
+    {
+        int headY = me.cy - me.headHeight;
+        int x;
+        if (me.cx < targetX && me.dir == 1 && MapTiles.isTileType(me.cx + me.halfWidth, headY, TileFlag.WALL_RIGHT))
+        {
+            x = me.cx + wallStep;
+        }
+        else if (targetX < me.cx && me.dir == -1 && MapTiles.isTileType(me.cx - me.halfWidth - 1, headY, TileFlag.WALL_LEFT))
+        {
+            x = me.cx - wallStep;
+        }
+        else
+        {
+            return false;
+        }
+        me.moveTarget = new MovePoint(x, AutoMapTravel.findGroundY(x));
+        return true;
+    }
+
+    private void attackFocus(Char me)
+    {
+        if (me.mobFocus is not { } mob || me.isUsingSkill())
+        {
+            return;
+        }
+        long now = SystemUtils.currentTimeMillis();
+        bool isFar = Math.Abs(me.cx - mob.x) > jumpDistance || Math.Abs(me.cy - mob.y) > jumpDistance;
+        if (GameScreen.autoFightEnabled && isFar && now - lastMoveTime > jumpPauseMs)
+        {
+            lastMoveTime = now;
+            AutoPlayPanel.instance.teleportTo(mob.x, mob.y);
+        }
+        if (findStrongestSkill(me) is { } skill)
+        {
+            AutoSkillPanel.use(skill);
+            GameScreen.getInstance().focusTarget(mob);
+        }
+    }
+
+    /// <summary>The ready skill with the longest pause that the character can pay.</summary>
+    private static Skill? findStrongestSkill(Char me)
+    {
+        Skill? strongest = null;
+        foreach (Skill? skill in GameScreen.keySkills)
+        {
+            if (skill is { isCoolingDown: false } && isFit(me, skill) && (strongest == null || skill.coolDown > strongest.coolDown))
+            {
+                strongest = skill;
+            }
+        }
+        return strongest;
+    }
+
+    private static bool isFit(Char me, Skill skill)
+    {
+        const int replacedSkill = 2;
+        const int replacement = 5;
+        bool isReplaced = me.race == verdanRace && skill.template.id == replacedSkill
+            && me.charClass?.skillTemplates is { Length: > replacement } templates && me.getSkill(templates[replacement]) != null;
+        return !isReplaced && Array.IndexOf(unfitSkills, skill.template.id) < 0 
+            && me.mp >= (skill.template.manaCostKind == AutoSkillPanel.costsAllKi ? 1 : GameScreen.manaCost(skill));
+    }
+}
