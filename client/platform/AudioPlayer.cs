@@ -31,7 +31,7 @@ public static class AudioPlayer
     public static int musicCount;
     private static AudioSource? effectSource;
 
-    /// <summary>Loads every effect, once a run. Music is large and seldom heard: each track is loaded when it is first played.</summary>
+    /// <summary>Makes the sources and the slots, once a run. A slot is filled when it is first played: at the start nobody waits for 34 clips.</summary>
     public static void loadAll(int[] musicIds, int[] soundIds)
     {
         if (clips != null || slotSources != null) return;
@@ -40,7 +40,6 @@ public static class AudioPlayer
         musicCount = musicIds.Length;
         clips = new AudioClip?[musicIds.Length + soundIds.Length];
         slotSources = new AudioSource?[clips.Length];
-        for (int id = 0; id < soundIds.Length; id++) loadSlot("/sound/" + id, musicCount + id);
     }
 
     public static void loadSlot(string path, int slot)
@@ -70,10 +69,9 @@ public static class AudioPlayer
     /// <summary>Starts a track that loops, unless one already plays.</summary>
     public static void startMusic(int id, float volume)
     {
-        if (!GameView.isPlaySound || clips == null) return;
-        if (clips[id] == null) loadSlot("/music/" + id, id);
+        if (!GameView.isPlaySound) return;
         if (id == singleTrack) playSlot(singleTrack, volume + 0.2f);
-        else if (musicSource is { isPlaying: false } && clips[id] is { } clip) musicSource.play(clip, volume, loop: true);
+        else if (musicSource is { isPlaying: false } && clipOf(id) is { } clip) musicSource.play(clip, volume, loop: true);
     }
 
     public static void stopSlot(int slot)
@@ -109,17 +107,25 @@ public static class AudioPlayer
         }
     }
 
+    /// <summary>The clip of the slot, which is loaded at the first call; null without a sound device or a readable file.</summary>
+    private static AudioClip? clipOf(int slot)
+    {
+        if (clips == null || effectSource == null) return null;
+        if (slotSources![slot] == null) loadSlot(slot < musicCount ? "/music/" + slot : "/sound/" + (slot - musicCount), slot);
+        return clips[slot];
+    }
+
     private static void loadSlotDirect(string path, int slot)
     {
         slotSources![slot] = effectSource;
-        if (effectSource == null || ResourceLoader.loadBytes(Main.res + path, ".ogg", ".wav") is not { } file) return;
+        if (ResourceLoader.loadBytes(Main.res + path, ".ogg", ".wav") is not { } file) return;
         clips![slot] = AudioClip.decode(file);
         if (clips[slot] == null) DebugLog.warning($"Sound {path} can't be decoded");
     }
 
     private static void playSlotDirect(int slot, float volume)
     {
-        if (clips?[slot] is { } clip) slotSources![slot]?.playOnce(clip, volume);
+        if (clipOf(slot) is { } clip) slotSources![slot]?.playOnce(clip, volume);
     }
 
     private static void post(int request, int slot, string path, float volume)
