@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vorlan.Bench;
 
 /// <summary>
@@ -12,7 +10,8 @@ public static class BusyMap
     private const int monsters = 20;
     private const int warmUpFrames = 300;
     private const int measuredFrames = 1000;
-    private const double frameMs = 1000 / 60.0;
+    private const double longestFrameMs = 1000 / 60.0;
+    private const int mostCalls = 2500;
 
     public static void run(Table table, Main main, SdlRenderer renderer)
     {
@@ -24,21 +23,39 @@ public static class BusyMap
         {
             Char me = Char.myChar();
             GameScreen.addFlyingText(damageTexts[random.Next(damageTexts.Length)], me.cx + random.Next(-200, 200), me.cy - 60, 0, -2, random.Next(4));
-            long start = Stopwatch.GetTimestamp();
+            var tickTime = new OwnTime();
             main.onFixedStep();
-            double tickTime = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            start = Stopwatch.GetTimestamp();
+            double tickMs = tickTime.elapsedMs;
+            var frameTime = new OwnTime();
             main.onEvent(repaint: true);
             renderer.finish();
+            double frameMs = frameTime.elapsedMs;
             if (frame < 0) continue;
-            tickTimes.Add(tickTime);
-            frameTimes.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            tickTimes.Add(tickMs);
+            frameTimes.Add(frameMs);
         }
         tickTimes.Sort();
         frameTimes.Sort();
         int slow = measuredFrames * 99 / 100;
-        table.add($"busy map, tick: median {tickTimes[measuredFrames / 2]:0.00} ms, 99 % within", tickTimes[slow], frameMs / 4);
-        table.add($"busy map, frame: median {frameTimes[measuredFrames / 2]:0.00} ms, 99 % within", frameTimes[slow], frameMs);
+        table.add($"busy map, tick: median {tickTimes[measuredFrames / 2]:0.00} ms, 99 % within", tickTimes[slow], longestFrameMs / 4);
+        table.add($"busy map, frame: median {frameTimes[measuredFrames / 2]:0.00} ms, 99 % within", frameTimes[slow], longestFrameMs);
+        countDraws(table, main);
+    }
+
+    /// <summary>What one more tick and frame allocate, and how many calls the frame makes.</summary>
+    private static void countDraws(Table table, Main main)
+    {
+        var usual = Host.renderer;
+        var recorded = new RecordedFrame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        main.onFixedStep();
+        main.onEvent(repaint: true);
+        long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        Host.renderer = recorded;
+        main.onEvent(repaint: true);
+        Host.renderer = usual;
+        table.add("busy map, frame: calls to the renderer", recorded.count, mostCalls);
+        table.add("busy map, tick and frame: bytes allocated", bytes, 0);
     }
 
     private static readonly string[] damageTexts = ["-7", "-12", "-128", "-1284"];

@@ -10,12 +10,18 @@ public static unsafe class StartBench
 {
     public const string emptyWindow = "--empty-window";
     public const string client = "--client";
-    private const int rounds = 5;
+    private const int rounds = 7;
+    private static readonly (double ms, double megabytes) unmeasured = (double.MaxValue, double.MaxValue);
 
     public static void run(Table table)
     {
-        var empty = measure(emptyWindow);
-        var full = measure(client);
+        var (empty, full) = (unmeasured, unmeasured);
+        // By turns, so that both meet the same moods of the machine.
+        for (int round = 0; round < rounds; round++)
+        {
+            empty = least(empty, measure(emptyWindow));
+            full = least(full, measure(client));
+        }
         table.add($"start to first picture: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 5);
         table.add($"peak memory: {full.megabytes:0} MB, empty window {empty.megabytes:0} MB", full.megabytes / empty.megabytes, 4);
     }
@@ -47,28 +53,25 @@ public static unsafe class StartBench
 
     private static void report()
     {
+        double waitedMs = OwnTime.waitedMs;
         using var process = Process.GetCurrentProcess();
-        double ms = (DateTime.Now - process.StartTime).TotalMilliseconds;
+        double ms = (DateTime.Now - process.StartTime).TotalMilliseconds - waitedMs;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {ms} {process.PeakWorkingSet64 / 1048576.0}"));
     }
 
     private static (double ms, double megabytes) measure(string kind)
     {
-        var times = new List<double>();
-        var sizes = new List<double>();
-        for (int round = 0; round < rounds; round++)
-        {
-            var start = new ProcessStartInfo(Environment.ProcessPath!, kind) { RedirectStandardOutput = true, RedirectStandardError = true };
-            start.Environment["SDL_VIDEODRIVER"] = "dummy";
-            start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
-            using var process = Process.Start(start)!;
-            process.ErrorDataReceived += (_, _) => { };
-            process.BeginErrorReadLine();
-            var figures = process.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith("measured ", StringComparison.Ordinal)).Split(' ');
-            process.WaitForExit();
-            times.Add(double.Parse(figures[1], CultureInfo.InvariantCulture));
-            sizes.Add(double.Parse(figures[2], CultureInfo.InvariantCulture));
-        }
-        return (times.Min(), sizes.Min());
+        var start = new ProcessStartInfo(Environment.ProcessPath!, kind) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["SDL_VIDEODRIVER"] = "dummy";
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+        using var process = Process.Start(start)!;
+        process.ErrorDataReceived += (_, _) => { };
+        process.BeginErrorReadLine();
+        var figures = process.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith("measured ", StringComparison.Ordinal)).Split(' ');
+        process.WaitForExit();
+        return (double.Parse(figures[1], CultureInfo.InvariantCulture), double.Parse(figures[2], CultureInfo.InvariantCulture));
     }
+
+    private static (double ms, double megabytes) least((double ms, double megabytes) a, (double ms, double megabytes) b) =>
+        (Math.Min(a.ms, b.ms), Math.Min(a.megabytes, b.megabytes));
 }
