@@ -102,6 +102,8 @@ public partial class Controller
     /// <summary>A dragon that was summoned before the player came still stands there.</summary>
     private static void showDragon(GameScreen screen)
     {
+        if (!isDragonHere())
+            screen.specialMode = screen.summonActive = false;
         if (!screen.dimmed)
             return;
         if (isDragonHere())

@@ -23,8 +23,6 @@ public partial class GameScreen
     public static int cameraFractionX;
     public static int cameraFractionY;
 
-    public int specialModeLimitY;
-
     // What the bars show: after a loss they hold for a moment, then run down.
 
     public long shownHp;
@@ -124,7 +122,7 @@ public partial class GameScreen
         }
         if (specialMode)
         {
-            cameraY = Math.Min(cameraY, specialModeLimitY - 100);
+            cameraY = Math.Min(cameraY, summonY - 100);
         }
         ListPass.each(Char.itemTimers, static timer => timer.update());
         ListPass.each(timers, static timer => timer.update());
