@@ -23,7 +23,7 @@ public readonly record struct PlacedThing(int Template, int X, int Y);
 public readonly record struct PlacedDecoration(int Template, int TileX, int TileY);
 
 /// <summary>A map as maps.md draws it.</summary>
-public sealed class MapTemplate
+public sealed record MapTemplate
 {
     public const int TileSize = 24;
 
@@ -31,17 +31,17 @@ public sealed class MapTemplate
     public required Text Name { get; init; }
     public int Planet { get; private set; }
     public int TileSet { get; private set; }
-    public int Scenery { get; private set; }
-    public int SceneryVariant { get; private set; }
+    public int Scenery { get; internal set; }
+    public int SceneryVariant { get; internal set; }
     public int Width { get; private set; }
     public int Height { get; private set; }
     public byte[] Tiles { get; private set; } = [];
     public Exit[] Exits { get; private set; } = [];
-    public PlacedPerson[] People { get; private set; } = [];
+    public PlacedPerson[] People { get; internal set; } = [];
     public PlacedMonster[] Monsters { get; private set; } = [];
     public PlacedThing[] Things { get; private set; } = [];
     public PlacedDecoration[] Decorations { get; private set; } = [];
-    public int[] Weather { get; private set; } = [];
+    public int[] Weather { get; internal set; } = [];
     public Point? NewPlayers { get; private set; }
     public Point? AfterDeath { get; private set; }
 

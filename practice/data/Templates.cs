@@ -127,7 +127,7 @@ public sealed record Look(int Id, int Kind, int[] Pictures, int RowPicture, int 
 }
 
 /// <summary>Another player, run by the server.</summary>
-public sealed record Companion(string Name, int Race, int Head, int Body, int Leg, int Map, int X, int Y, Text Says)
+public sealed record Companion(string Name, int Race, int Head, int Body, int Leg, int Map, int X, int Y, long Power, Text Says)
 {
-    public static Companion From(Row row) => new(row["name"], row.Int("race"), row.Int("head"), row.Int("body"), row.Int("leg"), row.Int("map"), row.Int("x"), row.Int("y"), row.Text("says"));
+    public static Companion From(Row row) => new(row["name"], row.Int("race"), row.Int("head"), row.Int("body"), row.Int("leg"), row.Int("map"), row.Int("x"), row.Int("y"), row.Long("power"), row.Text("says"));
 }

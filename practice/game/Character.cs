@@ -44,6 +44,9 @@ public sealed class Character
     public ItemStack?[] Bag { get; set; } = new ItemStack?[BagSlots];
     public ItemStack?[] Box { get; set; } = new ItemStack?[BoxSlots];
 
+    public Disciple? Disciple { get; set; }
+    public int Ability { get; set; }
+
     public int Quest { get; set; }
     public int QuestStep { get; set; }
     public int QuestCount { get; set; }

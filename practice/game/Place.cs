@@ -25,12 +25,19 @@ public sealed record Thing(int Id, int Template, int Quantity, int X, int Y, int
 /// <summary>One of the other players, who strolls about.</summary>
 public sealed class Stroller(int id, Companion person)
 {
+    public const int MostHp = 1000;
+
     public int Id { get; } = id;
     public Companion Person { get; } = person;
     public int X { get; set; } = person.X;
     public int Y { get; set; } = person.Y;
     public long NextStep { get; set; }
     public long NextWord { get; set; }
+
+    /// <summary>Whom it fights, and when it hits next.</summary>
+    public Player? Opponent { get; set; }
+    public long Hp { get; set; } = MostHp;
+    public long NextBlow { get; set; }
 }
 
 /// <summary>One zone of a map with everybody in it.</summary>

@@ -56,6 +56,22 @@ public sealed class Player(Link link)
     public long LastFight { get; set; }
     public long NextRecovery { get; set; }
     public int ShopKind { get; set; } = -1;
+    public Trade? Trade { get; set; }
+
+    /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>
+    public List<int> Friends { get; } = [2, 3];
+    public List<int> Enemies { get; } = [4];
+    public HashSet<int> CardsInUse { get; } = [];
+    public HashSet<int> RewardsTaken { get; } = [];
+    /// <summary>Items that wait to be taken: a bean, tea, a kite.</summary>
+    public List<int> Presents { get; } = [20, 211, 193];
+
+    /// <summary>The monster to hunt and how many are beaten.</summary>
+    public (int Monster, int Count)? Hunt { get; set; }
+    public int RaceCurrency { get; set; }
+    public bool IsOnVoyage { get; set; }
+    /// <summary>Keys that the picture check still waits for.</summary>
+    public string WantedKeys { get; set; } = "";
 
     public void Send(Packet packet) => Link.Send(packet);
 

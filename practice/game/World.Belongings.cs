@@ -26,7 +26,7 @@ public sealed partial class World
         player.Send(new Packet(-37).Byte(0).Short(HeadOf(c)).List(c.Worn, WriteStack));
         SendStats(player);
         SendBack(player);
-        player.Place?.Tell(new Packet(-30).Byte(7).Int(player.Id).Int(-1).Add(FigureOf(player).Write).Short(-1).Byte(-1).Short(-1), except: player);
+        player.Place?.Tell(new Packet(-30).Byte(7).Int(player.Id).Int(ClanIdOf(player.Id)).Add(FigureOf(player).Write).Short(-1).Byte(-1).Short(-1), except: player);
     }
 
     private void SendBack(Player player) => player.Place?.Tell(new Packet(-64).Int(player.Id).Short(BackOf(player.Character)));
@@ -246,7 +246,8 @@ public sealed partial class World
                 SendWorn(player);
                 break;
             case 6 or 7:
-                throw new UnfitRequestException("the player has no disciple");
+                DressDisciple(player, slot, isFromBag: move == 6);
+                break;
             default:
                 throw new UnfitRequestException($"there is no move {move}");
         }

@@ -144,9 +144,14 @@ public sealed partial class World
             else if (item.Fits(character.Race))
                 character.Worn[item.Slot] = NewStack(item.Id);
         }
+        character.Disciple = new Disciple();
+        character.Disciple.Worn[data.Items[0].Slot] = NewStack(0);
         Rest(character);
         return character;
     }
+
+    /// <summary>The panel's notifications.</summary>
+    private void SendNews(Player player) => player.Send(new Packet(50).Byte(1).Short(1).Text(data.Line("welcome").In(player.Language)).Text(data.Line("shows").In(player.Language)));
 
     private ItemStack NewStack(int item, int quantity = 1) => new() { Template = item, Quantity = quantity, Options = [.. data.Items[item].Options] };
 
@@ -158,7 +163,9 @@ public sealed partial class World
         SendStats(player);
         SendVitality(player);
         player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
-        player.Send(new Packet(-107).Byte(0));
+        TellWhetherDisciple(player);
+        ReturnToClan(player);
+        SendNews(player);
         var character = player.Character;
         if (character.Hp <= 0)
             PutHome(player);

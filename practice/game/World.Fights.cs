@@ -80,11 +80,7 @@ public sealed partial class World
     private void Hit(Player player, Place place, Monster monster, SkillTemplate skill, SkillLevel level)
     {
         const int angryFor = 1200;
-        var strength = Strength(player.Character);
-        bool isCritical = random.Next(100) < strength.Critical + 3;
-        long damage = strength.Attack * level.Damage / 100 * random.Next(90, 111) / 100 * (isCritical ? 2 : 1);
-        // The client takes a damage of 1 for a mere update.
-        damage = Math.Max(damage, 2);
+        var (damage, isCritical) = Blow(player, level);
         monster.Hp = Math.Max(monster.Hp - damage, 0);
         if (monster.IsAlive)
         {
@@ -100,6 +96,15 @@ public sealed partial class World
         Reached(player, goal => goal.Is("hit with", skill.Id));
     }
 
+    private (long Damage, bool IsCritical) Blow(Player player, SkillLevel level)
+    {
+        var strength = Strength(player.Character);
+        bool isCritical = random.Next(100) < strength.Critical + 3;
+        long damage = strength.Attack * level.Damage / 100 * random.Next(90, 111) / 100 * (isCritical ? 2 : 1);
+        // The client takes a damage of 1 for a mere update.
+        return (Math.Max(damage, 2), isCritical);
+    }
+
     private void Beat(Player player, Place place, Monster monster, long damage, bool isCritical)
     {
         const int comesBackAfter = 10_000;
@@ -109,6 +114,7 @@ public sealed partial class World
         place.Tell(new Packet(-12).Byte(monster.Index).Long(damage).Flag(isCritical)
             .List(drops, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner)));
         GainPower(player, monster.Template.Power);
+        CountHunt(player, monster);
         Reached(player, goal => goal.Is("beat", monster.Template.Id));
     }
 
@@ -233,8 +239,14 @@ public sealed partial class World
             targets.Add(r.Int());
         if (targets.Count == 0)
             throw new UnfitRequestException("nobody is hit");
-        if (UseSkill(player) is not var (skill, level) || skill.Type != SkillTypeOnFriend)
+        if (UseSkill(player) is not var (skill, level))
             return;
+        if (skill.Type != SkillTypeOnFriend)
+        {
+            foreach (var stroller in place.Strollers.Where(stroller => targets.Contains(stroller.Id)))
+                HitCompanion(player, stroller, level);
+            return;
+        }
         foreach (var friend in place.Players.Where(other => targets.Contains(other.Id)))
             Heal(friend, Strength(friend.Character).Hp * level.Damage / 100, 0);
         place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).List(targets, (p, id) => p.Int(id)).Byte(0), except: player);
@@ -281,6 +293,4 @@ public sealed partial class World
             monster.NextAttack = Now + level.Damage * 1000;
         place.Tell(new Packet(-45).Byte(0).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
     }
-
-    private static void NoDisciple(Player player, Request r) => player.Send(new Packet(-107).Byte(0));
 }

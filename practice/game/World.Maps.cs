@@ -89,7 +89,7 @@ public sealed partial class World
                 .Flag(exit.IsDoor).Flag(exit.IsHome).Text(data.MapName(exit.ToMap).In(player.Language)))
             .List(place.Monsters, (p, monster) => p.Byte(0).Byte(0).Byte(0).Byte(0).Byte(0)
                 .Byte(monster.Template.Id).Byte(0).Long(monster.Hp).Byte(monster.Placed.Level).Long(monster.Template.Hp)
-                .Short(monster.Placed.X).Short(monster.Placed.Y).Byte(monster.IsAlive ? walking : 0).Byte(0).Byte(0))
+                .Short(monster.Placed.X).Short(monster.Placed.Y).Byte(monster.IsAlive ? walking : 0).Byte(0).Flag(monster.Template.Id == BigToad))
             .Byte(0)
             .List(map.People, (p, person) => p.Byte(1).Short(person.X).Short(person.Y - aboveGround).Byte(person.Template).Short(data.People[person.Template].Portrait))
             .List(place.Things, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner))
@@ -121,11 +121,10 @@ public sealed partial class World
 
     private Packet DescribePlayer(Player player, Arrival arrival = Arrival.OnFoot) => Describe(player.Id, FigureOf(player), arrival);
 
-    private static Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, new Figure(stroller.Person.Name, stroller.Person.Race,
-        stroller.Person.Head, stroller.Person.Body, stroller.Person.Leg, -1, new Point(stroller.X, stroller.Y), 200, 200, 2), Arrival.OnFoot);
+    private Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, FigureOf(stroller.Person, new Point(stroller.X, stroller.Y)), Arrival.OnFoot);
 
-    private static Packet Describe(int id, Figure figure, Arrival arrival) => new Packet(-5).Int(id).Int(-1).Add(figure.Write)
-        .Byte((int)arrival).Byte(0).Short(-1).Byte(0).Byte(0).Short(-1).Byte(-1).Short(-1);
+    private Packet Describe(int id, Figure figure, Arrival arrival, int? clan = null) => new Packet(-5).Int(id).Int(clan ?? ClanIdOf(id)).Add(figure.Write)
+        .Byte((int)arrival).Byte(0).Short(-1).Byte(FlagOf(id)).Byte(0).Short(-1).Byte(-1).Short(-1);
 
     private Figure FigureOf(Player player)
     {
@@ -201,11 +200,18 @@ public sealed partial class World
         ChangeMap(player, player.Place!.Map, zone, player.At);
     }
 
-    private void GoToPlayer(Player player, Request r)
+    private void GoToPlayer(Player player, Request r) => GoTo(player, r.Int());
+
+    /// <summary>False when nobody has that id.</summary>
+    private bool GoTo(Player player, int id)
     {
-        int id = r.Int();
         if (players.Find(other => other.Id == id) is { Place: { } place } friend)
             ChangeMap(player, place.Map, place.Zone, friend.At);
+        else if (CompanionOf(id) is { } companion)
+            ChangeMap(player, data.Maps[companion.Map], 0, new Point(companion.X - 50, companion.Y));
+        else
+            return false;
+        return true;
     }
 
     // -- The others
@@ -213,6 +219,7 @@ public sealed partial class World
     private void TickStroller(Place place, Stroller stroller)
     {
         const int stroll = 100, stepEvery = 2500, wordEvery = 25_000;
+        HitBack(place, stroller);
         if (Now >= stroller.NextStep)
         {
             stroller.NextStep = Now + stepEvery + random.Next(stepEvery);
@@ -224,10 +231,8 @@ public sealed partial class World
         {
             bool isFirst = stroller.NextWord == 0;
             stroller.NextWord = Now + wordEvery / 2 + random.Next(wordEvery);
-            if (isFirst)
-                return;
-            foreach (var player in place.Players.Where(player => player.SeesMap))
-                player.Send(new Packet(44).Int(stroller.Id).Text(stroller.Person.Says.In(player.Language)));
+            if (!isFirst)
+                Speak(place, stroller, stroller.Person.Says);
         }
     }
 }

@@ -51,8 +51,8 @@ public sealed partial class World
     private void MapTiles(Player player, Request r)
     {
         int id = r.UnsignedByte();
-        if (!data.Maps.TryGetValue(id, out var map))
-            throw new UnfitRequestException($"there is no map {id}");
+        // The own map may be a changed copy under another number.
+        var map = player.Place?.Map is { } own && own.Id == id ? own : data.Maps.GetValueOrDefault(id) ?? throw new UnfitRequestException($"there is no map {id}");
         player.Send(new Packet(-28).Byte(10).Byte(map.Width).Byte(map.Height).Raw(map.Tiles));
     }
 
@@ -77,8 +77,13 @@ public sealed partial class World
     private void MonsterPictures(Player player, Request r)
     {
         int template = r.Byte(0, WorldData.MonsterCount - 1);
-        var (frames, png) = pictures.Monster(template, player.Zoom);
-        player.Send(new Packet(11).Byte(template).Byte(0).Block(frames).Block(png).Byte(0));
+        const int stoveToad = 5, withMoves = 2;
+        bool isBig = template == BigToad;
+        var (frames, png) = pictures.Monster(isBig ? stoveToad : template, player.Zoom);
+        var packet = new Packet(11).Byte(template).Byte(0).Block(frames).Block(png).Byte(isBig ? withMoves : 0);
+        if (isBig)
+            WriteMoves(packet);
+        player.Send(packet);
     }
 
     private void EffectPictures(Player player, Request r)
@@ -95,12 +100,6 @@ public sealed partial class World
         int id = r.UnsignedByte();
         int icon = id == BasketOnBack ? BasketIcon : WorldData.ClearImage;
         player.Send(new Packet(-63).Short(id).Byte(1).Short(icon));
-    }
-
-    private void ClanIcon(Player player, Request r)
-    {
-        int id = r.UnsignedByte();
-        player.Send(new Packet(-62).Byte(id).Byte(1).Short(WorldData.ClearImage));
     }
 
     private static void StoredRecord(Player player, Request r)

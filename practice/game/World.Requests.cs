@@ -49,7 +49,7 @@ public sealed partial class World
         On(21, "change zone", ChangeZone);
         On(18, "go to a player", GoToPlayer);
         On(-91, "travel", Travel);
-        On(-105, "arrive", Nothing);
+        On(-105, "arrive", Arrive);
 
         // Fighting
         On(34, "choose a skill", ChooseSkill);
@@ -59,21 +59,21 @@ public sealed partial class World
         On(-45, "special skill", SpecialSkill);
         On(-16, "revive", ReviveHere);
         On(-15, "go home", GoHome);
-        On(125, "fusion", (_, r) => r.Byte(4, 5));
-        On(-59, "duel", (_, r) => { r.Byte(0, 2); r.Byte(3, 4); r.Int(); });
-        On(-118, "challenge", (_, r) => r.Int(-1, int.MaxValue));
-        On(-108, "order to the disciple", (_, r) => r.Byte(0, 5));
-        On(-107, "disciple", NoDisciple);
+        On(125, "fusion", (player, r) => player.Place!.Tell(new Packet(125).Byte(r.Byte(4, 5)).Int(player.Id), except: player));
+        On(-59, "duel", AskForFight);
+        On(-118, "challenge", Challenge);
+        On(-108, "order to the disciple", OrderDisciple);
+        On(-107, "disciple", ShowDisciple);
 
         // Talking
         On(33, "talk to somebody", TalkTo);
         On(32, "answer a menu", AnswerTalk);
         On(22, "answer a menu of captions", AnswerMenu);
-        On(27, "answer a menu of values", (_, r) => r.Short());
+        On(27, "answer a menu of values", (player, r) => { r.Short(); Thank(player); });
         On(-34, "bean tree", TouchBeanTree);
         On(44, "chat on the map", MapChat);
         On(-71, "chat with the world", WorldChat);
-        On(-72, "private chat", (_, r) => { r.Int(); r.Text(); });
+        On(-72, "private chat", PrivateChat);
 
         // Belongings
         On(-43, "use an item", UseItem);
@@ -82,45 +82,45 @@ public sealed partial class World
         On(6, "buy", Buy);
         On(7, "sell", Sell);
         On(-30, 16, "spend potential", SpendPotential);
-        On(-81, "combine", (_, r) => { if (r.Byte() == 1) Bytes(r); });
-        On(-86, "trade", ReadTrade);
-        On(-100, "market", ReadMarket);
+        On(-81, "combine", Combine);
+        On(-86, "trade", TradeStep);
+        On(-100, "market", Market);
         On(-104, "lock the bag", (_, r) => r.Int(0, 999999), hasSecret: true);
         On(-114, "out of beans", Nothing);
 
         // People
         On(-79, "look at a player", LookAtPlayer);
-        On(-30, 63, "menu of a player", (_, r) => r.Int());
-        On(-30, 64, "choice for a player", (_, r) => { r.Int(); r.Short(); });
-        On(-80, "friends", (_, r) => ReadAction(r, 0, 2));
-        On(-99, "enemies", (_, r) => ReadAction(r, 0, 2));
-        On(-47, "search clans", (_, r) => r.Text());
-        On(-46, "clan settings", (_, r) => { if (r.Byte(1, 4) is 2 or 4) { r.Byte(); r.Text(); } });
-        On(-50, "clan members", (_, r) => r.Int());
-        On(-51, "clan message", ReadClanMessage);
-        On(-54, "beans for the clan", (_, r) => r.Int());
-        On(-49, "answer to a newcomer", (_, r) => { r.Int(); r.Byte(0, 1); });
-        On(-55, "leave the clan", Nothing);
-        On(-56, "role in the clan", (_, r) => { r.Int(); r.Byte(-1, 2); });
-        On(-57, "clan invitation", (_, r) => { if (r.Byte(0, 2) == 0) r.Int(); else { r.Int(); r.Int(); } });
+        On(-30, 63, "menu of a player", PlayerMenu);
+        On(-30, 64, "choice for a player", PlayerMenuChoice);
+        On(-80, "friends", Friends);
+        On(-99, "enemies", Enemies);
+        On(-47, "search clans", SearchClans);
+        On(-46, "clan settings", ClanSettings);
+        On(-50, "clan members", ClanMembers);
+        On(-51, "clan message", ClanMessage);
+        On(-54, "beans for the clan", GiveBean);
+        On(-49, "answer to a newcomer", AnswerNewcomer);
+        On(-55, "leave the clan", LeaveClan);
+        On(-56, "role in the clan", SetRole);
+        On(-57, "clan invitation", ClanInvitation);
 
         // Panel and forms
-        On(-103, "flags", (_, r) => { if (r.Byte(0, 2) != 0) r.Byte(); });
-        On(-76, "reward", (_, r) => r.Byte());
-        On(112, "special skill entry", (_, r) => r.Byte());
-        On(-96, "choice in a ranking", (_, r) => { r.Text(); r.Byte(); });
-        On(69, "delete the account", Nothing);
-        On(-85, "letter of the picture check", (_, r) => { r.Byte(0, 0); r.Byte(); });
-        On(42, "account information", (_, r) => { for (int i = 0; i < 9; i++) r.Text(); }, Stage.Connected, hasSecret: true);
-        On(-28, 16, "top-up card", (_, r) => { r.Text(); r.Text(); }, hasSecret: true);
-        On(-28, 18, "new name", (_, r) => { r.Int(); r.Text(); });
+        On(-103, "flags", Flags);
+        On(-76, "reward", TakeReward);
+        On(112, "special ability", Ability);
+        On(-96, "choice in a ranking", PickFromRanking);
+        On(69, "delete the account", (player, _) => Thank(player));
+        On(-85, "key of the picture check", PictureKey);
+        On(42, "account information", (player, r) => { for (int i = 0; i < 9; i++) r.Text(); Thank(player); }, Stage.Connected, hasSecret: true);
+        On(-28, 16, "top-up card", (player, r) => { r.Text(); r.Text(); Thank(player); }, hasSecret: true);
+        On(-28, 18, "new name", Rename);
         On(-28, 37, "protect the account", (_, r) => r.Int(), hasSecret: true);
         On(-28, 39, "protection code", (_, r) => r.Int(), hasSecret: true);
         On(-28, 41, "end the protection", (_, r) => r.Int(), hasSecret: true);
-        On(-125, "input form", (_, r) => { int n = r.Byte(0, 127); for (int i = 0; i < n; i++) r.Text(); }, hasSecret: true);
-        On(88, "text input", (_, r) => { r.Short(); r.Text(); }, Stage.Connected);
-        On(127, "collection", (_, r) => { r.Byte(0, 1); if (r.Left > 0) r.Short(); });
-        On(-127, "race", (_, r) => { r.Byte(); if (r.Left > 0) r.Byte(); });
+        On(-125, "input form", (player, r) => { for (int n = r.Byte(0, 127); n > 0; n--) r.Text(); Thank(player); }, hasSecret: true);
+        On(88, "text input", (player, r) => { r.Short(); r.Text(); Thank(player); }, Stage.Connected);
+        On(127, "collection", Collection);
+        On(-127, "race", Race);
     }
 
     private void On(int command, string name, Action<Player, Request> answer, Stage from = Stage.Playing, Stage until = Stage.Playing, bool hasSecret = false) =>
@@ -152,74 +152,9 @@ public sealed partial class World
 
     private static void Nothing(Player player, Request request) { }
 
-    private static void Bytes(Request r)
-    {
-        for (int n = r.UnsignedByte(); n > 0; n--)
-            r.Byte();
-    }
-
     private static void TextList(Request r)
     {
         for (int n = r.Short(0, short.MaxValue); n > 0; n--)
             r.Text();
-    }
-
-    private static void ReadAction(Request r, int least, int most)
-    {
-        if (r.Byte(least, most) != 0)
-            r.Int();
-    }
-
-    private static void ReadClanMessage(Player player, Request r)
-    {
-        switch (r.Byte(0, 2))
-        {
-            case 0:
-                r.Text();
-                break;
-            case 2:
-                r.Int();
-                break;
-        }
-    }
-
-    private static void ReadTrade(Player player, Request r)
-    {
-        switch (r.Byte())
-        {
-            case 0 or 1:
-                r.Int();
-                break;
-            case 2:
-                r.Byte();
-                r.Int(0, int.MaxValue);
-                break;
-            case 4:
-                r.Byte();
-                break;
-            case 3 or 5 or 7:
-                break;
-            default:
-                throw new UnfitRequestException("no step of a trade");
-        }
-    }
-
-    private static void ReadMarket(Player player, Request r)
-    {
-        int action = r.Byte(0, 5);
-        if (action == 4)
-        {
-            r.Byte();
-            r.Byte();
-            return;
-        }
-        r.Short();
-        if (action is 0 or 3)
-        {
-            r.Byte(0, 1);
-            r.Int(1, int.MaxValue);
-        }
-        if (action == 0)
-            r.Int(1, int.MaxValue);
     }
 }

@@ -3,7 +3,8 @@ namespace Vorlan.Practice;
 /// <summary>Shops: beans and clothes for gold and gems, recipes for potential, tea for silver leaves.</summary>
 public sealed partial class World
 {
-    private const int ForMoney = 0, ForPotential = 1, ForCoins = 3;
+    private const int ForMoney = 0, ForPotential = 1, ForCoins = 3, Presents = 4, ByTheSack = 8;
+    private const int Sack = 10;
     private static readonly Text[] tabs = [new("Clothes", "Quần áo"), new("Useful\nthings", "Đồ dùng")];
 
     private void OpenShop(Player player, int kind)
@@ -25,6 +26,8 @@ public sealed partial class World
         ForMoney => item.Currency is Currency.Gold or Currency.Gems && item.Type != ItemTemplate.Recipe,
         ForPotential => item.Currency == Currency.Potential,
         ForCoins => item.Id is GingerTea or PotOfTea,
+        Presents => player.Presents.Contains(item.Id),
+        ByTheSack => item.Stacks && item.Currency == Currency.Gold,
         _ => false,
     })).ToArray();
 
@@ -39,6 +42,12 @@ public sealed partial class World
                 break;
             case ForPotential:
                 packet.Long(item.Price);
+                break;
+            case Presents:
+                packet.Text(data.Line("welcome").English);
+                break;
+            case ByTheSack:
+                packet.Int(item.Price * Sack).Int(0).Int(Sack);
                 break;
             default:
                 packet.Short(coinIcon).Int(item.Price);
@@ -55,9 +64,17 @@ public sealed partial class World
     private void Buy(Player player, Request r)
     {
         const int most = 1000;
-        r.Byte(0, 3);
-        int id = r.Short(), quantity = Math.Max(r.Int(0, most), 1);
-        var item = Goods(player).FirstOrDefault(item => item.Id == id) ?? throw new UnfitRequestException($"item {id} is not for sale here");
+        int way = r.Byte(0, 3), id = r.Short(), quantity = Math.Max(r.Int(0, most), 1);
+        if (player.ShopKind == Presents)
+        {
+            TakePresents(player, way, row: id);
+            return;
+        }
+        // By the sack the client names the row.
+        bool isSack = player.ShopKind == ByTheSack;
+        var goods = Goods(player);
+        var item = (isSack ? goods.ElementAtOrDefault(id) : goods.FirstOrDefault(item => item.Id == id)) ?? throw new UnfitRequestException($"item {id} is not for sale here");
+        quantity *= isSack ? Sack : 1;
         var c = player.Character;
         long price = (long)item.Price * quantity;
         if (price > (item.Currency switch { Currency.Gems => c.Gems, Currency.Potential => c.Potential, _ => c.Gold }))
@@ -88,6 +105,20 @@ public sealed partial class World
         SendPurse(player);
         SendBag(player);
         player.Notice(data.Line("bought"));
+    }
+
+    private void TakePresents(Player player, int way, int row)
+    {
+        const int take = 0, takeAll = 2;
+        var goods = Goods(player);
+        var chosen = way == takeAll ? goods : [goods.ElementAtOrDefault(row) ?? throw new UnfitRequestException($"there is no present {row}")];
+        foreach (var item in chosen)
+        {
+            player.Presents.Remove(item.Id);
+            if (way is take or takeAll)
+                AddToBag(player, item.Id, 1);
+        }
+        OpenShop(player, Presents);
     }
 
     private void Sell(Player player, Request r)

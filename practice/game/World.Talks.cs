@@ -8,6 +8,11 @@ public sealed partial class World
     private void TalkTo(Player player, Request r)
     {
         int id = r.Short();
+        if (id == MiniGames)
+        {
+            OfferRace(player);
+            return;
+        }
         if (!player.Place!.Map.People.Any(person => person.Template == id))
         {
             player.Notice(data.Line("nothing there"));
@@ -43,6 +48,13 @@ public sealed partial class World
             player.Send(new Packet(33).Each(captions, (p, caption) => p.Text(caption)));
     }
 
+    /// <summary>Lets a person ask something; the answer does what stands beside it.</summary>
+    private void Ask(Player player, int person, Text question, params (Text Caption, Action Act)[] answers)
+    {
+        player.Menu = answers.Select(answer => answer.Act).ToArray();
+        player.Send(new Packet(32).Short(person).Text(question.In(player.Language)).List(answers, (p, answer) => p.Text(answer.Caption.In(player.Language))).Short(data.People[person].Portrait));
+    }
+
     /// <summary>What a menu entry of people.tsv does.</summary>
     private void Act(Player player, string action)
     {
@@ -56,6 +68,12 @@ public sealed partial class World
                 break;
             case "shop":
                 OpenShop(player, int.Parse(words[1]));
+                break;
+            case "market":
+                OpenMarket(player);
+                break;
+            case "shows":
+                OpenShows(player);
                 break;
             case "box":
                 OpenBox(player);
@@ -162,9 +180,14 @@ public sealed partial class World
 
     // -- Players
 
-    private static void MapChat(Player player, Request r)
+    private void MapChat(Player player, Request r)
     {
         string text = r.Text();
+        if (text.StartsWith('!'))
+        {
+            BeginShow(player, text);
+            return;
+        }
         foreach (var listener in player.Place!.Players)
             listener.Send(new Packet(44).Int(player.Id).Text(text));
     }
@@ -177,8 +200,7 @@ public sealed partial class World
             return;
         c.Gems -= WorldChatCost;
         SendPurse(player);
-        var packet = new Packet(92).Text(c.Name).Text(text).Int(player.Id).Short(HeadOf(c)).Short(-1)
-            .Short(LookOf(c, ItemTemplate.Jacket)).Short(BackOf(c)).Short(LookOf(c, ItemTemplate.Trousers)).Byte(0).Byte(0);
+        var packet = ChatLine(Introduce(player), text);
         foreach (var listener in players.Where(listener => listener.Stage == Stage.Playing))
             listener.Send(packet);
     }
@@ -186,7 +208,7 @@ public sealed partial class World
     private void LookAtPlayer(Player player, Request r)
     {
         int id = r.Int();
-        long power = players.Find(other => other.Id == id)?.Character.Power ?? 3000;
+        long power = Find(id)?.Power ?? 0;
         var title = data.PowerLevels.Last(level => power >= level.Power).Name;
         player.Send(new Packet(-79).Int(id).Long(power).Text(title.In(player.Language)));
     }

@@ -33,6 +33,9 @@ public sealed partial class World
         characters = new CharacterStore(options.SaveFolder);
         gameData = Enum.GetValues<Language>().Select(language => new GameData(data, pictures, language)).ToArray();
         AddRules();
+        ReadShows();
+        FoundFirstClans();
+        StockMarket();
         thread = new Thread(Run) { Name = "practice world", IsBackground = true };
         thread.Start();
     }

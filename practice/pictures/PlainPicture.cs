@@ -14,19 +14,38 @@ public static class PlainPicture
         return c;
     }).ToArray();
 
+    /// <summary>The digits 0 to 9, three dots wide and five high, row by row.</summary>
+    private static readonly int[] digits = [0x7B6F, 0x2C97, 0x73E7, 0x73CF, 0x5BC9, 0x79CF, 0x79EF, 0x7249, 0x7BEF, 0x7BCF];
+
     /// <param name="colour">0xRRGGBB; -1 gives a clear picture.</param>
-    public static byte[] Png(int width, int height, int colour)
+    public static byte[] Png(int width, int height, int colour) => Png(width, height, (x, y) =>
+    {
+        bool isRim = x == 0 || y == 0 || x == width - 1 || y == height - 1;
+        return isRim && colour >= 0 ? (colour >> 1) & 0x7F7F7F : colour;
+    });
+
+    /// <summary>A picture of a number, for questions that only eyes can answer.</summary>
+    public static byte[] Digits(string number, int zoom)
+    {
+        const int digitWidth = 4, rows = 5, dot = 3, paper = 0xFFF1D6, ink = 0x5A2438;
+        int scale = dot * zoom;
+        return Png((number.Length * digitWidth + 1) * scale, (rows + 2) * scale, (x, y) =>
+        {
+            int column = x / scale - 1, row = y / scale - 1;
+            bool isInside = column >= 0 && row is >= 0 and < rows && column % digitWidth < digitWidth - 1;
+            return isInside && (digits[number[column / digitWidth] - '0'] >> (14 - 3 * row - column % digitWidth) & 1) != 0 ? ink : paper;
+        });
+    }
+
+    /// <summary>Asks for the colour of each pixel, -1 for none.</summary>
+    private static byte[] Png(int width, int height, Func<int, int, int> colourAt)
     {
         const int bytesPerPixel = 4;
         var rows = new byte[height * (1 + width * bytesPerPixel)];
         for (int y = 0; y < height; y++)
-            for (int x = 0; x < width && colour >= 0; x++)
-            {
-                bool rim = x == 0 || y == 0 || x == width - 1 || y == height - 1;
-                int pixel = rim ? (colour >> 1) & 0x7F7F7F : colour;
-                int at = y * (1 + width * bytesPerPixel) + 1 + x * bytesPerPixel;
-                BinaryPrimitives.WriteInt32BigEndian(rows.AsSpan(at), pixel << 8 | 0xFF);
-            }
+            for (int x = 0; x < width; x++)
+                if (colourAt(x, y) is >= 0 and var pixel)
+                    BinaryPrimitives.WriteInt32BigEndian(rows.AsSpan(y * (1 + width * bytesPerPixel) + 1 + x * bytesPerPixel), pixel << 8 | 0xFF);
 
         using var png = new MemoryStream();
         png.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A]);

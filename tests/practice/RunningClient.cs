@@ -60,8 +60,8 @@ public sealed class RunningClient : IDisposable
         }
     }
 
-    /// <summary>From the logo through the download and the login form, as a guest.</summary>
-    public void LogIn()
+    /// <summary>From the logo through the download and the login form; without an account as a guest.</summary>
+    public void LogIn(string account = "")
     {
         Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
         Tap(ServerSelectScreen.downloadButton!);
@@ -69,15 +69,22 @@ public sealed class RunningClient : IDisposable
         Tick(20);
         Save("servers-practice");
         Tap(GameView.serverSelectScreen.buttons[0]);
-        LogInAgain();
+        LogInAgain(account);
     }
 
-    public void LogInAgain()
+    public void LogInAgain(string account = "")
     {
         Until("the login form", () => GameView.currentScreen is LoginScreen);
         Tick(10);
         Save("login-practice");
-        Tap(GameView.loginScreen!.okButton);
+        GameView.loginScreen!.userField.setText(account);
+        GameView.loginScreen.passwordField.setText(account);
+        Tap(GameView.loginScreen.okButton);
+        if (account == "")
+            return;
+        Until("the server list again", () => GameView.currentScreen is ServerSelectScreen);
+        Tick(20);
+        Tap(GameView.serverSelectScreen.buttons[0]);
     }
 
     public void WaitForMap() => Until("a map", () => GameView.currentScreen is GameScreen && !Char.isLoadingMap);

@@ -1,0 +1,308 @@
+namespace Vorlan.Practice;
+
+/// <summary>Clans. They live as long as the server; the company leads three, so that nobody stands alone.</summary>
+public sealed partial class World
+{
+    /// <summary>What a clan can show: the picture of each emblem and its price in gold.</summary>
+    private static readonly (Text Name, int Image, int Gold)[] emblems =
+    [
+        (new("Bean", "Hạt đậu"), 1518, 100), (new("Warm bun", "Bánh nóng"), 1533, 500), (new("Teapot", "Ấm trà"), 1537, 1000), (new("Hat", "Cái mũ"), 1540, 5000),
+    ];
+
+    private readonly List<Clan> clans = [];
+    private int lastNote;
+
+    private Clan? ClanOf(int id) => Find(id) is { } somebody ? clans.Find(clan => clan.Members.Exists(member => member.Who.Figure.Name == somebody.Figure.Name)) : null;
+
+    private int ClanIdOf(int id) => ClanOf(id)?.Id ?? -1;
+
+    private void FoundFirstClans()
+    {
+        const int ann = FirstStrollerId, bob = ann + 1, cid = ann + 2;
+        NewClan("Kettle Club", "Steam first, talk later.", 2, [ann, cid]);
+        NewClan("Left Shoes", "We go round in circles.", 3, [bob]);
+        Later(60_000, AskForBeans);
+    }
+
+    private Clan NewClan(string name, string slogan, int emblem, int[] members)
+    {
+        var clan = new Clan(clans.Count + 1, name, slogan, emblem);
+        clan.Members.AddRange(members.Select((id, i) => new ClanMember(Find(id)!.Value, i == 0 ? ClanMember.Leader : ClanMember.Plain)));
+        clans.Add(clan);
+        return clan;
+    }
+
+    /// <summary>At each login a member is known again by the name; the practice character leads the first clan.</summary>
+    private void ReturnToClan(Player player)
+    {
+        var clan = ClanOf(player.Id);
+        if (clan == null && player.Account == PracticeAccount)
+        {
+            clan = clans[0];
+            clan.Leader.Role = ClanMember.Deputy;
+            clan.Members.Add(new ClanMember(Introduce(player), ClanMember.Leader));
+        }
+        if (clan == null)
+            return;
+        MemberOf(clan, player.Id).Who = Introduce(player);
+        SendClan(player, clan);
+    }
+
+    private ClanMember MemberOf(Clan clan, int id)
+    {
+        string? name = Find(id)?.Figure.Name;
+        return clan.Members.Find(member => member.Who.Id == id || member.Who.Figure.Name == name) ?? throw new UnfitRequestException($"{id} is not in the clan");
+    }
+
+    private Clan OwnClan(Player player) => ClanOf(player.Id) ?? throw new UnfitRequestException("the player has no clan");
+
+    private void TellClan(Clan clan, Packet packet)
+    {
+        foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan))
+            player.Send(packet);
+    }
+
+    private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan).Byte(clan.Emblem)
+        .Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
+        .Each(clan.Members, WriteMember).List(clan.Board, WriteNote));
+
+    private void WriteMember(Packet packet, ClanMember member)
+    {
+        var figure = member.Who.Figure.Dressed;
+        packet.Int(member.Who.Id).Short(figure.Head).Short(FaceOf(figure.Head)).Short(figure.Leg).Short(figure.Body).Text(figure.Name).Byte(member.Role)
+            .Text(member.Who.PowerText).Int(member.BeansGiven).Int(member.BeansReceived).Int(20).Int(5).Int((int)member.Since.ToUnixTimeSeconds()).Byte(0);
+    }
+
+    private static void WriteNote(Packet packet, ClanNote note)
+    {
+        const int timeBase = 1_000_000_000;
+        packet.Byte(note.Kind).Int(note.Id).Int(note.Sender.Id).Text(note.Sender.Figure.Name).Byte(0).Byte(note.Role).Int((int)note.Sent.ToUnixTimeSeconds() - timeBase);
+        if (note.Kind == ClanNote.Chat)
+            packet.Text(note.Text).Byte(0);
+        if (note.Kind == ClanNote.BeanRequest)
+            packet.Byte(note.Beans).Byte(ClanNote.BeansWanted).Flag(note.Beans == 0);
+    }
+
+    private ClanNote Post(Clan clan, int kind, Somebody sender, string text = "")
+    {
+        const int longestBoard = 20;
+        int role = clan.Members.Find(member => member.Who.Id == sender.Id)?.Role ?? ClanMember.Plain;
+        var note = new ClanNote(++lastNote, kind, sender, role, text);
+        clan.Board.Insert(0, note);
+        if (clan.Board.Count > longestBoard)
+            clan.Board.RemoveAt(longestBoard);
+        TellClan(clan, new Packet(-51).Add(p => WriteNote(p, note)));
+        return note;
+    }
+
+    private void SearchClans(Player player, Request r)
+    {
+        string name = r.Text();
+        player.Send(new Packet(-47).List(clans.FindAll(clan => clan.Name.Contains(name, StringComparison.OrdinalIgnoreCase)), (p, clan) =>
+            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan).Byte(clan.Emblem).Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name)
+                .Byte(clan.Members.Count).Byte(50).Int((int)clan.Founded.ToUnixTimeSeconds())));
+    }
+
+    private Clan FindClan(int id) => clans.Find(clan => clan.Id == id) ?? throw new UnfitRequestException($"there is no clan {id}");
+
+    private void ClanMembers(Player player, Request r) => player.Send(new Packet(-50).List(FindClan(r.Int()).Members, WriteMember));
+
+    private void ClanSettings(Player player, Request r)
+    {
+        const int wish = 1, found = 2, emblemList = 3;
+        int action = r.Byte(1, 4);
+        if (action is wish or emblemList)
+        {
+            int id = 0;
+            player.Send(new Packet(-46).Byte(action).List(emblems, (p, emblem) => p.Byte(++id).Text(emblem.Name.In(player.Language)).Int(emblem.Gold).Int(0)));
+            return;
+        }
+        int chosen = r.Byte(1, emblems.Length);
+        string text = r.Text(100);
+        if (action == found)
+        {
+            Found(player, text, chosen);
+            return;
+        }
+        var clan = OwnClan(player);
+        (clan.Emblem, clan.Slogan) = (chosen, text);
+        TellClan(clan, new Packet(-46).Byte(4).Byte(chosen).Text(text));
+    }
+
+    private void Found(Player player, string name, int emblem)
+    {
+        int price = emblems[emblem - 1].Gold;
+        if (ClanOf(player.Id) != null)
+            throw new UnfitRequestException("the player is in a clan already");
+        if (player.Character.Gold < price)
+        {
+            player.Notice(data.Line("no gold"));
+            return;
+        }
+        player.Character.Gold -= price;
+        SendPurse(player);
+        SendClan(player, NewClan(name, "", emblem, [player.Id]));
+        TellClanId(player);
+    }
+
+    private void TellClanId(Player player) => player.Place?.Tell(new Packet(-61).Int(player.Id).Int(ClanIdOf(player.Id)));
+
+    private void ClanIcon(Player player, Request r)
+    {
+        int id = r.UnsignedByte();
+        player.Send(new Packet(-62).Byte(id).Byte(1).Short(id > 0 && id <= emblems.Length ? emblems[id - 1].Image : WorldData.ClearImage));
+    }
+
+    private void ClanMessage(Player player, Request r)
+    {
+        switch (r.Byte(0, 2))
+        {
+            case ClanNote.Chat:
+                var clan = OwnClan(player);
+                Post(clan, ClanNote.Chat, Introduce(player), r.Text());
+                Later(2000, () => Answer(clan));
+                break;
+            case ClanNote.BeanRequest:
+                var request = Post(OwnClan(player), ClanNote.BeanRequest, Introduce(player));
+                Later(2000, () => BringBean(player, request));
+                break;
+            case ClanNote.JoinRequest:
+                var wanted = FindClan(r.Int());
+                player.Notice(data.Line("asked to join"));
+                Later(2000, () => Join(player, wanted));
+                break;
+        }
+    }
+
+    private void Answer(Clan clan)
+    {
+        if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend)
+            Post(clan, ClanNote.Chat, friend.Who, CompanionOf(friend.Who.Id)!.Says.English);
+    }
+
+    /// <summary>The others bring a bean every two seconds until there are enough.</summary>
+    private void BringBean(Player player, ClanNote request)
+    {
+        if (ClanOf(player.Id) is not { } clan || !players.Contains(player))
+            return;
+        request.Beans++;
+        MemberOf(clan, player.Id).BeansReceived++;
+        AddToBag(player, BeanTree.Bean, 1);
+        TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
+        if (request.Beans < ClanNote.BeansWanted)
+            Later(2000, () => BringBean(player, request));
+    }
+
+    /// <summary>Once a minute somebody of the company is out of beans.</summary>
+    private void AskForBeans()
+    {
+        Later(60_000, AskForBeans);
+        foreach (var clan in clans.Where(clan => clan.Members.Exists(member => players.Exists(player => player.Id == member.Who.Id))))
+            if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend && !clan.Board.Exists(note => note.Kind == ClanNote.BeanRequest && note.Beans < ClanNote.BeansWanted))
+                Post(clan, ClanNote.BeanRequest, friend.Who);
+    }
+
+    private void GiveBean(Player player, Request r)
+    {
+        int id = r.Int();
+        var clan = OwnClan(player);
+        int slot = Array.FindIndex(player.Character.Bag, stack => stack?.Template == BeanTree.Bean);
+        if (clan.Board.Find(note => note.Id == id && note.Beans < ClanNote.BeansWanted) is not { } request || slot < 0)
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
+        UseUp(player, slot);
+        request.Beans++;
+        MemberOf(clan, player.Id).BeansGiven++;
+        TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
+    }
+
+    private void AnswerNewcomer(Player player, Request r)
+    {
+        const int takeIn = 0;
+        int id = r.Int(), answer = r.Byte(0, 1);
+        var clan = OwnClan(player);
+        if (clan.Board.Find(note => note.Id == id) is not { } request)
+            return;
+        clan.Board.Remove(request);
+        if (answer == takeIn)
+            Add(clan, request.Sender);
+        SendClan(player, clan);
+    }
+
+    private void Add(Clan clan, Somebody newcomer)
+    {
+        var member = new ClanMember(newcomer, ClanMember.Plain);
+        clan.Members.Add(member);
+        TellClan(clan, new Packet(-52).Byte(0).Add(p => WriteMember(p, member)));
+    }
+
+    private void Join(Player player, Clan clan)
+    {
+        if (ClanOf(player.Id) != null)
+            return;
+        Add(clan, Introduce(player));
+        SendClan(player, clan);
+        TellClanId(player);
+    }
+
+    private void LeaveClan(Player player, Request r) => Remove(OwnClan(player), player.Id);
+
+    private void Remove(Clan clan, int id)
+    {
+        var member = MemberOf(clan, id);
+        int index = clan.Members.IndexOf(member);
+        clan.Members.RemoveAt(index);
+        if (clan.Members.Count > 0 && member.Role == ClanMember.Leader)
+            clan.Members[0].Role = ClanMember.Leader;
+        TellClan(clan, new Packet(-52).Byte(1).Byte(index));
+        if (players.Find(player => player.Id == id) is not { } leaver)
+            return;
+        leaver.Send(new Packet(-53).Int(-1));
+        TellClanId(leaver);
+    }
+
+    private void SetRole(Player player, Request r)
+    {
+        const int remove = -1;
+        int id = r.Int(), role = r.Byte(remove, ClanMember.Plain);
+        var clan = OwnClan(player);
+        if (role == remove)
+        {
+            Remove(clan, id);
+            return;
+        }
+        // There is one leader: who names another becomes the deputy.
+        if (role == ClanMember.Leader)
+            ChangeRole(clan, clan.Leader, ClanMember.Deputy);
+        ChangeRole(clan, MemberOf(clan, id), role);
+    }
+
+    private void ChangeRole(Clan clan, ClanMember member, int role)
+    {
+        member.Role = role;
+        TellClan(clan, new Packet(-52).Byte(2).Add(p => WriteMember(p, member)));
+    }
+
+    private void ClanInvitation(Player player, Request r)
+    {
+        const int invite = 0, accept = 1;
+        int action = r.Byte(0, 2), id = r.Int();
+        if (action == invite)
+        {
+            var clan = OwnClan(player);
+            if (players.Find(other => other.Id == id) is { } other)
+                InviteToClan(other, clan);
+            else if (Find(id) is { } companion && ClanOf(id) == null)
+                Later(1500, () => Add(clan, companion));
+            return;
+        }
+        r.Int();
+        if (action == accept)
+            Join(player, FindClan(id));
+    }
+
+    private void InviteToClan(Player player, Clan clan) =>
+        player.Send(new Packet(-57).Text(clan.Name + data.Line("clan invitation").In(player.Language)).Int(clan.Id).Int(lastNote));
+}

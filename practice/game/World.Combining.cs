@@ -1,0 +1,77 @@
+namespace Vorlan.Practice;
+
+/// <summary>Tinker Clink's bench. A stone makes a thing better or not; anything else shows each of the other scenes in turn.</summary>
+public sealed partial class World
+{
+    private const int Tinker = 21, LevelOption = 72, StarsOption = 102, SlotsOption = 107;
+    private const int UpgradeStone = 14, MostStars = 9, UpgradePrice = 500;
+    private int lastScene;
+
+    private void Combine(Player player, Request r)
+    {
+        const int chosen = 1;
+        if (r.Byte() != chosen)
+            return;
+        var slots = new int[r.UnsignedByte()];
+        for (int i = 0; i < slots.Length; i++)
+            slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
+        var question = new Text($"That makes {UpgradePrice} gold. It may also just rattle.", $"Hết {UpgradePrice} vàng. Có khi chỉ kêu lạch cạch thôi.");
+        Ask(player, Tinker, question, (new("OK", "Đồng ý"), () => CombineItems(player, slots)), (new("No", "Không"), () => { }));
+    }
+
+    private void CombineItems(Player player, int[] slots)
+    {
+        const int merged = 4, lastSceneOfAll = 8;
+        var c = player.Character;
+        if (c.Gold < UpgradePrice)
+        {
+            player.Notice(data.Line("no gold"));
+            return;
+        }
+        c.Gold -= UpgradePrice;
+        SendPurse(player);
+        var stacks = slots.Select(slot => c.Bag[slot]).OfType<ItemStack>().ToArray();
+        var stone = Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone);
+        var thing = Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn);
+        if (stone != null && thing != null)
+        {
+            Upgrade(player, Array.IndexOf(c.Bag, stone), thing);
+            return;
+        }
+        int scene = lastScene = lastScene is >= merged and < lastSceneOfAll ? lastScene + 1 : merged;
+        int result = data.Items[stacks[0].Template].Icon;
+        player.Send(new Packet(-81).Byte(scene).Add(p => WriteIcons(p, scene, result)).Short(Tinker));
+        SendBag(player);
+    }
+
+    private static void WriteIcons(Packet packet, int scene, int result)
+    {
+        const int twoIcons = 6, failure = 8;
+        if (scene == twoIcons)
+            packet.Short(result);
+        if (scene != failure)
+            packet.Short(result);
+    }
+
+    private void Upgrade(Player player, int stoneSlot, ItemStack thing)
+    {
+        const int success = 2, failure = 3;
+        bool succeeds = random.Next(100) < 60 && thing.Option(SlotsOption) < MostStars;
+        if (succeeds)
+            foreach (int option in new[] { LevelOption, StarsOption, SlotsOption })
+                Raise(thing, option);
+        UseUp(player, stoneSlot);
+        player.Send(new Packet(-81).Byte(succeeds ? success : failure).Short(Tinker));
+        SendBag(player);
+        player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed"));
+    }
+
+    private static void Raise(ItemStack thing, int option)
+    {
+        int index = thing.Options.FindIndex(o => o.Id == option);
+        if (index < 0)
+            thing.Options.Add(new ItemOption(option, 1));
+        else
+            thing.Options[index] = new ItemOption(option, thing.Options[index].Value + 1);
+    }
+}

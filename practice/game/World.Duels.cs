@@ -1,0 +1,99 @@
+namespace Vorlan.Practice;
+
+/// <summary>Fights with the company. They hit back, and give up before anybody is hurt.</summary>
+public sealed partial class World
+{
+    private const int Peace = 0, Duel = 3, PracticeFight = 4;
+
+    private void AskForFight(Player player, Request r)
+    {
+        const int ask = 0, accept = 1;
+        int action = r.Byte(0, 2), mode = r.Byte(Duel, PracticeFight), id = r.Int();
+        if (action == accept || (action == ask && Beside(player, id) != null))
+            Later(action == ask ? 1500 : 0, () => StartFight(player, id, mode));
+        else if (action == ask && player.Place!.Players.Find(other => other.Id == id) is { } other)
+            other.Send(Invitation(Introduce(player), mode, other.Language));
+    }
+
+    private Packet Invitation(Somebody inviter, int mode, Language language) =>
+        new Packet(-59).Byte(mode).Int(inviter.Id).Int(0).Text(inviter.Figure.Name + data.Line(mode == Duel ? "wants a duel" : "wants to practise").In(language));
+
+    private void StartFight(Player player, int opponentId, int mode)
+    {
+        if (player.Place is not { } place)
+            return;
+        if (Beside(player, opponentId) is { } stroller)
+            (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+        SetFightMode(place, player.Id, mode);
+        SetFightMode(place, opponentId, mode);
+    }
+
+    private static void SetFightMode(Place place, int id, int mode) => place.Tell(new Packet(-30).Byte(35).Int(id).Byte(mode));
+
+    /// <summary>The player may attack somebody without being asked back.</summary>
+    private void DeclareFight(Player player, int opponentId)
+    {
+        if (Beside(player, opponentId) is not { } stroller)
+            return;
+        (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+        player.Send(new Packet(63).Int(opponentId));
+    }
+
+    private void HitCompanion(Player player, Stroller stroller, SkillLevel level)
+    {
+        bool isEnemy = stroller.Opponent == player || (FlagOf(player.Id) != 0 && FlagOf(stroller.Id) != 0);
+        if (!isEnemy)
+            return;
+        var place = player.Place!;
+        var (damage, isCritical) = Blow(player, level);
+        stroller.Hp = Math.Max(stroller.Hp - damage, 1);
+        stroller.Opponent = player;
+        player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)));
+        place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)), except: player);
+        if (stroller.Hp < Stroller.MostHp / 5)
+            EndFight(place, stroller, data.Line("gives up"));
+    }
+
+    private static void WriteDamage(Packet packet, long damage, bool isCritical)
+    {
+        const int atOnce = 0;
+        packet.Byte(1).Byte(atOnce).Long(damage).Flag(false).Flag(isCritical);
+    }
+
+    private void HitBack(Place place, Stroller stroller)
+    {
+        const int blowEvery = 2500;
+        if (stroller.Opponent is not { } player || Now < stroller.NextBlow)
+            return;
+        if (player.Place != place || player.IsDead)
+        {
+            EndFight(place, stroller, stroller.Person.Says);
+            return;
+        }
+        stroller.NextBlow = Now + blowEvery;
+        player.LastFight = Now;
+        var c = player.Character;
+        long damage = Math.Min(Strength(c).Hp / 20 + 1, c.Hp - 1);
+        c.Hp -= damage;
+        place.Tell(new Packet(-60).Int(stroller.Id).Byte(FirstSkill(stroller.Person.Race).Id).Byte(1).Int(player.Id).Add(p => WriteDamage(p, damage, false)));
+        if (c.Hp < Strength(c).Hp / 5)
+            EndFight(place, stroller, data.Line("you give up"));
+    }
+
+    private SkillLevel FirstSkill(int race) => data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0];
+
+    private void EndFight(Place place, Stroller stroller, Text lastWords)
+    {
+        if (stroller.Opponent is { } player)
+        {
+            SetFightMode(place, player.Id, Peace);
+            player.Send(new Packet(64));
+        }
+        stroller.Opponent = null;
+        stroller.Hp = Stroller.MostHp;
+        SetFightMode(place, stroller.Id, Peace);
+        place.Tell(new Packet(64).Int(stroller.Id));
+        place.Tell(new Packet(-30).Byte(9).Int(stroller.Id).Long(Stroller.MostHp).Long(Stroller.MostHp));
+        Speak(place, stroller, lastWords);
+    }
+}

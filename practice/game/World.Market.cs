@@ -1,0 +1,177 @@
+namespace Vorlan.Practice;
+
+/// <summary>Something on the market. It has one price: in gold or in gems.</summary>
+public sealed record MarketOffer(int Id, string Seller, ItemStack Stack, bool IsForGems, int Price)
+{
+    public bool IsSold { get; set; }
+}
+
+/// <summary>The flea market: four tabs with what others sell, and one with the own goods.</summary>
+public sealed partial class World
+{
+    private const int AtMarket = 2, OwnGoodsTab = 4, OffersOnPage = 10;
+    private const int IsInBag = 0, IsOnSale = 1, IsSoldOut = 2;
+    private const int Unpriced = -1;
+    private static readonly Text[] marketTabs = [new("Clothes", "Quần áo"), new("Food", "Đồ ăn"), new("Stones", "Đá"), new("Other\nthings", "Đồ\nkhác"), new("My\ngoods", "Hàng\ncủa tôi")];
+
+    private readonly List<MarketOffer> offers = [];
+    private int lastOffer = 1000;
+
+    private void StockMarket()
+    {
+        foreach (var item in data.Items.Values.Where(item => item.Price > 0 && item.Type != ItemTemplate.Recipe))
+            offers.Add(new MarketOffer(++lastOffer, data.Companions[item.Id % data.Companions.Count].Name, NewStack(item.Id), item.Currency == Currency.Gems, item.Price));
+    }
+
+    private int TabOf(MarketOffer offer) => data.Items[offer.Stack.Template] switch
+    {
+        { CanBeWorn: true } => 0,
+        { Type: ItemTemplate.Bean } => 1,
+        { Id: 30 or 31 or 32 } => 2,
+        _ => 3,
+    };
+
+    private MarketOffer[] OffersIn(int tab) => offers.Where(offer => !offer.IsSold && TabOf(offer) == tab).Reverse().ToArray();
+
+    private static int Pages(MarketOffer[] offers) => Math.Max(1, (offers.Length + OffersOnPage - 1) / OffersOnPage);
+
+    private void OpenMarket(Player player)
+    {
+        player.ShopKind = AtMarket;
+        var packet = new Packet(-44).Byte(AtMarket).Byte(marketTabs.Length);
+        for (int tab = 0; tab < marketTabs.Length; tab++)
+        {
+            packet.Text(marketTabs[tab].In(player.Language)).Byte(tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab)));
+            WriteMarketTab(packet, player, tab, page: 0, isInShop: true);
+        }
+        player.Send(packet);
+    }
+
+    private void SendMarketPage(Player player, int tab, int page = 0)
+    {
+        int pages = tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab));
+        player.Send(new Packet(-100).Byte(tab).Byte(pages).Byte(page).Add(p => WriteMarketTab(p, player, tab, page, isInShop: false)));
+    }
+
+    /// <summary>The own tab lists what lies in the bag, then what is on sale or sold.</summary>
+    private void WriteMarketTab(Packet packet, Player player, int tab, int page, bool isInShop)
+    {
+        if (tab != OwnGoodsTab)
+        {
+            packet.List(OffersIn(tab).Skip(page * OffersOnPage).Take(OffersOnPage).ToArray(), (p, offer) => Write(p, offer, IsInBag));
+            return;
+        }
+        var bag = player.Character.Bag;
+        var own = Enumerable.Range(0, bag.Length).Where(slot => bag[slot] != null).Select(slot => new MarketOffer(slot, player.Character.Name, bag[slot]!, false, Unpriced));
+        packet.List(own.Concat(offers.Where(offer => offer.Seller == player.Character.Name)).ToArray(), (p, offer) =>
+            Write(p, offer, offer.IsSold ? IsSoldOut : offer.Price == Unpriced ? IsInBag : IsOnSale));
+
+        void Write(Packet p, MarketOffer offer, int state)
+        {
+            p.Short(offer.Stack.Template).Short(offer.Id).Int(offer.IsForGems ? Unpriced : offer.Price).Int(offer.IsForGems ? offer.Price : Unpriced)
+                .Byte(state).Int(offer.Stack.Quantity).Flag(offer.Seller == player.Character.Name)
+                .List(offer.Stack.Options, (options, option) => options.Byte(option.Id).Short(option.Value));
+            if (isInShop)
+                p.Byte(0);
+            p.Byte(0);
+        }
+    }
+
+    private void Market(Player player, Request r)
+    {
+        const int sell = 0, cancel = 1, collect = 2, buy = 3, turnPage = 4, toTop = 5;
+        int action = r.Byte(0, 5);
+        if (action == turnPage)
+        {
+            int tab = r.Byte(0, OwnGoodsTab), page = r.Byte(0, 127);
+            SendMarketPage(player, tab, Math.Min(page, Pages(OffersIn(tab)) - 1));
+            return;
+        }
+        int id = r.Short();
+        bool isForGems = action is sell or buy && r.Byte(0, 1) == 1;
+        int price = action is sell or buy ? r.Int(1, int.MaxValue) : 0;
+        if (action == sell)
+        {
+            PutOnSale(player, id, isForGems, price, r.Int(1, int.MaxValue));
+            return;
+        }
+        if (offers.Find(offer => offer.Id == id) is not { } offer)
+        {
+            player.Notice(data.Line("nothing there"));
+            SendMarketPage(player, OwnGoodsTab);
+            return;
+        }
+        switch (action)
+        {
+            case cancel when !offer.IsSold:
+                offers.Remove(offer);
+                TakeBack(player, offer.Stack);
+                break;
+            case collect when offer.IsSold:
+                offers.Remove(offer);
+                Pay(player, offer, offer.Price);
+                break;
+            case buy:
+                BuyOffer(player, offer);
+                return;
+            case toTop:
+                offers.Remove(offer);
+                offers.Add(offer);
+                break;
+        }
+        SendMarketPage(player, OwnGoodsTab);
+    }
+
+    private static void TakeBack(Player player, ItemStack stack)
+    {
+        Put(player.Character.Bag, stack);
+        SendBag(player);
+    }
+
+    private static void Pay(Player player, MarketOffer offer, int amount)
+    {
+        if (offer.IsForGems)
+            player.Character.Gems += amount;
+        else
+            player.Character.Gold += amount;
+        SendPurse(player);
+    }
+
+    /// <summary>Whatever is offered finds a buyer after a while.</summary>
+    private void PutOnSale(Player player, int slot, bool isForGems, int price, int quantity)
+    {
+        const int soldAfter = 15_000;
+        var bag = player.Character.Bag;
+        var stack = bag[FilledSlot(bag, slot)]!;
+        quantity = Math.Min(quantity, stack.Quantity);
+        var offer = new MarketOffer(++lastOffer, player.Character.Name, new ItemStack { Template = stack.Template, Quantity = quantity, Options = stack.Options }, isForGems, price);
+        stack.Quantity -= quantity;
+        if (stack.Quantity == 0)
+            bag[slot] = null;
+        offers.Add(offer);
+        SendBag(player);
+        SendMarketPage(player, OwnGoodsTab);
+        Later(soldAfter, () => offer.IsSold = offers.Contains(offer));
+    }
+
+    private void BuyOffer(Player player, MarketOffer offer)
+    {
+        int tab = TabOf(offer);
+        var c = player.Character;
+        bool canPay = offer.IsForGems ? c.Gems >= offer.Price : c.Gold >= offer.Price;
+        if (offer.IsSold || !canPay || !Put(c.Bag, offer.Stack))
+        {
+            player.Notice(data.Line(canPay ? "bag full" : "no gold"));
+            SendMarketPage(player, tab);
+            return;
+        }
+        Pay(player, offer, -offer.Price);
+        // What the company sells it will sell again.
+        offers.Remove(offer);
+        if (data.Companions.Exists(companion => companion.Name == offer.Seller))
+            offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
+        SendBag(player);
+        SendMarketPage(player, tab);
+        player.Notice(data.Line("bought"));
+    }
+}

@@ -1,0 +1,117 @@
+namespace Vorlan.Practice;
+
+/// <summary>Friends, enemies, the ranking, and what one can do with another player.</summary>
+public sealed partial class World
+{
+    private static readonly Text[] playerMenu = [new("Wave", "Vẫy tay"), new("Offer tea", "Mời trà"), new("Tell a joke", "Kể chuyện cười")];
+    private static readonly Text[] answers = [new("Hello there!", "Chào bạn!"), new("With two leaves, please.", "Cho hai lá nhé."), new("I don't get it. Ha!", "Chẳng hiểu gì. Ha!")];
+
+    private void Friends(Player player, Request r)
+    {
+        const int list = 0, add = 1;
+        int action = r.Byte(0, 2);
+        if (action == list)
+        {
+            SendFriends(player);
+            return;
+        }
+        int id = r.Int();
+        player.Friends.Remove(id);
+        if (action == add)
+        {
+            player.Friends.Add(id);
+            player.Notice(data.Line("new friend"));
+        }
+        else
+        {
+            player.Send(new Packet(-80).Byte(2).Int(id));
+        }
+    }
+
+    /// <summary>The first friend is away and comes back while the list is open.</summary>
+    private void SendFriends(Player player)
+    {
+        const int comesBackAfter = 4000;
+        var friends = player.Friends.Select(Find).OfType<Somebody>().ToArray();
+        player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(friend != friends[0]).Text(friend.PowerText)));
+        if (friends.Length > 0)
+            Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
+    }
+
+    private void Enemies(Player player, Request r)
+    {
+        const int revenge = 1, remove = 2;
+        int action = r.Byte(0, 2);
+        if (action == 0)
+        {
+            SendEnemies(player);
+            return;
+        }
+        int id = r.Int();
+        if (action == remove)
+        {
+            player.Enemies.Remove(id);
+            SendEnemies(player);
+        }
+        if (action == revenge && GoTo(player, id))
+            Later(1000, () => DeclareFight(player, id));
+    }
+
+    private void SendEnemies(Player player)
+    {
+        var said = data.Line("enemy").In(player.Language);
+        player.Send(new Packet(-99).Byte(0).List(player.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
+    }
+
+    private void PrivateChat(Player player, Request r)
+    {
+        int id = r.Int();
+        string text = r.Text();
+        if (players.Find(other => other.Id == id) is { } listener)
+            listener.Send(ChatLine(Introduce(player), text, isPrivate: true));
+        else if (CompanionOf(id) is { } companion)
+            Later(1500, () => player.Send(ChatLine(Find(id)!.Value, companion.Says.In(player.Language), isPrivate: true)));
+    }
+
+    private void PlayerMenu(Player player, Request r)
+    {
+        r.Int();
+        int choice = 0;
+        player.Send(new Packet(-30).Byte(63).List(playerMenu, (p, caption) => p.Text(caption.In(player.Language)).Text("").Short(choice++)));
+    }
+
+    private void PlayerMenuChoice(Player player, Request r)
+    {
+        int id = r.Int(), choice = r.Short(0, (short)(playerMenu.Length - 1));
+        if (Beside(player, id) is { } stroller)
+            Speak(player.Place!, stroller, answers[choice]);
+        player.Notice(playerMenu[choice]);
+    }
+
+    /// <summary>The strongest of all. With picks the server hears which row is chosen.</summary>
+    private void SendRanking(Player player, bool withPicks)
+    {
+        int rank = 0;
+        player.Send(new Packet(-96).Flag(withPicks).Text(data.Line("ranking").In(player.Language)).List(Everybody.OrderByDescending(somebody => somebody.Power).Take(20).ToArray(), (p, somebody) =>
+        {
+            var figure = somebody.Figure.Dressed;
+            p.Int(++rank).Int(somebody.Id).Short(figure.Head).Short(FaceOf(figure.Head)).Short(figure.Body).Short(figure.Leg)
+                .Text(figure.Name).Text(somebody.PowerText).Text(data.PowerLevels.Last(level => somebody.Power >= level.Power).Name.In(player.Language)).Byte(0);
+        }));
+    }
+
+    private void PickFromRanking(Player player, Request r)
+    {
+        r.Text();
+        var ranking = Everybody.OrderByDescending(somebody => somebody.Power).ToArray();
+        player.Notice(All(ranking[r.Byte(0, ranking.Length - 1)].Figure.Name));
+    }
+
+    /// <summary>The challenged one is visited at once. -1 tells that the ranking was closed.</summary>
+    private void Challenge(Player player, Request r)
+    {
+        int id = r.Int(-1, int.MaxValue);
+        if (id != -1 && GoTo(player, id))
+            Later(1500, () => StartFight(player, id, Duel));
+    }
+}

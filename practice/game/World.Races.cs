@@ -1,0 +1,46 @@
+namespace Vorlan.Practice;
+
+/// <summary>The picking game of the function tab: what is picked in time may be kept.</summary>
+public sealed partial class World
+{
+    private const int MiniGames = 54, GoldPick = 1000, GemPick = 1;
+    private static readonly int[] prizes = [BeanTree.Bean, GingerTea, 30, 31, 32, PaperKite, 25];
+
+    private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("mini game"),
+        (new("For gold", "Bằng vàng"), () => StartRace(player, ForMoney)), (new("For gems", "Bằng ngọc"), () => StartRace(player, 1)), (new("Not now", "Để sau"), () => { }));
+
+    private void StartRace(Player player, int currency)
+    {
+        player.RaceCurrency = currency;
+        player.Send(new Packet(-127).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == 0 ? GoldPick : GemPick).Short(457));
+    }
+
+    private void Race(Player player, Request r)
+    {
+        const int claim = 2;
+        int action = r.Byte(0, claim);
+        if (action != claim)
+        {
+            StartRace(player, action);
+            return;
+        }
+        int picked = Math.Min(r.Byte(0, 127), prizes.Length);
+        var c = player.Character;
+        long cost = (long)picked * (player.RaceCurrency == 0 ? GoldPick : GemPick);
+        if ((player.RaceCurrency == 0 ? c.Gold : c.Gems) < cost)
+        {
+            player.Notice(data.Line("no gold"));
+            return;
+        }
+        if (player.RaceCurrency == 0)
+            c.Gold -= cost;
+        else
+            c.Gems -= (int)cost;
+        int[] won = prizes.OrderBy(_ => random.Next()).Take(picked).ToArray();
+        foreach (int item in won)
+            AddToBag(c, item, 1);
+        player.Send(new Packet(-127).Byte(1).List(won, (p, item) => p.Short(data.Items[item].Icon)));
+        SendPurse(player);
+        SendBag(player);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Vorlan.Practice;
+
+public sealed partial class World
+{
+    private void AddLookShows(Dictionary<string, Action<Player, int>> beginnings)
+    {
+        const int sniff = 1460, sparkle = 1707, tea = 1537;
+        beginnings["companion"] = (player, _) => InTurn(player, 15_000,
+            () => player.Place!.Tell(new Packet(31).Int(player.Id).Byte(1).Short(sniff).Byte(1).Byte(1).Byte(0).Short(24).Short(24)),
+            () => player.Place!.Tell(new Packet(31).Int(player.Id).Byte(0)));
+        beginnings["badge"] = (player, _) => InTurn(player, 10_000,
+            () => SendAll(player, new Packet(-109).Byte(0).Byte(1).Byte(0).Byte(4).Short(sparkle).Short(sparkle + 1).Short(sparkle + 2).Short(sparkle + 3).Byte(100).Short(0).Short(0),
+                new Packet(-109).Byte(1).Int(player.Id).Byte(0)),
+            () => player.Send(new Packet(-109).Byte(2).Int(player.Id).Byte(0)));
+        beginnings["glow"] = (player, _) => InTurn(player, 3000,
+            () => player.Send(new Packet(-128).Byte(0).Int(player.Id).Short(41).Byte(1).Byte(-1).Short(5).Byte(1)),
+            () => player.Send(new Packet(113).Byte(3).Byte(2).Byte(18).Short(player.At.X + 60).Short(player.At.Y).Short(5)),
+            () => player.Send(new Packet(127).Byte(4).Int(player.Id).Short(1).Byte(-1)),
+            () => player.Send(new Packet(-128).Byte(1).Int(player.Id).Short(41)),
+            () => player.Send(new Packet(127).Byte(4).Int(player.Id).Short(-1).Byte(-1)));
+        beginnings["giant"] = (player, _) => InTurn(player, 10_000,
+            () => player.Place!.Tell(new Packet(-90).Byte(0).Int(player.Id).Short(67).Short(65).Short(66).Byte(1)),
+            () => player.Place!.Tell(new Packet(-90).Byte(-1).Int(player.Id)),
+            () => SendWorn(player));
+        beginnings["fusion"] = (player, _) => InTurn(player, 15_000,
+            () => player.Place!.Tell(new Packet(125).Byte(6).Int(player.Id)),
+            () => player.Place!.Tell(new Packet(125).Byte(1).Int(player.Id)));
+        beginnings["jump"] = (player, _) => InTurn(player, 3000, () => Jump(player, 123, 120), () => Jump(player, 58, -120));
+        beginnings["states"] = (player, _) => WithSomebody(player, somebody => ShowStates(player, somebody));
+        beginnings["pet"] = (player, _) => ShowPet(player);
+        beginnings["timers"] = (player, _) => SendAll(player,
+            new Packet(65).Byte(1).Text(data.Line("beans").In(player.Language)).Short(60), new Packet(-106).Short(tea).Short(60),
+            new Packet(-115).Text(data.Line("disciple").In(player.Language)).Short(30).Short(100).Short(20));
+        beginnings["hunt"] = (player, _) => StartHunt(player);
+    }
+
+    private void Jump(Player player, int command, int distance)
+    {
+        SetPosition(player, BesidePlayer(player, distance));
+        var packet = new Packet(command).Int(player.Id).Short(player.At.X).Short(player.At.Y);
+        player.Place!.Tell(command == 123 ? packet.Byte(1) : packet);
+    }
+
+    /// <summary>One of the company goes through all states, then holds the player and lets go.</summary>
+    private void ShowStates(Player player, Stroller stroller)
+    {
+        const int hold = 32;
+        int skill = FirstSkill(stroller.Person.Race).Id;
+        InTurn(player, 2500,
+            () => State(1), () => State(3), () => State(4, 1500), () => State(5), () => State(6), () => State(7, 1500), () => State(8),
+            () => player.Send(new Packet(-124).Byte(1).Byte(0).Byte(hold).Int(player.Id).Int(stroller.Id)),
+            () => player.Send(new Packet(-124).Byte(2).Byte(0).Int(player.Id).Byte(hold).Int(stroller.Id)),
+            () => Status(33, 1), () => Status(33, 0), () => Status(39, 1), () => Status(39, 0), () => Status(41, 1), () => Status(41, 0));
+
+        void State(int kind, int milliseconds = -1)
+        {
+            var packet = new Packet(-45).Byte(kind).Int(stroller.Id).Short(skill);
+            player.Send(milliseconds < 0 ? packet : packet.Short(milliseconds));
+        }
+
+        void Status(int status, int starts) => player.Send(new Packet(-124).Byte(starts).Byte(0).Byte(status).Int(player.Id));
+    }
+
+    private void ShowPet(Player player)
+    {
+        const int bat = 4;
+        var place = player.Place!;
+        var target = place.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Math.Abs(monster.Placed.X - player.At.X));
+        place.Tell(new Packet(-95).Byte(0).Int(player.Id).Short(bat).Long(500));
+        InTurn(player, 4000,
+            () => { },
+            () => { if (target != null) place.Tell(new Packet(83).Int(player.Id).Byte(target.Index)); },
+            () => { if (target != null) place.Tell(new Packet(-95).Byte(3).Int(player.Id).Int(target.Index).Long(target.Hp).Long(0)); },
+            () => place.Tell(new Packet(-95).Byte(6).Int(player.Id)),
+            () => place.Tell(new Packet(-95).Byte(7).Int(player.Id)));
+    }
+
+    private void StartHunt(Player player)
+    {
+        const int wanted = 3;
+        if (player.Place!.Monsters.FirstOrDefault() is not { } monster)
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
+        player.Hunt = (monster.Template.Id, 0);
+        player.Send(new Packet(96).Byte(0).Short(0).Short(wanted).Text(monster.Template.Name.In(player.Language)).Text(data.Line("card").In(player.Language)).Byte(monster.Template.Id).Byte(0));
+    }
+
+    private static void CountHunt(Player player, Monster monster)
+    {
+        if (player.Hunt is not var (wanted, count) || wanted != monster.Template.Id)
+            return;
+        player.Hunt = (wanted, count + 1);
+        player.Send(new Packet(97).Byte(0).Short(count + 1));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Vorlan.Practice;
+
+public sealed partial class World
+{
+    private void AddPeopleShows(Dictionary<string, Action<Player, int>> beginnings)
+    {
+        beginnings["trade"] = (player, _) => WithSomebody(player, somebody => player.Send(new Packet(-86).Byte(0).Int(somebody.Id)));
+        beginnings["duel"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, Duel, player.Language)));
+        beginnings["practise"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, PracticeFight, player.Language)));
+        beginnings["attack"] = (player, _) => WithSomebody(player, somebody => Attack(player, somebody));
+        beginnings["clan"] = (player, _) => InviteToClan(player, clans[1]);
+        beginnings["newcomer"] = (player, _) => AskToJoin(player);
+        beginnings["ranking"] = (player, _) => SendRanking(player, withPicks: false);
+        beginnings["pick"] = (player, _) => SendRanking(player, withPicks: true);
+        beginnings["company"] = (player, _) => WithSomebody(player, somebody => ShowFights(player, somebody));
+        beginnings["chatter"] = (player, _) => Chatter(player);
+    }
+
+    private void Attack(Player player, Stroller stroller)
+    {
+        (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+        player.Send(new Packet(62).Int(stroller.Id));
+    }
+
+    private void AskToJoin(Player player)
+    {
+        if (ClanOf(player.Id) is { } clan && Everybody.Where(somebody => ClanOf(somebody.Id) == null).ToArray() is [var newcomer, ..])
+            Post(clan, ClanNote.JoinRequest, newcomer);
+        else
+            player.Notice(data.Line("nothing there"));
+    }
+
+    /// <summary>All ways in which the fights of others are told.</summary>
+    private void ShowFights(Player player, Stroller stroller)
+    {
+        int skill = FirstSkill(stroller.Person.Race).Id;
+        var monsters = player.Place!.Monsters.Where(monster => monster.IsAlive).Take(2).ToArray();
+        var other = player.Place.Strollers[^1];
+        InTurn(player, 2000,
+            () => player.Send(new Packet(54).Int(stroller.Id).Byte(skill).Each(monsters, (p, monster) => p.Byte(monster.Index))),
+            () => player.Send(new Packet(-4).Int(stroller.Id).Byte(skill).List(monsters, (p, monster) => p.Byte(monster.Index)).Int(other.Id)),
+            () => player.Send(new Packet(-60).Int(stroller.Id).Byte(skill).Byte(1).Int(other.Id).Add(p => WriteDamage(p, 120, true))),
+            () => player.Send(new Packet(56).Int(other.Id).Long(Stroller.MostHp - 200).Long(80).Flag(false).Byte(NoEffect)),
+            () => player.Send(new Packet(56).Int(other.Id).Long(Stroller.MostHp - 200).Long(0).Flag(false).Byte(NoEffect)),
+            () => player.Send(new Packet(-8).Int(other.Id).Byte(0).Short(other.X).Short(other.Y)),
+            () => player.Send(new Packet(84).Int(other.Id).Short(other.X).Short(other.Y)));
+    }
+
+    private void Chatter(Player player)
+    {
+        for (int i = 0; i < data.Companions.Count; i++)
+        {
+            int id = FirstStrollerId + i;
+            Later(3000 * i, () => player.Send(ChatLine(Find(id)!.Value, CompanionOf(id)!.Says.In(player.Language))));
+        }
+    }
+}

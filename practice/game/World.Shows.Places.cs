@@ -1,0 +1,71 @@
+namespace Vorlan.Practice;
+
+public sealed partial class World
+{
+    private int lastWeather, lastScenery;
+
+    private void AddPlaceShows(Dictionary<string, Action<Player, int>> beginnings)
+    {
+        const int weathers = 16, sceneries = 17;
+        beginnings["weather"] = (player, number) =>
+        {
+            var map = CopyOf(player);
+            map.Weather = [lastWeather = number < 0 ? (lastWeather + 1) % weathers : number];
+            SetStage(player, map);
+        };
+        beginnings["scenery"] = (player, number) =>
+        {
+            var map = CopyOf(player);
+            map.Scenery = lastScenery = number < 0 ? (lastScenery + 1) % sceneries : number;
+            SetStage(player, map);
+        };
+        beginnings["dragon"] = (player, _) => InTurn(player, 12_000,
+            () => player.Send(Dragon(player, player.Id, player.Place!.Map.Id)), () => player.Send(new Packet(-83).Byte(1)),
+            () => player.Send(Dragon(player, FirstStrollerId, player.Place!.Map.Id)), () => player.Send(new Packet(-83).Byte(1)),
+            () => player.Send(Dragon(player, FirstStrollerId, SkyAnchor)), () => player.Send(new Packet(-83).Byte(1)));
+        beginnings["battle"] = (player, _) => ShowBattle(player);
+        beginnings["event"] = (player, _) => ShowEvent(player);
+        beginnings["fruit"] = (player, _) => ShowFruit(player);
+    }
+
+    private static MapTemplate CopyOf(Player player, int? id = null) => player.Place!.Map with { Id = id ?? player.Place.Map.Id };
+
+    private static Packet Dragon(Player player, int summoner, int map) => new Packet(-83).Byte(0).Short(map).Short(0).Byte(player.Place!.Zone).Int(summoner).Text("")
+        .Short(player.At.X).Short(player.At.Y).Flag(summoner != player.Id);
+
+    private void ShowBattle(Player player)
+    {
+        const int lives = 3, fullScore = 100;
+        var steps = new List<Action> { () => player.Send(Battle(0).Short(player.Place!.Map.Id).Text("Pots").Text("Lids").Int(fullScore).Short(60).Byte(lives)) };
+        for (int i = 1; i <= lives; i++)
+        {
+            int round = i;
+            steps.Add(() => SendAll(player, Battle(1).Int(30 * round).Int(20 * round), Battle(4).Byte(lives).Byte(lives - round)));
+        }
+        steps.Add(() => player.Send(Battle(5).Short(5)));
+        steps.Add(() => player.Send(Battle(2).Byte(random.Next(3))));
+        InTurn(player, 3000, steps.ToArray());
+
+        static Packet Battle(int sub) => new Packet(20).Byte(0).Byte(sub);
+    }
+
+    /// <summary>The client draws this event on one map only.</summary>
+    private void ShowEvent(Player player)
+    {
+        const int eventMap = 120, step = 20;
+        SetStage(player, CopyOf(player, eventMap));
+        InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(-117).Byte(i * step)))).ToArray());
+    }
+
+    private void ShowFruit(Player player)
+    {
+        const int pumpkin = 50, seed = 1518, collapse = 101;
+        var map = CopyOf(player);
+        var at = BesidePlayer(player, 60);
+        map.People = [.. map.People, new PlacedPerson(pumpkin, at.X, at.Y)];
+        SetStage(player, map);
+        InTurn(player, 6000, () => Grow(0), () => Grow(1), () => Grow(2), () => player.Send(new Packet(-117).Byte(collapse)));
+
+        void Grow(int stage) => player.Send(new Packet(-122).Short(pumpkin).Byte(3).Short(seed).Short(seed + 1).Short(1533).Byte(stage).Int(6));
+    }
+}

@@ -1,0 +1,92 @@
+namespace Vorlan.Practice;
+
+public sealed partial class World
+{
+    private const int SkyAnchor = 24;
+
+    private void AddScreenShows(Dictionary<string, Action<Player, int>> beginnings)
+    {
+        beginnings["cards"] = (player, _) => SendCards(player);
+        beginnings["race"] = (player, _) => StartRace(player, 0);
+        beginnings["voyage"] = (player, kind) =>
+        {
+            player.IsOnVoyage = true;
+            player.Send(new Packet(-105).Short(10).Byte(kind < 0 ? random.Next(2) : kind));
+        };
+        beginnings["check"] = (player, _) => StartPictureCheck(player);
+        beginnings["rewards"] = (player, _) => SendRewards(player);
+        beginnings["bulk"] = (player, _) => OpenShop(player, ByTheSack);
+        beginnings["presents"] = (player, _) => OpenShop(player, Presents);
+        beginnings["account"] = (player, _) => player.Send(new Packet(42).Byte(0));
+        beginnings["card"] = (player, _) => player.Send(new Packet(-28).Byte(16));
+        beginnings["name"] = (player, _) => player.Send(new Packet(-28).Byte(18).Int(player.Id));
+
+        beginnings["drop"] = (player, _) => player.Link.Drop();
+        beginnings["again"] = (player, _) => player.Send(new Packet(-102).Byte(1));
+        beginnings["move"] = (player, server) => player.Send(new Packet(48).Byte(server < 0 ? (int)player.Language : server));
+        beginnings["list"] = (player, _) => player.Send(new Packet(-88));
+        beginnings["clear"] = (player, _) => player.Send(new Packet(-92).Byte(4));
+        beginnings["records"] = (player, _) => SendAll(player, new Packet(-120), new Packet(-121), new Packet(-111).Short(0),
+            new Packet(-110).Byte(0).Int(7).Short(3).Raw("tea"u8), new Packet(-110).Byte(1).Int(7));
+    }
+
+    private void Arrive(Player player, Request r)
+    {
+        if (!player.IsOnVoyage)
+            return;
+        player.IsOnVoyage = false;
+        ChangeMap(player, data.Maps[SkyAnchor], 0, LandingOn(data.Maps[SkyAnchor]));
+    }
+
+    // -- Picture check
+
+    private void StartPictureCheck(Player player)
+    {
+        const int keys = 4;
+        player.WantedKeys = string.Concat(Enumerable.Range(0, keys).Select(_ => random.Next(10)));
+        string offered = string.Concat(player.WantedKeys.Distinct().Order());
+        player.Send(new Packet(-85).Byte(0).Add(p =>
+        {
+            byte[] png = PlainPicture.Digits(player.WantedKeys, player.Zoom);
+            p.Short(png.Length).Raw(png);
+        }).Text(offered));
+    }
+
+    private void PictureKey(Player player, Request r)
+    {
+        r.Byte(0, 0);
+        char key = (char)r.UnsignedByte();
+        if (player.WantedKeys == "")
+            return;
+        if (player.WantedKeys[0] != key)
+        {
+            player.Send(new Packet(-85).Byte(1));
+            return;
+        }
+        player.WantedKeys = player.WantedKeys[1..];
+        if (player.WantedKeys == "")
+            player.Send(new Packet(-85).Byte(2));
+    }
+
+    // -- Rewards
+
+    private static readonly Text[] rewards = [new("Sleep well", "Ngủ ngon"), new("Greet somebody", "Chào một người"), new("Tickle a bucket", "Cù một cái xô"), new("Count to a million", "Đếm đến một triệu")];
+
+    private void SendRewards(Player player)
+    {
+        const int gems = 5;
+        int row = 0;
+        player.Send(new Packet(-76).Byte(0).List(rewards, (p, reward) =>
+            p.Text(reward.In(player.Language)).Text("").Short(gems).Flag(row < rewards.Length - 1).Flag(player.RewardsTaken.Contains(row++))));
+    }
+
+    private void TakeReward(Player player, Request r)
+    {
+        int row = r.Byte(0, rewards.Length - 2);
+        if (!player.RewardsTaken.Add(row))
+            return;
+        player.Character.LockedGems += 5;
+        player.Send(new Packet(-76).Byte(1).Byte(row));
+        SendPurse(player);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Vorlan.Practice;
+
+public sealed partial class World
+{
+    private void AddWordShows(Dictionary<string, Action<Player, int>> beginnings)
+    {
+        beginnings["notice"] = (player, _) => InTurn(player, 3000,
+            () => player.Notice(data.Line("beans")),
+            () => player.Send(new Packet(94).Text(data.Line("ferry").In(player.Language))),
+            () => player.Send(new Packet(-28).Byte(35).Text(data.Line("home again").In(player.Language))));
+        beginnings["news"] = (player, _) => InTurn(player, 6000,
+            () => player.Send(new Packet(93).Text(data.Line("beans").In(player.Language))),
+            () => player.Send(new Packet(93).Text("!" + data.Line("welcome").In(player.Language))));
+        beginnings["boss"] = (player, _) => AnnounceBoss(player);
+        beginnings["letter"] = (player, _) => player.Send(Letter(player, withLink: false));
+        beginnings["link"] = (player, _) => player.Send(Letter(player, withLink: true));
+        beginnings["digits"] = (player, _) => InTurn(player, 3000,
+            () => player.Send(new Packet(-126).Byte(0).Text(data.Line("mini game").In(player.Language))),
+            () => player.Send(new Packet(-126).Byte(1).Byte(0).Text("4711").Text(data.Line("beans").In(player.Language))),
+            () => { },
+            () => player.Send(new Packet(-126).Byte(0).Text("")));
+        beginnings["question"] = (player, _) => player.Send(new Packet(-98).Byte(0).Text(data.Line("ability").In(player.Language)).Text(""));
+        beginnings["menu"] = (player, _) =>
+        {
+            int value = 0;
+            player.Send(new Packet(27).Text("").List(playerMenu, (p, caption) => p.Text(caption.In(player.Language)).Short(value++)));
+        };
+        beginnings["text"] = (player, _) => player.Send(new Packet(88).Text(data.Line("shows").In(player.Language)).Short(1));
+        beginnings["form"] = (player, _) => player.Send(new Packet(-125).Text(data.Line("ranking").In(player.Language))
+            .List(new[] { "123", "abc", "***" }, (p, label) => p.Text(label).Byte(label == "123" ? 0 : label == "abc" ? 1 : 2)));
+    }
+
+    private Packet Letter(Player player, bool withLink)
+    {
+        var packet = new Packet(-70).Short(data.People[7].Portrait).Text(data.Line("welcome").In(player.Language)).Flag(withLink);
+        return withLink ? packet.Text("https://example.org/").Text("example.org") : packet;
+    }
+
+    /// <summary>The words by which the client's list of bosses knows a sighting and its end.</summary>
+    private void AnnounceBoss(Player player)
+    {
+        string map = player.Place!.Map.Name.In(player.Language);
+        InTurn(player, 5000,
+            () => player.Send(new Packet(93).Text($"BOSS Kargo vừa xuất hiện tại {map}")),
+            () => player.Send(Describe(lastPlayerId + 1000, FigureOf(data.Companions[1], BesidePlayer(player, 80)) with { Name = "Kargo" }, Arrival.OutOfNowhere)),
+            () => player.Send(new Packet(93).Text("Bob vừa tiêu diệt Kargo mọi người đều ngưỡng mộ")),
+            () => player.Send(new Packet(-6).Int(lastPlayerId + 1000)),
+            () => player.Send(new Packet(93).Text($"BOSS Kargo appear at {map}")));
+    }
+
+    /// <summary>What a player sent in answer to a form has arrived.</summary>
+    private void Thank(Player player) => player.Notice(data.Line("thank you"));
+
+    private void Rename(Player player, Request r)
+    {
+        r.Int();
+        player.Character.Name = r.Text(15);
+        Thank(player);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Vorlan.Practice;
+
+/// <summary>Everything that only a server can begin, for players and developers who want to see it at once.</summary>
+public sealed partial class World
+{
+    private const int Scarecrow = 18;
+    /// <summary>A zone beyond those of the list: whoever is here is alone.</summary>
+    private const int StageZone = Place.Zones;
+
+    private sealed record Show(string Word, Text Topic, Text Caption, Action<Player, int> Begin);
+
+    private List<Show> shows = [];
+
+    /// <summary>Joins the words and captions of shows.tsv with what happens.</summary>
+    private void ReadShows()
+    {
+        var beginnings = new Dictionary<string, Action<Player, int>>();
+        AddPeopleShows(beginnings);
+        AddWordShows(beginnings);
+        AddLookShows(beginnings);
+        AddScreenShows(beginnings);
+        AddPlaceShows(beginnings);
+        AddBossShows(beginnings);
+        shows = Table.Read("shows.tsv").Select(row => new Show(row["word"], row.Text("topic"), row.Text("caption"), beginnings[row["word"]])).ToList();
+        if (shows.Count != beginnings.Count)
+            throw new InvalidDataException("shows.tsv leaves something out");
+    }
+
+    private void OpenShows(Player player) => Ask(player, Scarecrow, data.Line("shows"), shows.GroupBy(show => show.Topic)
+        .Select(topic => (topic.Key, (Action)(() => Ask(player, Scarecrow, topic.Key, topic.Select(show => (show.Caption, (Action)(() => show.Begin(player, -1)))).ToArray())))).ToArray());
+
+    /// <summary>Takes "!weather 5"; a word that nobody knows is answered with all that there are.</summary>
+    private void BeginShow(Player player, string line)
+    {
+        var words = line[1..].Split(' ');
+        int number = words.Length > 1 && int.TryParse(words[1], out int given) ? given : -1;
+        if (shows.Find(show => show.Word == words[0]) is { } show)
+            show.Begin(player, number);
+        else
+            player.Send(new Packet(-70).Short(data.People[Scarecrow].Portrait).Text(string.Join(" ", shows.Select(show => "!" + show.Word))).Byte(0));
+    }
+
+    /// <summary>Does one thing after another as long as the player stays on the map.</summary>
+    private void InTurn(Player player, int pause, params ReadOnlySpan<Action> steps)
+    {
+        var place = player.Place;
+        for (int i = 0; i < steps.Length; i++)
+        {
+            var step = steps[i];
+            Later(i * pause, () =>
+            {
+                if (player.Place == place)
+                    step();
+            });
+        }
+    }
+
+    /// <summary>A point on the ground near the player.</summary>
+    private Point BesidePlayer(Player player, int distance)
+    {
+        const int edge = 60;
+        var map = player.Place!.Map;
+        int x = Math.Clamp(player.At.X + distance, edge, map.Width * MapTemplate.TileSize - edge);
+        return new Point(x, map.GroundBelow(x, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles));
+    }
+
+    /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
+    private void WithSomebody(Player player, Action<Stroller> act)
+    {
+        if (player.Place!.Strollers.FirstOrDefault() is { } stroller)
+            act(stroller);
+        else
+            player.Notice(data.Line("nothing there"));
+    }
+
+    /// <summary>Takes the player to a place of his own on a changed map.</summary>
+    private Place SetStage(Player player, MapTemplate map, params ReadOnlySpan<Monster> monsters)
+    {
+        var place = places[(map.Id, StageZone)] = new Place(map, StageZone);
+        foreach (var monster in monsters)
+            place.Monsters.Add(monster);
+        ChangeMap(player, map, StageZone, player.At);
+        return place;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vorlan.Practice;
+
+/// <summary>A trade with one of the company, who gives tea and gold for anything.</summary>
+public sealed class Trade(int partner)
+{
+    public int Partner { get; } = partner;
+    /// <summary>Offered quantities by slot of the bag.</summary>
+    public Dictionary<int, int> Items { get; } = [];
+    public int Gold { get; set; }
+    public bool IsLocked { get; set; }
+}
+
+public sealed partial class World
+{
+    private const int GoldInReturn = 250, TeaInReturn = 2;
+
+    private void TradeStep(Player player, Request r)
+    {
+        const int offer = 2, cancel = 3, takeBack = 4, lockOffer = 5, done = 7;
+        int step = r.Byte();
+        switch (step)
+        {
+            case 0 or 1:
+                int partner = r.Int();
+                Later(step == 0 ? 1500 : 0, () => OpenTrade(player, partner));
+                break;
+            case offer:
+                Offer(player, r.Byte(), r.Int(0, int.MaxValue));
+                break;
+            case cancel:
+                player.Trade = null;
+                player.Send(new Packet(-86).Byte(7));
+                break;
+            case takeBack:
+                player.Trade?.Items.Remove(r.Byte());
+                break;
+            case lockOffer:
+                if (player.Trade is { } trade)
+                    trade.IsLocked = true;
+                Later(1500, () => ShowReturn(player));
+                break;
+            case done:
+                Exchange(player);
+                break;
+            default:
+                throw new UnfitRequestException($"{step} is no step of a trade");
+        }
+    }
+
+    private void OpenTrade(Player player, int partner)
+    {
+        if (player.Place == null || Beside(player, partner) == null)
+            return;
+        player.Trade = new Trade(partner);
+        player.Send(new Packet(-86).Byte(1).Int(partner));
+    }
+
+    /// <summary>Things for a task stay with the player: they go back into the bag.</summary>
+    private void Offer(Player player, int slot, int quantity)
+    {
+        const int gold = -1;
+        if (player.Trade is not { IsLocked: false } trade)
+            return;
+        if (slot == gold)
+        {
+            trade.Gold = (int)Math.Min(quantity, player.Character.Gold);
+            return;
+        }
+        var bag = player.Character.Bag;
+        var stack = bag[FilledSlot(bag, slot)]!;
+        if (data.Items[stack.Template].Description.English.StartsWith("Task thing"))
+            player.Send(new Packet(-86).Byte(2).Byte(slot));
+        else
+            trade.Items[slot] = Math.Clamp(quantity, 1, stack.Quantity);
+    }
+
+    private static void ShowReturn(Player player)
+    {
+        if (player.Trade is { IsLocked: true })
+            player.Send(new Packet(-86).Byte(6).Int(GoldInReturn).Byte(1).Short(GingerTea).Int(TeaInReturn).Byte(0));
+    }
+
+    private void Exchange(Player player)
+    {
+        if (player.Trade is not { IsLocked: true } trade)
+            throw new UnfitRequestException("the offers are not locked");
+        player.Trade = null;
+        var c = player.Character;
+        foreach (var (slot, quantity) in trade.Items)
+            if (c.Bag[slot] is { } stack && (stack.Quantity -= quantity) <= 0)
+                c.Bag[slot] = null;
+        c.Gold += GoldInReturn - trade.Gold;
+        AddToBag(c, GingerTea, TeaInReturn);
+        player.Send(new Packet(-86).Byte(7));
+        SendBag(player);
+        SendPurse(player);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Vorlan.Tests.Practice;
+
+/// <summary>What players do with goods, with each other and in clans.</summary>
+public class DealTests
+{
+    private const int Ann = 1, Vest = 6, Coat = 7, Bean = 20, Tea = 211, HearthStone = 30;
+
+    private static PracticeGame Enter()
+    {
+        var game = new PracticeGame();
+        game.Enter("practice", isNew: false);
+        // The server sends the whole bag when something was put into it.
+        game.Requests.sendItemMove(5, 0);
+        return game;
+    }
+
+    [Fact]
+    public void Goods_on_the_market_find_a_buyer()
+    {
+        using var game = Enter();
+        game.Requests.requestMenuFromNpc(39);
+        game.Requests.confirmMenuById(39, 2, 0);
+        Assert.Equal(2, game.Await(-44).readByte());
+        game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
+        int id = FindOwnGoods(game, state: 1);
+        // Sold after a while: the money waits to be taken.
+        Thread.Sleep(1000);
+        game.Requests.sendItemMarketAction(2, id, -1, -1, -1);
+        Assert.Equal(1_000_000_000_500, game.Await(6).readLong());
+    }
+
+    private static int FindOwnGoods(PracticeGame game, int state)
+    {
+        var page = game.Await(-100, 4);
+        page.position += 2;
+        for (int left = page.readUnsignedByte(); left > 0; left--)
+        {
+            page.readShort();
+            int id = page.readShort();
+            page.position += 8;
+            if (page.readByte() == state)
+                return id;
+            page.position += 5;
+            int options = page.readByte();
+            page.position += 3 * options + 1;
+        }
+        throw new InvalidDataException("nothing is on sale");
+    }
+
+    [Fact]
+    public void A_trade_gives_tea_for_anything()
+    {
+        using var game = Enter();
+        game.Requests.sendTradeAction(0, Ann);
+        Assert.Equal(Ann, game.Await(-86, 1).readInt());
+        game.Requests.sendTradeAction(2, -1, game.SlotOf(Vest), 0);
+        game.Requests.sendTradeAction(5);
+        Assert.Equal(250, game.Await(-86, 6).readInt());
+        game.Requests.sendTradeAction(7);
+        game.Await(-86, 7);
+        Assert.Equal(1_000_000_000_250, game.Await(6).readLong());
+        Assert.DoesNotContain(Vest, game.Bag);
+        Assert.Contains(Tea, game.Bag);
+    }
+
+    [Fact]
+    public void A_clan_is_left_founded_and_helps_with_beans()
+    {
+        using var game = Enter();
+        game.Requests.leaveClan();
+        while (game.Await(-53).readInt() != -1)
+        {
+        }
+        game.Requests.sendClanSetting(2, 1, "Buns");
+        var clan = game.Await(-53);
+        clan.readInt();
+        Assert.Equal("Buns", clan.readUTF());
+        game.Requests.leaveClan();
+        Assert.Equal(-1, game.Await(-53).readInt());
+
+        game.Requests.sendClanMessage(2, "", 1);
+        Assert.Equal(1, game.Await(-53).readInt());
+        game.Requests.sendClanMessage(1, "", -1);
+        for (int beans = 0; beans <= 5; beans++)
+        {
+            var message = game.Await(-51, 1);
+            message.position += 8;
+            message.readUTF();
+            message.position += 6;
+            Assert.Equal(beans, message.readByte());
+        }
+    }
+
+    [Fact]
+    public void A_stone_makes_clothes_better_sooner_or_later()
+    {
+        using var game = Enter();
+        int coat = game.SlotOf(Coat), stone = game.SlotOf(HearthStone);
+        for (int tries = 0; tries < 5; tries++)
+        {
+            var chosen = new ObjectList<Item>();
+            chosen.addElement(new Item { slotIndex = coat });
+            chosen.addElement(new Item { slotIndex = stone });
+            game.Requests.sendCombineItems(1, chosen);
+            game.Await(32);
+            game.Requests.confirmNpcMenu(21, 0);
+            Assert.InRange(game.Await(-81).readByte(), 2, 3);
+        }
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Has(0);
+            return !game.Bag.Contains(HearthStone);
+        }, 5000), "five stones are used up");
+        Assert.Contains(Bean, game.Bag);
+    }
+}
