@@ -22,8 +22,8 @@ public sealed record StartOptions(string? servers, string? dataFolder, int width
         var options = new StartOptions(null, null, width, height);
         for (int i = 0; i < arguments.Length; i += 2)
         {
-            if (i + 1 == arguments.Length) throw new FormatException(arguments[i] + " needs a value");
-            var value = arguments[i + 1];
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            if (value.Length == 0) throw new FormatException(arguments[i] + " needs a value");
             options = arguments[i] switch
             {
                 "--servers" => options with { servers = value },

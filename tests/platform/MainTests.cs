@@ -115,6 +115,7 @@ public class MainTests
 
     [Theory]
     [InlineData("--size")]
+    [InlineData("--data ")]
     [InlineData("--size big")]
     [InlineData("--size 5x5")]
     [InlineData("--size -800x600")]
