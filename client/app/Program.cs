@@ -8,12 +8,11 @@ namespace Vorlan;
 /// <summary>Opens the window and runs the loop that calls the entry class.</summary>
 public static class Program
 {
-    /// <summary>The pace for which steps, blows and notices are made. Each tick is then shown for two frames.</summary>
-    private const int ticksPerSecond = 30;
-    private const double tickMs = 1000.0 / ticksPerSecond;
+    /// <summary>The length of a tick.</summary>
+    public const int tickMs = 20;
     /// <summary>After a stall this many ticks are made up for in a frame; the rest is dropped.</summary>
-    private const int maxCatchUpTicks = 5;
-    private const int framesPerSecond = 2 * ticksPerSecond;
+    public const int maxCatchUpTicks = 5;
+    private const int framesPerSecond = 60;
     private const int wrongUsage = 2;
 
     /// <summary>How fast the game's time runs: the add-on sets it from 1 to 3.</summary>
@@ -94,9 +93,7 @@ public static class Program
         while (isRunning && !entry.setupDone) entry.onFixedStep();
         var frameTime = TimeSpan.FromSeconds(1.0 / framesPerSecond);
         long lastFrame = Stopwatch.GetTimestamp();
-        // Ticks fall due between two frames, so that frames which come a little early or late each show their own.
-        const double betweenFrames = tickMs / 4;
-        double dueMs = betweenFrames;
+        double dueMs = 0;
         while (isRunning)
         {
             dueMs += Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds * timeScale;
@@ -113,7 +110,7 @@ public static class Program
                 entry.onFixedStep();
                 dueMs -= tickMs;
             }
-            if (dueMs >= tickMs) dueMs = betweenFrames;
+            if (dueMs >= tickMs) dueMs = 0;
 
             window.beginPicture();
             entry.onEvent(repaint: true);
