@@ -66,6 +66,7 @@ public partial class Controller
         GameScreen.mainTicker.isEnabled = false;
         GameScreen.secondTicker.isEnabled = false;
         GameView.panel.isShow = false;
+        GameScreen.hudHidden = false;
 
         me.statusTicks = 0;
         me.actionStatus = Char.STATUS_FALL;

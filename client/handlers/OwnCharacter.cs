@@ -67,7 +67,7 @@ public partial class Controller
         sbyte setEffectId = reader.readByte();
         short hatId = reader.readShort();
 
-        RadarScreen.allCards = new ObjectList<CollectionCard>();
+        RadarScreen.forgetCards();
         TeleportShip.ships.removeAllElements();
         GameScreen.chars.removeAllElements();
         GameScreen.mapItems.removeAllElements();

@@ -63,11 +63,7 @@ public class LoginScreen : Screen, ActionListener
 
     public LoginScreen()
     {
-        int background = (int)(SystemUtils.currentTimeMillis() % 9);
-        MapTiles.backgroundType = background is 5 or 6 ? 4 : background;
-        GameScreen.setupCamera(true, -1, -1);
-        GameScreen.cameraX = 100;
-        GameScreen.cameraY = 200;
+        FrontScenery.begin();
         Main.closeKeyBoard();
 
         fieldWidth = GameView.width < 200 ? 140 : 160;
@@ -323,9 +319,7 @@ public class LoginScreen : Screen, ActionListener
             SystemUtils.freeMemory();
             RequestService.getInstance().sendClientReady();
         }
-        GameScreen.cameraX++;
-        if (GameScreen.cameraX > GameView.width * 3 + 100)
-            GameScreen.cameraX = 100;
+        FrontScenery.drift();
         if (SpeechBubble.scrollBubble == null)
             updateSoftKeys();
     }

@@ -1,75 +1,353 @@
 namespace Vorlan;
 
-public class RaceScreen : Screen
+/// <summary>
+/// A picking game over the map: things circle in the air, the player picks some, the others fly off, and the server
+/// tells what the picked ones were.
+/// </summary>
+public partial class RaceScreen : Screen
 {
-    public static readonly int[] CAST_FRAMES = [];
-    public static readonly int[] BLAST_FRAMES = [];
-    public static RaceScreen? instance;
-    public static bool autoMode;
-    public static int[] buttonX = new int[3];
-    public static int buttonY;
-    public static FrameImage? beamFrames;
-    public static FrameImage? blastFrames;
-    public static Image? imgAgain;
-    public static Image? imgLeave;
-    public RaceRunner[] runners = [];
-    public sbyte stage;
-    public int currency;
-    public int price;
-    public short ticketItemId;
-    public int tickets;
-    public int cost;
-    public int groundY;
-    public int selectedButton = -1;
-    public int lastPicked = -1;
-    public long startTime;
-    public long claimTime;
-    public long lastButtonTime;
-    public bool claimSent;
-    public bool blastShown;
-    public bool anyLanded;
-    public int castFrame;
-    public int blastStep;
-    public int blastFrame;
-    public short[] prizes = [];
-    public int resultY = -40;
-    public int resultSpeed;
-    public int circleRadius;
-    public int circleX = 360;
-    public int circleY;
-    public int circleStep = 2;
-    public int[] circleDx = new int[175];
-    public int[] circleDy = new int[175];
-    public int[] circlePointX = new int[175];
-    public int[] circlePointY = new int[175];
-    public RaceScreen() => throw new NotImplementedException();
-    public static RaceScreen getInstance() => throw new NotImplementedException();
-    public void start(short[] imageIds, int currency, int price, short ticketItemId) => throw new NotImplementedException();
-    public void setPrizes(short[] imageIds) => throw new NotImplementedException();
-    public void pick(int index) => throw new NotImplementedException();
-    public void pressButton(int button) => throw new NotImplementedException();
-    public void handlePointer() => throw new NotImplementedException();
-    public void refreshTickets() => throw new NotImplementedException();
-    public void setupCircle() => throw new NotImplementedException();
-    public void computeCircle() => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-}
+    private enum Stage
+    {
+        Circling,
+        Picking,
+        Casting,
+        PrizesArrived,
+        PrizesShown,
+        PrizesTaken,
+    }
 
-public class RaceRunner
-{
-    public int x;
-    public int y;
-    public int targetX = -999;
-    public int targetY = -999;
-    public int pathIndex;
-    public int fallSpeed;
-    public int driftSpeed;
-    public int driftDir;
-    public int imageId;
-    public bool visible = true;
-    public bool picked;
-    public bool prized;
+    private const int CLAIM = 2;
+    private const int AUTO_CLAIM_COUNT = 7;
+    private const int autoClaimTicks = 20;
+    private const int GOLD = 0;
+
+    private const int PLAY_BUTTON = 0;
+    private const int LEAVE_BUTTON = 1;
+    private const int AUTO_BUTTON = 2;
+    private const int NO_BUTTON = -1;
+
+    private const int placeX = 470;
+    private const int placeY = 408;
+
+    private const int castAnimation = 13;
+    private const int castTicks = 20;
+    private const int FRAME_GATHER = 19;
+    private const int FRAME_RELEASE = 20;
+    private const int landingEffect = 19;
+
+    /// <summary>The beam's pictures: the first half runs in a loop until the prizes come, the second half ends it.</summary>
+    private static readonly int[] blastFrames = [0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3];
+
+    private const int circleX = 360;
+    private const int circleStep = 2;
+    private const int circlePoints = 175;
+    private const int runnerDistance = 25;
+
+    public static RaceScreen? instance;
+
+    /// <summary>Claims again and again, from game to game, until the player stops it.</summary>
+    public static bool autoMode;
+
+    public RaceRunner[] runners = [];
+    private Stage stage;
+
+    /// <summary>0 gold, otherwise gems.</summary>
+    private int currency;
+
+    /// <summary>Price of a pick without a ticket, and of all such picks.</summary>
+    private int price;
+    private int cost;
+    private int ticketItemId;
+    private int tickets;
+    private int freePicks;
+
+    private int groundY;
+    private int selectedButton = NO_BUTTON;
+    private long startTime;
+    private long claimTime;
+    private bool claimSent;
+    private bool blastShown;
+    private int castTick;
+    private int blastStep;
+    private short[] prizes = [];
+    private int resultY;
+    private int resultSpeed;
+
+    private readonly int[] circlePointX = new int[circlePoints];
+    private readonly int[] circlePointY = new int[circlePoints];
+
+    public static RaceScreen getInstance() => instance ??= new RaceScreen();
+
+    /// <summary>Where the box with the prizes comes to rest.</summary>
+    private static int resultRestY => GameView.halfHeight / 3;
+
+    private bool hasResult => resultY == resultRestY;
+
+    /// <summary>Begins a game with these pictures; a game of nothing is none.</summary>
+    public void start(short[] imageIds, int currency, int price, short ticketItemId)
+    {
+        if (imageIds.Length == 0) return;
+        this.currency = currency;
+        this.price = price;
+        this.ticketItemId = ticketItemId;
+        placePlayer();
+        setupCircle();
+
+        runners = new RaceRunner[imageIds.Length];
+        for (int i = 0; i < runners.Length; i++)
+            runners[i] = new RaceRunner { imageId = imageIds[i], pathIndex = i * runnerDistance % circlePoints };
+
+        stage = Stage.Circling;
+        startTime = SystemUtils.currentTimeMillis() + Util.randomRange(1000, 2000);
+        claimSent = false;
+        blastShown = false;
+        selectedButton = NO_BUTTON;
+        cost = freePicks = tickets = 0;
+        castTick = blastStep = 0;
+        resultY = -40;
+        resultSpeed = 0;
+        refreshTickets();
+        switchToMe();
+        SoundManager.getInstance().playSound22();
+    }
+
+    /// <summary>The player stands at the right of the circle and looks at it.</summary>
+    private void placePlayer()
+    {
+        Char me = Char.myChar();
+        me.moveToFromServer(placeX, placeY, 1);
+        me.dir = -1;
+        me.actionStatus = Char.STATUS_STAND;
+        groundY = me.cy - 10;
+        GameScreen.cameraX = GameScreen.cameraMaxX / 2;
+        GameScreen.cameraY = Math.Clamp(me.cy - GameScreen.viewHeightTwoThirds, 0, Math.Max(GameScreen.cameraMaxY, 0));
+    }
+
+    private void setupCircle()
+    {
+        int third = GameView.halfHeight / 3;
+        int radius = GameView.halfHeight < 123 ? third + 10 : 50;
+        int circleY = GameScreen.cameraY + third + 30;
+        for (int i = 0; i < circlePoints; i++)
+        {
+            circlePointX[i] = circleX + radius * Util.cos(i * circleStep) / 1024;
+            circlePointY[i] = circleY - radius * Util.sin(i * circleStep) / 1024;
+        }
+    }
+
+    /// <summary>The server's answer to a claim: a picture for each prize.</summary>
+    public void setPrizes(short[] imageIds)
+    {
+        prizes = imageIds;
+        stage = Stage.PrizesArrived;
+    }
+
+    private void refreshTickets()
+    {
+        foreach (Item? item in Char.myChar().bagItems)
+        {
+            if (item?.template.id != ticketItemId) continue;
+            tickets = item.quantity;
+            return;
+        }
+    }
+
+    private int countPicked()
+    {
+        int count = 0;
+        foreach (RaceRunner runner in runners)
+            if (runner.picked)
+                count++;
+        return count;
+    }
+
+    /// <summary>Lets one of the things fall to the ground, when there is a ticket or money for it.</summary>
+    public void pick(int index)
+    {
+        if (index >= runners.Length || runners[index].picked) return;
+        SoundManager.getInstance().playSound0();
+        if (freePicks >= tickets && !canPay())
+        {
+            string money = currency == GOLD ? TextTable.goldWord : TextTable.gemWord;
+            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + money, 0);
+            return;
+        }
+        runners[index].targetY = groundY + Util.randomRange(-3, 3);
+    }
+
+    private bool canPay()
+    {
+        Char me = Char.myChar();
+        long money = currency == GOLD ? me.gold : me.getTotalGems();
+        return money >= (long)price + cost;
+    }
+
+    /// <summary>The first press chooses a button, the second one means it.</summary>
+    public void pressButton(int button)
+    {
+        if (button == AUTO_BUTTON)
+        {
+            selectedButton = button;
+            autoMode = !autoMode;
+        }
+        else if (button != selectedButton)
+        {
+            selectedButton = button;
+        }
+        else if (button == LEAVE_BUTTON)
+        {
+            GameScreen.getInstance().switchToMe();
+        }
+        else if (stage > Stage.Picking)
+        {
+            if (hasResult) RequestService.getInstance().sendRaceAction(currency, 0);
+        }
+        else if (countPicked() > 0)
+        {
+            cast();
+        }
+    }
+
+    /// <summary>
+    /// Only the pose of a skill: the player's current skill is neither paid for nor used.
+    /// </summary>
+    private void cast()
+    {
+        stage = Stage.Casting;
+        SoundManager.getInstance().playSound23();
+        if (castAnimation < GameScreen.skillHitTable.Length)
+            Char.myChar().setSkillPaint(GameScreen.skillHitTable[castAnimation], 0);
+        claimTime = SystemUtils.currentTimeMillis() + Util.randomRange(2000, 3000);
+    }
+
+    public override void switchToMe()
+    {
+        base.switchToMe();
+        GameScreen.hudHidden = true;
+        GameScreen.getInstance().dimmed = true;
+    }
+
+    public override void onLeave()
+    {
+        GameScreen.hudHidden = false;
+        GameScreen.getInstance().dimmed = false;
+    }
+
+    public override void update()
+    {
+        try
+        {
+            countCost();
+            refreshTickets();
+            GameScreen.getInstance().update();
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0)
+                RequestService.getInstance().sendRaceAction(CLAIM, AUTO_CLAIM_COUNT);
+            if (SystemUtils.currentTimeMillis() < startTime)
+                circle();
+            else
+                updateStage();
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("Race screen update: ", failure);
+        }
+    }
+
+    private void countCost()
+    {
+        int picked = countPicked();
+        freePicks = Math.Min(tickets, picked);
+        cost = price * (picked - freePicks);
+    }
+
+    private void circle()
+    {
+        foreach (RaceRunner runner in runners)
+        {
+            runner.pathIndex += 2;
+            if (runner.pathIndex >= circlePoints) runner.pathIndex = 0;
+            runner.x = circlePointX[runner.pathIndex];
+            runner.y = circlePointY[runner.pathIndex];
+        }
+    }
+
+    private void updateStage()
+    {
+        if (stage == Stage.Circling) stage = Stage.Picking;
+        switch (stage)
+        {
+            case Stage.Picking: updateFalls(); break;
+            case Stage.Casting: updateCast(); break;
+            case Stage.PrizesArrived: endBlast(); break;
+            case Stage.PrizesShown: callPrizes(); break;
+            case Stage.PrizesTaken: takePrizes(); break;
+        }
+    }
+
+    private void updateFalls()
+    {
+        foreach (RaceRunner runner in runners)
+        {
+            if (!runner.isFalling || !runner.fall()) continue;
+            EffectRegistry.addEffect(new Effect(landingEffect, runner.x - 5, runner.y + 25, layer: 2, loops: 1, pause: -1));
+            SoundManager.getInstance().playSound1Quiet();
+        }
+    }
+
+    private void updateCast()
+    {
+        foreach (RaceRunner runner in runners)
+            if (!runner.picked)
+                runner.flyOff();
+
+        if (castTick < castTicks)
+        {
+            castTick++;
+        }
+        else
+        {
+            blastShown = true;
+            SoundManager.getInstance().tickRaceSound();
+            if (!claimSent && SystemUtils.currentTimeMillis() >= claimTime)
+            {
+                claimSent = true;
+                RequestService.getInstance().sendRaceAction(CLAIM, countPicked());
+            }
+        }
+        Char.myChar().frame = castTick < castTicks ? FRAME_GATHER : FRAME_RELEASE;
+        blastStep = (blastStep + 1) % (blastFrames.Length / 2);
+    }
+
+    private void endBlast()
+    {
+        blastStep = Math.Max(blastStep + 1, blastFrames.Length / 2);
+        if (blastStep < blastFrames.Length) return;
+        blastStep = 0;
+        blastShown = false;
+        stage = Stage.PrizesShown;
+        int next = 0;
+        foreach (RaceRunner runner in runners)
+        {
+            if (!runner.picked || runner.prized || next == prizes.Length) continue;
+            runner.imageId = prizes[next++];
+            runner.prized = true;
+        }
+    }
+
+    private void callPrizes()
+    {
+        foreach (RaceRunner runner in runners)
+            if (runner.visible)
+                runner.targetX = Char.myChar().cx;
+        stage = Stage.PrizesTaken;
+    }
+
+    private void takePrizes()
+    {
+        resultSpeed++;
+        resultY = Math.Min(resultY + resultSpeed, resultRestY);
+        foreach (RaceRunner runner in runners)
+            if (runner.visible)
+                runner.flyToTarget();
+    }
 }

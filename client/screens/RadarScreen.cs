@@ -1,58 +1,195 @@
 namespace Vorlan;
 
-public class RadarScreen : Screen
+/// <summary>
+/// The collection book: the cards of monsters and people, five to a page, over the running game. The lists are static,
+/// so that the cards stay when the book is closed.
+/// </summary>
+public partial class RadarScreen : Screen
 {
-    public const int PANEL_WIDTH = 200;
-    public const int PANEL_HEIGHT = 219;
     public const int INFO_WIDTH = 120;
+    public const int INFO_HEIGHT = 80;
+    private const int slotCount = 5;
+    private const int middleSlot = 2;
+    private const int NO_CARD = -1;
+    private const int infoLineHeight = 12;
+
+    private const int LIST_BUTTON = 0;
+    private const int USE_BUTTON = 1;
+    private const int CLOSE_BUTTON = 2;
+
     public static RadarScreen? instance;
+
     public static ObjectList<CollectionCard> allCards = new();
+
+    /// <summary>The cards in use.</summary>
     public static ObjectList<CollectionCard> activeCards = new();
+
+    /// <summary>The player pages through all cards, not only through those in use.</summary>
     public static bool showAll = true;
     public static int ownedCount;
     public static int totalCount;
-    public static int[] pageIds = [-2, -1, 0, 1, 2];
-    public static int infoScroll;
-    public static int infoHeight;
-    public static int panelX;
-    public static int panelY;
-    public static int infoX;
-    public static int infoY;
-    public static int previewX;
-    public static int previewY;
-    public static int[][] slotPositions = [];
-    public static int[][] arrowPositions = [];
-    public static int[] buttonX = new int[3];
-    public static int buttonY;
-    public static int[] buttonPressed = new int[3];
-    public readonly Image?[] images = new Image?[24];
-    public FrameImage slotFrames;
-    public FrameImage cardFrames;
-    public FrameImage sparkleFrames;
-    public int page = 1;
-    public int pageCount = 2;
-    public int selected;
-    public CollectionCard? selectedCard;
-    public int bounce;
-    public int[] arrowPressed = new int[2];
-    public int progressWidth;
-    public int amountBarHeight;
-    public int amountBarBottom;
-    public int lastDragY;
-    public RadarScreen() => throw new NotImplementedException();
-    public static RadarScreen getInstance() => throw new NotImplementedException();
-    public void setCards(ObjectList<CollectionCard> cards, int owned, int total) => throw new NotImplementedException();
-    public void setCounts(int owned, int total) => throw new NotImplementedException();
-    public void rebuildActiveList() => throw new NotImplementedException();
-    public void toggleList() => throw new NotImplementedException();
-    public void fillPage() => throw new NotImplementedException();
-    public void changePage(int step) => throw new NotImplementedException();
-    public void moveSelection(int step) => throw new NotImplementedException();
-    public void scrollInfo(int direction) => throw new NotImplementedException();
-    public void pressButton(int button) => throw new NotImplementedException();
-    public void handlePointer() => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
+
+    /// <summary>Ids of the five cards on the page.</summary>
+    private readonly int[] pageIds = [NO_CARD, NO_CARD, NO_CARD, NO_CARD, NO_CARD];
+    private int page = 1;
+    private int pageCount = 1;
+
+    /// <summary>The raised slot, and its card.</summary>
+    private int selected;
+    private CollectionCard? selectedCard;
+    private int bounce;
+
+    /// <summary>The description opens like a blind when another card is chosen.</summary>
+    private int infoHeight;
+    private int infoScroll;
+    private int progressWidth;
+    private int amountBarHeight;
+
+    public static RadarScreen getInstance() => instance ??= new RadarScreen();
+
+    private static ObjectList<CollectionCard> currentList => showAll ? allCards : activeCards;
+
+    private static int countPages() => (currentList.size() + slotCount - 1) / slotCount;
+
+    /// <summary>Another character has a collection of its own.</summary>
+    public static void forgetCards()
+    {
+        allCards = new ObjectList<CollectionCard>();
+        activeCards = new ObjectList<CollectionCard>();
+        ownedCount = totalCount = 0;
+    }
+
+    public void setCards(ObjectList<CollectionCard> cards, int owned, int total)
+    {
+        allCards = cards;
+        setCounts(owned, total);
+        selected = middleSlot;
+        page = 1;
+        showAll = true;
+        rebuildActiveList();
+        fillPage();
+    }
+
+    public void setCounts(int owned, int total)
+    {
+        ownedCount = owned;
+        totalCount = total;
+    }
+
+    public void rebuildActiveList()
+    {
+        activeCards = new ObjectList<CollectionCard>();
+        foreach (CollectionCard card in allCards.items)
+            if (card.used == 1)
+                activeCards.addElement(card);
+        pageCount = countPages();
+    }
+
+    /// <summary>Changes between all cards and those in use.</summary>
+    public void toggleList()
+    {
+        showAll = !showAll;
+        selected = 0;
+        page = 1;
+        pageCount = countPages();
+        fillPage();
+    }
+
+    public void fillPage()
+    {
+        int first = (page - 1) * slotCount;
+        for (int slot = 0; slot < slotCount; slot++)
+            pageIds[slot] = currentList.elementAt(first + slot)?.id ?? NO_CARD;
+        reopenInfo();
+        SoundManager.getInstance().playRadarSound();
+    }
+
+    private void reopenInfo()
+    {
+        infoScroll = 0;
+        infoHeight = 0;
+    }
+
+    /// <summary>Turns to the next (1) or the previous page (-1), if there is one.</summary>
+    public void changePage(int step)
+    {
+        pageCount = countPages();
+        int target = page + step;
+        if (target < 1 || target > pageCount) return;
+        page = target;
+        fillPage();
+    }
+
+    /// <summary>Moves to the slot at the right (1) or left (-1), also over the edge of a page.</summary>
+    public void moveSelection(int step)
+    {
+        int target = selected + step;
+        if (target is >= 0 and < slotCount)
+        {
+            selected = target;
+            reopenInfo();
+        }
+        else if (target < 0 ? page > 1 : page < pageCount)
+        {
+            selected = target < 0 ? slotCount - 1 : 0;
+            changePage(step);
+        }
+    }
+
+    /// <summary>Moves the description by a line, down (1) or up (-1).</summary>
+    public void scrollInfo(int direction) => setInfoScroll(infoScroll + infoLineHeight * direction);
+
+    private void setInfoScroll(int scroll) => infoScroll = Math.Clamp(scroll, 0, selectedCard?.infoBubble.maxScroll ?? 0);
+
+    public void pressButton(int button)
+    {
+        switch (button)
+        {
+            case LIST_BUTTON:
+                toggleList();
+                break;
+            case USE_BUTTON when selectedCard != null:
+                RequestService.getInstance().requestRadarEntry(1, selectedCard.id);
+                break;
+            case CLOSE_BUTTON:
+                GameScreen.getInstance().switchToMe();
+                break;
+        }
+        SoundManager.getInstance().playRadarSound2();
+    }
+
+    public override void switchToMe()
+    {
+        base.switchToMe();
+        GameScreen.hudHidden = true;
+    }
+
+    public override void onLeave() => GameScreen.hudHidden = false;
+
+    public override void update()
+    {
+        try
+        {
+            infoHeight = Math.Min(infoHeight + 4, INFO_HEIGHT);
+            selectedCard = findCard(selected);
+            GameScreen.getInstance().update();
+            if (GameView.gameTick % 10 > 5) bounce = 0;
+            else if (GameView.gameTick % 2 == 0) bounce--;
+            if (selectedCard != null)
+                measureBars(selectedCard);
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("-upd-radaScr-null: ", failure);
+        }
+    }
+
+    private CollectionCard? findCard(int slot) => CollectionCard.findById(currentList, pageIds[slot]);
+
+    private void measureBars(CollectionCard card)
+    {
+        amountBarHeight = card.amount * 100 / card.maxAmount * Graphics.getImageHeight(imgAmountFill) / 100;
+        if (totalCount > 0)
+            progressWidth = ownedCount * 100 / totalCount * Graphics.getImageWidth(imgProgressFill) / 100;
+    }
 }

@@ -1,28 +1,160 @@
 namespace Vorlan;
 
+/// <summary>A vehicle carries the player to another place; the server finishes the journey when it has crossed the screen.</summary>
 public class TravelScreen : Screen, ActionListener
 {
+    private const int ACTION_SPEED_UP = 1;
+    private const int ACTION_YES = 2;
+    private const int ACTION_NO = 3;
+
+    /// <summary>Through black space, for as long as the server says; a gem shortens it.</summary>
+    private const int SPACE = 0;
+
+    /// <summary>Through blue water, always as fast.</summary>
+    private const int WATER = 1;
+
+    private const int streakCount = 20;
+    private const int streakEnd = -20;
+    private const int startSpeed = 5;
+
+    /// <summary>Way from the middle of the screen at which the journey is over.</summary>
+    private static int arrivalOffset => GameView.width / 2 + 30;
+
     public static TravelScreen? instance;
-    public static readonly Image?[] vehicleImages = new Image?[2];
+
+    private static Image? imgSpaceVehicle;
+    private static Image? imgWaterVehicle;
+
     public sbyte kind;
     public short totalSeconds;
     public short elapsedSeconds;
     public long lastSecondTime;
-    public int streakCount = 20;
-    public int[] smallStreakX = new int[20];
-    public int[] smallStreakY = new int[20];
-    public int[] bigStreakX = new int[20];
-    public int[] bigStreakY = new int[20];
-    public int speed = 5;
-    public int baseX;
-    public int travelOffset;
-    public bool boosting;
-    public bool arrivalSent;
-    public TravelScreen() => throw new NotImplementedException();
-    public static TravelScreen getInstance() => throw new NotImplementedException();
-    public override void switchToMe() => throw new NotImplementedException();
-    public override void update() => throw new NotImplementedException();
-    public override void updateKey() => throw new NotImplementedException();
-    public override void paint(Graphics g) => throw new NotImplementedException();
-    public void perform(int action, object? param) => throw new NotImplementedException();
+
+    private readonly int[] streakY = new int[streakCount];
+    private readonly int[] smallStreakX = new int[streakCount];
+    private readonly int[] bigStreakX = new int[streakCount];
+    private int speed;
+
+    // The vehicle glides into the picture, and from there it travels on.
+
+    private int baseX;
+    private int travelOffset;
+    private bool boosting;
+    private bool arrivalSent;
+
+    public static TravelScreen getInstance() => instance ??= new TravelScreen();
+
+    public TravelScreen()
+    {
+        for (int i = 0; i < streakCount; i++)
+        {
+            streakY[i] = i * (GameView.height / streakCount);
+            smallStreakX[i] = Util.random(GameView.width);
+            bigStreakX[i] = Util.random(GameView.width);
+        }
+    }
+
+    private static bool hasGem => Char.myChar().getTotalGems() >= 1;
+
+    public override void switchToMe()
+    {
+        imgSpaceVehicle ??= GameView.loadImage("/mainImage/myTexture2dfutherShip.png");
+        imgWaterVehicle ??= GameView.loadImage("/mainImage/taungam.png");
+        boosting = false;
+        arrivalSent = false;
+        center = kind == SPACE && hasGem ? new Command(TextTable.speedUp, this, ACTION_SPEED_UP, null) : null;
+        travelOffset = 0;
+        baseX = 0;
+        speed = startSpeed;
+        base.switchToMe();
+    }
+
+    public void perform(int action, object? param)
+    {
+        switch (action)
+        {
+            case ACTION_SPEED_UP:
+                GameView.startYesNoDialog(
+                    TextTable.goToFutureQuestion,
+                    new Command(TextTable.yes, this, ACTION_YES, null),
+                    new Command(TextTable.no, this, ACTION_NO, null));
+                break;
+            case ACTION_YES when hasGem:
+                boosting = true;
+                center = null;
+                GameView.endDialog();
+                break;
+            case ACTION_NO:
+                GameView.endDialog();
+                break;
+        }
+    }
+
+    public override void update()
+    {
+        // The messages that bring the player to the destination must get through.
+        Controller.queuePaused = false;
+        moveVehicle();
+        moveStreaks();
+        long now = SystemUtils.currentTimeMillis();
+        if (now - lastSecondTime >= 1000)
+        {
+            elapsedSeconds++;
+            lastSecondTime = now;
+        }
+        if (travelOffset >= arrivalOffset && !arrivalSent)
+        {
+            arrivalSent = true;
+            RequestService.getInstance().requestTransportNow();
+        }
+        base.update();
+    }
+
+    private void moveVehicle()
+    {
+        int middle = GameView.width / 2;
+        if (kind != SPACE) travelOffset += 2;
+        else if (boosting) travelOffset += 3;
+        else travelOffset = totalSeconds > 0 ? elapsedSeconds * middle / totalSeconds : arrivalOffset;
+        if (kind != WATER) baseX = (baseX + (baseX + (baseX + middle) / 2) / 2) / 2;
+    }
+
+    private void moveStreaks()
+    {
+        for (int i = 0; i < streakCount; i++)
+        {
+            moveStreak(ref smallStreakX[i], speed / 2);
+            moveStreak(ref bigStreakX[i], speed);
+        }
+        if (GameView.gameTick % 3 == 0)
+            speed = Math.Min(speed + (boosting ? 2 : 1), boosting ? 80 : 25);
+    }
+
+    private static void moveStreak(ref int x, int step)
+    {
+        x -= step;
+        if (x < streakEnd) x = GameView.width;
+    }
+
+    public override void paint(Graphics g)
+    {
+        bool isSpace = kind == SPACE;
+        g.setColor(isSpace ? 0x000000 : 0x2EA4FF);
+        g.fillRect(0, 0, GameView.width, GameView.height);
+        paintStreaks(g, smallStreakX, 10, 2, isSpace ? 0xE1DEDE : 0xA9FEFF);
+        int x = baseX + travelOffset;
+        if (isSpace)
+            g.drawRegion(imgSpaceVehicle, 0, 0, 72, 95, Graphics.TRANSFORM_FLIP_V_ROT270, x, GameView.height / 2, StaticTables.CENTER);
+        else if (kind == WATER)
+            g.drawRegion(imgWaterVehicle, 0, 0, 144, 79, Graphics.TRANSFORM_MIRROR, x, GameView.height / 2, StaticTables.CENTER);
+        paintStreaks(g, bigStreakX, 18, 3, isSpace ? 0xE3E3E3 : 0x72FDFF);
+        base.paint(g);
+    }
+
+    private void paintStreaks(Graphics g, int[] left, int width, int height, int color)
+    {
+        g.setColor(color);
+        for (int i = 0; i < streakCount; i++)
+            g.fillRect(left[i], streakY[i], width, height);
+    }
 }

@@ -42,7 +42,10 @@ public partial class GameScreen
     public override void update()
     {
         AutoPlayPanel.instance.update();
-        updateFocusKeys();
+        if (GameView.currentScreen == this)
+        {
+            updateFocusKeys();
+        }
         if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId)
         {
             shakeTicks = 30;
