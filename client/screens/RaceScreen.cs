@@ -115,13 +115,27 @@ public partial class RaceScreen : Screen
     private void placePlayer()
     {
         Char me = Char.myChar();
-        me.moveToFromServer(placeX, placeY, 1);
+        me.moveToFromServer(placeX, findGround(placeX, placeY), 1);
         me.dir = -1;
         me.actionStatus = Char.STATUS_STAND;
         groundY = me.cy - 10;
         GameScreen.cameraX = GameScreen.cameraMaxX / 2;
         GameScreen.cameraY = Math.Clamp(me.cy - GameScreen.viewHeightTwoThirds, 0, Math.Max(GameScreen.cameraMaxY, 0));
     }
+
+    /// <summary>The ground at or nearest to a height: not every map has it at the same one.</summary>
+    private static int findGround(int x, int y)
+    {
+        for (int way = 0; way <= MapTiles.pixelHeight; way += MapTiles.tileSize)
+        {
+            if (isSurface(x, y - way)) return y - way;
+            if (isSurface(x, y + way)) return y + way;
+        }
+        return y;
+    }
+
+    private static bool isSurface(int x, int y) =>
+        MapTiles.isTileType(x, y, TileFlag.GROUND) && !MapTiles.isTileType(x, y - MapTiles.tileSize, TileFlag.GROUND);
 
     private void setupCircle()
     {
@@ -224,7 +238,7 @@ public partial class RaceScreen : Screen
     {
         base.switchToMe();
         GameScreen.hudHidden = true;
-        GameScreen.getInstance().dimmed = true;
+        GameScreen.getInstance().startFade();
     }
 
     public override void onLeave()
