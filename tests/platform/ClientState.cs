@@ -60,6 +60,8 @@ internal static class ClientState
                     foreach (var item in items)
                         list.Add(item);
                 };
+            case ICollection queue when queue.GetType().GetMethod("Clear") is { } clear:
+                return () => clear.Invoke(queue, null);
             default:
                 // ObjectList and ObjectTable wrap one of these.
                 var inner = value?.GetType().GetField("items") ?? value?.GetType().GetField("entries");
