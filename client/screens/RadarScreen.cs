@@ -30,13 +30,13 @@ public partial class RadarScreen : Screen
     public static int totalCount;
 
     /// <summary>Ids of the five cards on the page.</summary>
-    private readonly int[] pageIds = [NO_CARD, NO_CARD, NO_CARD, NO_CARD, NO_CARD];
-    private int page = 1;
+    public readonly int[] pageIds = [NO_CARD, NO_CARD, NO_CARD, NO_CARD, NO_CARD];
+    public int page { get; private set; } = 1;
     private int pageCount = 1;
 
     /// <summary>The raised slot, and its card.</summary>
-    private int selected;
-    private CollectionCard? selectedCard;
+    public int selected { get; private set; }
+    public CollectionCard? selectedCard { get; private set; }
     private int bounce;
 
     /// <summary>The description opens like a blind when another card is chosen.</summary>

@@ -1,0 +1,101 @@
+using Vorlan.Tests.World;
+
+namespace Vorlan.Tests.Screens;
+
+public sealed class AccountFormTests : IDisposable
+{
+    private readonly TestWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    private static string notice => GameView.currentDialog == null ? "" : string.Join(" ", GameView.messageDialog.lines);
+
+    private static void press(Screen screen, int key)
+    {
+        GameView.keyPressed[key] = true;
+        screen.updateKey();
+    }
+
+    [Fact]
+    public void accountFormIsSentOnceItIsComplete()
+    {
+        var form = new AccountInfoScreen(sampleValues: 1);
+        form.switchToMe();
+        world.host.paint(form.paint);
+        form.issuePlaceField.setText("");
+        form.okButton.performAction();
+        Assert.Equal("Vui lòng điền đầy đủ thông tin", notice);
+        Assert.Empty(world.sent());
+
+        GameView.endDialog();
+        form.issuePlaceField.setText("Huế");
+        form.okButton.performAction();
+        string request = System.Text.Encoding.UTF8.GetString(Convert.FromHexString(Assert.Single(world.sent())));
+        Assert.StartsWith("*\0\u000201\0\u000201\0\u00041990\0", request);
+        Assert.Contains("Huế\0\v01234567890", request);
+    }
+
+    [Fact]
+    public void accountFormMovesTheFocus()
+    {
+        var form = new AccountInfoScreen(sampleValues: 0);
+        form.switchToMe();
+        world.host.paint(form.paint);
+        press(form, GameKey.down);
+        Assert.True(form.fullNameField.isFocus);
+        press(form, GameKey.up);
+        Assert.True(form.contactField.isFocus);
+        press(form, GameKey.down);
+        Assert.True(form.fullNameField.isFocus);
+
+        world.host.press(form.birthMonthField.x + 5, form.birthMonthField.y + 5);
+        world.host.release();
+        form.update();
+        form.updateKey();
+        Assert.Equal(2, form.focus);
+        form.keyPress('1');
+        form.keyPress('x');
+        Assert.Equal("1", form.birthMonthField.text);
+    }
+
+    [Fact]
+    public void cardNeedsSerialNumberAndCode()
+    {
+        var form = TwoFieldFormScreen.getInstance();
+        form.switchToMe();
+        form.center!.performAction();
+        Assert.Equal(TextTable.enterCardSerial, notice);
+        form.serialField.setText("S1");
+        form.center.performAction();
+        Assert.Equal(TextTable.enterCardCode, notice);
+        Assert.Empty(world.sent());
+
+        form.codeField.setText("C2");
+        form.center.performAction();
+        Assert.Contains("E410" + "00025331" + "00024332", world.sent());
+        Assert.Same(world.screen, GameView.currentScreen);
+        Assert.Equal("", TwoFieldFormScreen.getInstance().serialField.text);
+    }
+
+    [Fact]
+    public void keysOfTheCardFormStayInIt()
+    {
+        var form = TwoFieldFormScreen.getInstance();
+        form.switchToMe();
+        Assert.True(form.serialField.isFocus);
+        press(form, GameKey.down);
+        press(form, GameKey.down);
+        Assert.True(form.codeField.isFocus);
+        press(form, GameKey.up);
+        Assert.True(form.serialField.isFocus);
+        press(form, GameKey.up);
+        Assert.True(form.codeField.isFocus);
+
+        world.addMob(world.me.cx + 20);
+        GameView.keyPressed[GameKey.TAB] = true;
+        form.update();
+        Assert.Null(world.me.mobFocus);
+        form.updateKey();
+        Assert.True(form.serialField.isFocus);
+    }
+}
