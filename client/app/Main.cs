@@ -35,9 +35,7 @@ public class Main
     /// <summary>Counts the ticks from 0 to 8 and again: paints choose animation frames by it.</summary>
     public static int f;
     public static bool isResume;
-    public static bool isMiniApp = true;
     public static bool isQuitApp;
-    public static int a = 1;
 
     public long fixedTickCount;
     public bool setupDone;
@@ -165,16 +163,19 @@ public class Main
         if (Host.pointerHeld) GameView.onPointerDragged(x, y);
         if (Host.pointerReleased) GameView.onPointerReleased(x, y);
 
-        bool isTyping = TextField.activeField != null && !Host.controlHeld;
+        bool isControlHeld = Host.controlHeld;
         foreach (var key in Host.keyEvents)
         {
+            // Control may be up again since the key went down.
+            Host.controlHeld = key.control;
             // What a focused text field takes as text must not act as a hot key too.
-            if (key.pressed && isTyping && HostKey.isCharacter(key.key)) continue;
+            if (key.pressed && TextField.activeField != null && !key.control && HostKey.isCharacter(key.key)) continue;
             int code = codeOf(key);
             if (code == 0) continue;
             if (key.pressed) GameView.onKeyPressed(code);
             else GameView.onKeyReleased(code);
         }
+        Host.controlHeld = isControlHeld;
         if (Host.typedText.Length > 0) GameView.onTextInput(Host.typedText);
 
         if (!isPC) return;
@@ -199,8 +200,8 @@ public class Main
     /// <summary>Ends the client in good order.</summary>
     public static void exit()
     {
-        if (!isPC) a = 0;
-        else if (main != null) main.onQuit();
+        if (!isPC) return;
+        if (main != null) main.onQuit();
         else Host.quit(0);
     }
 

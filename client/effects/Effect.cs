@@ -223,7 +223,7 @@ public class Effect
         if (!started) start(length);
         advance(length);
         if (id is >= FIRST_SOUNDING_ID and <= LAST_SOUNDING_ID && position == length / 2)
-            SoundManager.playSoundAt(x, y, EFFECT_SOUND, 0.5f);
+            SoundManager.playSoundAt(x, y, EFFECT_SOUND, SoundManager.effectAnimVolume);
         if (position >= 0 && position < length)
             frame = activeSequence[position];
         if (position < length - 1)

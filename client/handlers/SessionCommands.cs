@@ -59,9 +59,17 @@ public static partial class Controller2
         RequestService.getInstance().sendLogin(name, "", AppShell.version, GUEST);
     }
 
-    private static void handlePing(Message msg) => RequestService.getInstance().sendPingEcho();
+    private static void handlePing(Message msg)
+    {
+        RequestService.pingRoundTrip = SystemUtils.currentTimeMillis() - RequestService.pingSentAt;
+        RequestService.getInstance().sendPingEcho();
+    }
 
-    private static void handlePing2(Message msg) => RequestService.getInstance().sendPingEcho2();
+    private static void handlePing2(Message msg)
+    {
+        RequestService.pingRoundTrip2 = SystemUtils.currentTimeMillis() - RequestService.pingSentAt2;
+        RequestService.getInstance().sendPingEcho2();
+    }
 
     /// <summary>The server keeps records with the client, each under a number.</summary>
     private static void handleStoredRecord(Message msg)

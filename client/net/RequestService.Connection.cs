@@ -3,6 +3,7 @@ namespace Vorlan;
 /// <summary>Opening a game session: client information, logins, echoes.</summary>
 public partial class RequestService
 {
+    // When the last echo of each kind went out, and how long after it the server asked for the next one, in milliseconds.
     public static long pingSentAt;
     public static long pingRoundTrip;
     public static long pingSentAt2;

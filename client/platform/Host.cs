@@ -53,7 +53,7 @@ public static class Host
 
     public static void turnWheel(float delta) => wheelDelta += delta;
 
-    public static void changeKey(int key, bool down, bool shift) => keyEvents.Add(new KeyEvent { key = key, pressed = down, shift = shift });
+    public static void changeKey(int key, bool down, bool shift) => keyEvents.Add(new KeyEvent { key = key, pressed = down, shift = shift, control = controlHeld });
 
     public static void typeText(string text) => typedText += text;
 
@@ -83,6 +83,7 @@ public struct KeyEvent
     public int key;
     public bool pressed;
     public bool shift;
+    public bool control;
 }
 
 /// <summary>The keys that stand for no character. All others are known by theirs, letters by the small one.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vorlan;
 
 /// <summary>A picture of the client: pixels made for the current zoom, with their size.</summary>
@@ -45,13 +47,17 @@ public partial class Image
     public static Image? createFromBytes(sbyte[] data, int offset, int length)
     {
         if (offset < 0 || length < 0 || (long)offset + length > data.Length) return null;
-        return createFromEncoded(ArrayConvert.toUnsigned(data).AsSpan(offset, length));
+        return createFromEncoded(MemoryMarshal.AsBytes(data.AsSpan(offset, length)));
     }
 
     /// <summary>Decodes a PNG picture; null without bytes, a broken image when they are no picture.</summary>
     public static Image? createFromEncoded(ReadOnlySpan<byte> data)
     {
-        if (data.IsEmpty) return null;
+        if (data.IsEmpty)
+        {
+            DebugLog.logError("Create Image from byte array fail");
+            return null;
+        }
         return Texture.decode(data) is { } texture ? new Image(texture) : new Image(new Texture(1, 1)) { isBroken = true };
     }
 

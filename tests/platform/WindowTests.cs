@@ -109,4 +109,41 @@ public sealed unsafe class WindowTests : IDisposable
         window.readInput();
         Assert.True(isClosed);
     }
+
+    private sealed class FieldScreen(TextField field) : Screen
+    {
+        public override void keyPress(int key) => field.keyPressed(key);
+    }
+
+    [Fact]
+    public void AShortPressPastesAndAHeldOneDeletesOnAndOn()
+    {
+        var field = new TextField { isFocus = true };
+        field.update();
+        GameView.currentScreen = new FieldScreen(field);
+        Host.readClipboard = () => "pasted";
+        send(key(SDL_Keycode.SDLK_LCTRL, down: true, SDL_Keymod.SDL_KMOD_LCTRL));
+        send(key(SDL_Keycode.SDLK_V, down: true, SDL_Keymod.SDL_KMOD_LCTRL));
+        send(key(SDL_Keycode.SDLK_LCTRL, down: false));
+        handleFrame();
+        Assert.Equal(("pasted", false), (field.text, Host.controlHeld));
+
+        window.takeText(new System.Drawing.Rectangle(0, 0, 100, 20));
+        var held = key(SDL_Keycode.SDLK_BACKSPACE, down: true);
+        for (int i = 0; i < 3; i++)
+        {
+            send(held);
+            handleFrame();
+            field.update();
+            held.key.repeat = true;
+        }
+        Assert.Equal("pas", field.text);
+    }
+
+    private void handleFrame()
+    {
+        window.readInput();
+        new Main().handleInput();
+        Host.endFrame();
+    }
 }
