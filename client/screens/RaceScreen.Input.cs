@@ -47,10 +47,12 @@ public partial class RaceScreen
     {
         for (int i = 0; i < runners.Length; i++)
         {
-            int x = runners[i].x - GameScreen.cameraX;
-            int y = runners[i].y - GameScreen.cameraY;
-            if (GameView.isPointerHoldIn(x - 20, y - 10, 30, 30))
-                pick(i);
+            RaceRunner runner = runners[i];
+            int x = runner.x - GameScreen.cameraX;
+            int y = runner.y - GameScreen.cameraY;
+            if (runner.picked || runner.isFalling || !GameView.isPointerHoldIn(x - 20, y - 10, 30, 30)) continue;
+            pick(i);
+            return;
         }
     }
 }
