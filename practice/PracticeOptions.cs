@@ -13,6 +13,12 @@ public sealed record PracticeOptions
     /// <summary>How fast the world's clock runs; tests may hurry it.</summary>
     public double Pace { get; init; } = 1;
 
+    /// <summary>Answers some requests late and one in twenty never, as a bad line would.</summary>
+    public bool IsMoody { get; init; }
+
+    /// <summary>Asks clients to load their data over a second connection.</summary>
+    public bool HasSecondSession { get; init; }
+
     /// <summary>Gets a line for each request and each missing picture.</summary>
     public Action<string> Log { get; init; } = _ => { };
 }

@@ -65,7 +65,7 @@ public sealed class PracticeServer : IDisposable
         {
             while (true)
             {
-                var link = new Link(await listener.AcceptTcpClientAsync(), language);
+                var link = new Link(await listener.AcceptTcpClientAsync(), language, options.HasSecondSession ? PortOf(language) : 0);
                 links[link] = Task.Run(() => Serve(link));
             }
         }

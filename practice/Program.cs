@@ -10,9 +10,11 @@ public static class Program
         if (args.Contains("--help") || !ReadPort(args, out int port))
         {
             Console.WriteLine("""
-                Usage: practice [--port NUMBER] [--log]
+                Usage: practice [--port NUMBER] [--log] [--moody] [--second]
                   --port  the port for Vietnamese players; English and Indonesian ones take the next two (14445)
                   --log   shows every request
+                  --moody answers some requests late and one in twenty never
+                  --second  lets clients load their data over a second connection
                 """);
             return args.Contains("--help") ? 0 : 2;
         }
@@ -20,6 +22,8 @@ public static class Program
         {
             Port = port,
             SaveFolder = DefaultSaveFolder,
+            IsMoody = args.Contains("--moody"),
+            HasSecondSession = args.Contains("--second"),
             Log = args.Contains("--log") ? Console.WriteLine : _ => { },
         });
         Console.WriteLine($"Start the client with --servers \"{server.ServerList(Language.English)}\"");

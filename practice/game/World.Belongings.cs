@@ -4,7 +4,7 @@ namespace Vorlan.Practice;
 public sealed partial class World
 {
     private const int InBox = 2, InBag = 1, IsWorn = 0;
-    private const int GingerTea = 211, PotOfTea = 212, PaperKite = 193, SilkKite = 194;
+    private const int Orb = 372, GingerTea = 211, PotOfTea = 212, PaperKite = 193, SilkKite = 194;
 
     private static void WriteStack(Packet packet, ItemStack? stack)
     {
@@ -313,6 +313,8 @@ public sealed partial class World
         var answer = new Packet(-20).Short(thing.Id).Text("").Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
         player.Send(item.IsMoney ? answer.Short(thing.Quantity) : answer);
         TakeIn(player, item, thing.Quantity);
+        if (item.Id == Orb)
+            place.Tell(new Packet(-64).Int(player.Id).Short(OrbOnBack));
         Reached(player, goal => goal.Is("pick", item.Id));
     }
 

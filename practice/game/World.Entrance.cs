@@ -36,7 +36,31 @@ public sealed partial class World
             throw new UnfitRequestException("the account has no name");
         // Whoever sits at this machine is the player: no password is asked for, and none is kept.
         _ = password;
+        if (kind == 0 && Refuse(player, user.ToLowerInvariant()))
+            return;
         Accept(player, kind == 1 ? user : user.ToLowerInvariant());
+    }
+
+    /// <summary>Some account names show what a busy server answers.</summary>
+    private bool Refuse(Player player, string user)
+    {
+        const int waitingSeconds = 10;
+        string reason = data.Line("closed").In(player.Language);
+        switch (user)
+        {
+            case "refused":
+                player.Send(new Packet(1).Flag(false).Text(reason));
+                return true;
+            case "full":
+                player.Send(new Packet(-26).Text(reason));
+                return true;
+            case "queue" when !player.HasWaited:
+                player.HasWaited = true;
+                player.Send(new Packet(122).Short(waitingSeconds));
+                return true;
+            default:
+                return false;
+        }
     }
 
     private void Register(Player player, Request r)

@@ -5,16 +5,25 @@ public sealed partial class World
 {
     private const int BasketOnBack = 1;
     private const int BasketIcon = 1514;
+    private const int OrbOnBack = 2, OrbIcon = 2322;
+
+    /// <summary>This client brings its pictures along: a few small files only show how a download looks.</summary>
+    private const int ResourceFiles = 4, ResourcePause = 150;
 
     private void Resources(Player player, Request r)
     {
         switch (r.Byte(1, 3))
         {
             case 1:
-                player.Send(new Packet(-74).Byte(1).Short(0));
+                player.Send(new Packet(-74).Byte(1).Short(ResourceFiles));
                 break;
             case 2:
-                player.Send(new Packet(-74).Byte(3).Int(ResourceVersion));
+                for (int file = 1; file <= ResourceFiles; file++)
+                {
+                    var packet = new Packet(-74).Byte(2).Text($"practice/greeting{file}").Block("Hello!"u8);
+                    Later(ResourcePause * file, () => player.Send(packet));
+                }
+                Later(ResourcePause * (ResourceFiles + 1), () => player.Send(new Packet(-74).Byte(3).Int(ResourceVersion)));
                 break;
         }
     }
@@ -98,7 +107,12 @@ public sealed partial class World
     private void BackPictures(Player player, Request r)
     {
         int id = r.UnsignedByte();
-        int icon = id == BasketOnBack ? BasketIcon : WorldData.ClearImage;
+        int icon = id switch
+        {
+            BasketOnBack => BasketIcon,
+            OrbOnBack => OrbIcon,
+            _ => WorldData.ClearImage,
+        };
         player.Send(new Packet(-63).Short(id).Byte(1).Short(icon));
     }
 

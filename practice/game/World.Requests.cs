@@ -25,10 +25,10 @@ public sealed partial class World
 
         // Data and pictures
         On(-74, "resources", Resources, Stage.Connected);
-        On(-87, "looks", (p, _) => p.Send(DataFor(p).Looks), Stage.Accepted);
-        On(-28, 6, "maps", (p, _) => p.Send(DataFor(p).Maps), Stage.Accepted);
-        On(-28, 7, "skills", (p, _) => p.Send(DataFor(p).Skills), Stage.Accepted);
-        On(-28, 8, "items", (p, _) => Array.ForEach(DataFor(p).Items, p.Send), Stage.Accepted);
+        On(-87, "looks", (p, _) => p.Send(DataFor(p).Looks), Stage.Connected);
+        On(-28, 6, "maps", (p, _) => p.Send(DataFor(p).Maps), Stage.Connected);
+        On(-28, 7, "skills", (p, _) => p.Send(DataFor(p).Skills), Stage.Connected);
+        On(-28, 8, "items", (p, _) => Array.ForEach(DataFor(p).Items, p.Send), Stage.Connected);
         On(-28, 10, "tiles of a map", MapTiles);
         On(-67, "small image", SmallImage, Stage.Connected);
         On(66, "named image", NamedImage, Stage.Connected);

@@ -19,7 +19,7 @@ public sealed partial class World
         var map = CopyOf(player);
         var at = BesidePlayer(player, 150);
         SetStage(player, map, new Monster(0, new PlacedMonster(template, at.X, at.Y, 20), data.Monsters[template]));
-        InTurn(player, 4000, moves(player, at).Select(move => (Action)(() => player.Send(move))).Prepend(() => { }).ToArray());
+        InTurn(player, 4000, moves(player, at).Select(move => (Action)(() => player.Send(move))).ToArray());
     }
 
     private static IEnumerable<Packet> QuiltsMoves(Player player, Point at)
@@ -77,7 +77,6 @@ public sealed partial class World
         var at = BesidePlayer(player, 120);
         var figure = FigureOf(data.Companions[2], at) with { Name = "Twirl" };
         InTurn(player, 4000,
-            () => { },
             () => player.Send(Describe(id, figure, Arrival.OnFoot, specialClan)),
             () => player.Send(new Packet(52).Byte(3).Byte(40)),
             () => Attack(0), () => Attack(1), () => Attack(2), () => Attack(3),

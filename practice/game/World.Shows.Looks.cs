@@ -31,6 +31,13 @@ public sealed partial class World
         beginnings["timers"] = (player, _) => SendAll(player,
             new Packet(65).Byte(1).Text(data.Line("beans").In(player.Language)).Short(60), new Packet(-106).Short(tea).Short(60),
             new Packet(-115).Text(data.Line("disciple").In(player.Language)).Short(30).Short(100).Short(20));
+        beginnings["gold"] = (player, _) => InTurn(player, 2000,
+            () => player.Send(new Packet(-2).Int(500)), () => player.Send(new Packet(-1).Int(300)), () => player.Send(new Packet(95).Int(200)),
+            () => player.Send(new Packet(-30).Byte(21).Int(100)), () => SendPurse(player));
+        beginnings["things"] = (player, _) => ShowThings(player);
+        beginnings["tired"] = (player, _) => InTurn(player, 10_000,
+            () => SendAll(player, new Packet(-116).Byte(1), new Packet(-68).Short(3), new Packet(-30).Byte(6).Long(1)),
+            () => player.Send(new Packet(-116).Byte(0)));
         beginnings["hunt"] = (player, _) => StartHunt(player);
     }
 
@@ -73,6 +80,30 @@ public sealed partial class World
             () => { if (target != null) place.Tell(new Packet(-95).Byte(3).Int(player.Id).Int(target.Index).Long(target.Hp).Long(0)); },
             () => place.Tell(new Packet(-95).Byte(6).Int(player.Id)),
             () => place.Tell(new Packet(-95).Byte(7).Int(player.Id)));
+    }
+
+    /// <summary>Things that lie down, are taken by others or are gone, and things that change in their slot.</summary>
+    private void ShowThings(Player player)
+    {
+        var place = player.Place!;
+        int first = place.NextThingId(), second = place.NextThingId();
+        var at = BesidePlayer(player, 40);
+        var steps = new List<Action>
+        {
+            () => SendAll(player, Lying(first), Lying(second)),
+            () => player.Send(new Packet(-21).Short(first)),
+            () => player.Send(new Packet(-19).Short(second).Int(place.Strollers.FirstOrDefault()?.Id ?? 0)),
+            () => player.Send(new Packet(24).Byte(0).Short(1)),
+            () => player.Send(new Packet(24).Byte(0).Short(-1)),
+            () => player.Send(new Packet(90).Byte(0).Int(0).Byte(0).Byte(AttackOption).Short(1)),
+            () => player.Send(new Packet(-30).Byte(19)),
+        };
+        int slot = Array.FindIndex(player.Character.Bag, stack => stack != null);
+        if (slot >= 0)
+            steps.Add(() => player.Send(new Packet(100).Byte(1).Byte(slot).Add(p => WriteStack(p, player.Character.Bag[slot]))));
+        InTurn(player, 1500, steps.ToArray());
+
+        Packet Lying(int id) => new Packet(68).Short(id).Short(BeanTree.Bean).Short(at.X).Short(at.Y).Int(Thing.Nobody);
     }
 
     private void StartHunt(Player player)

@@ -13,6 +13,7 @@ public sealed partial class World
         beginnings["ranking"] = (player, _) => SendRanking(player, withPicks: false);
         beginnings["pick"] = (player, _) => SendRanking(player, withPicks: true);
         beginnings["company"] = (player, _) => WithSomebody(player, somebody => ShowFights(player, somebody));
+        beginnings["ships"] = (player, _) => WithSomebody(player, somebody => ComeAndGo(player, somebody));
         beginnings["chatter"] = (player, _) => Chatter(player);
     }
 
@@ -44,6 +45,26 @@ public sealed partial class World
             () => player.Send(new Packet(56).Int(other.Id).Long(Stroller.MostHp - 200).Long(0).Flag(false).Byte(NoEffect)),
             () => player.Send(new Packet(-8).Int(other.Id).Byte(0).Short(other.X).Short(other.Y)),
             () => player.Send(new Packet(84).Int(other.Id).Short(other.X).Short(other.Y)));
+    }
+
+    /// <summary>Somebody leaves and comes back in all ways that there are.</summary>
+    private void ComeAndGo(Player player, Stroller stroller)
+    {
+        const int bigShip = 3, otherShip = 5, top = 10;
+        InTurn(player, 6000, () => Leave((int)Arrival.ByShip), () => Come(Arrival.ByShip), () => Leave((int)Arrival.OutOfNowhere), () => Come(Arrival.OutOfNowhere),
+            () => Leave(bigShip), () => Come((Arrival)otherShip));
+
+        void Leave(int kind)
+        {
+            player.Send(new Packet(-65).Int(stroller.Id).Byte(kind));
+            InTurn(player, 3000, () => { }, () => player.Send(new Packet(-6).Int(stroller.Id)));
+        }
+
+        void Come(Arrival arrival)
+        {
+            var at = BesidePlayer(player, 90);
+            player.Send(Describe(stroller.Id, FigureOf(stroller.Person, arrival == Arrival.OutOfNowhere ? at : at with { Y = top }), arrival));
+        }
     }
 
     private void Chatter(Player player)

@@ -25,6 +25,8 @@ public sealed partial class World
             () => player.Send(Dragon(player, FirstStrollerId, SkyAnchor)), () => player.Send(new Packet(-83).Byte(1)));
         beginnings["battle"] = (player, _) => ShowBattle(player);
         beginnings["event"] = (player, _) => ShowEvent(player);
+        beginnings["marks"] = (player, _) => MarkMonsters(player);
+        beginnings["orb"] = (player, _) => ShowOrb(player);
         beginnings["fruit"] = (player, _) => ShowFruit(player);
     }
 
@@ -55,6 +57,43 @@ public sealed partial class World
         const int eventMap = 120, step = 20;
         SetStage(player, CopyOf(player, eventMap));
         InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(-117).Byte(i * step)))).ToArray());
+    }
+
+    /// <summary>All that can be done to a monster, on the one that stands nearest.</summary>
+    private void MarkMonsters(Player player)
+    {
+        const int rooted = 82, frozen = 86, held = 87, sandbag = 1516, hold = 32;
+        if (player.Place!.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Math.Abs(monster.Placed.X - player.At.X)) is not { Index: var index } monster)
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
+        var steps = new List<Action>();
+        foreach (int mark in new[] { 81, rooted, 85, frozen, held })
+        {
+            steps.Add(() => player.Send(new Packet(mark).Byte(index).Byte(1)));
+            steps.Add(() => player.Send(new Packet(mark).Byte(index).Byte(0)));
+        }
+        steps.Add(() => player.Send(new Packet(-112).Byte(1).Byte(index).Short(sandbag)));
+        steps.Add(() => player.Send(new Packet(-112).Byte(0).Byte(index)));
+        steps.Add(() => player.Send(new Packet(-124).Byte(1).Byte(1).Byte(hold).Byte(index).Int(player.Id)));
+        steps.Add(() => player.Send(new Packet(-124).Byte(0).Byte(1).Byte(hold).Byte(index)));
+        steps.Add(() => player.Send(new Packet(-75).Byte(index).Byte(1)));
+        steps.Add(() => SendAll(player, new Packet(-84).Byte(index).Long(monster.Hp * 2), new Packet(45).Byte(index).Long(monster.Hp)));
+        InTurn(player, 1500, steps.ToArray());
+    }
+
+    /// <summary>The client knows the keepers of orbs by their maps. Whoever takes the orb carries it on the back.</summary>
+    private void ShowOrb(Player player)
+    {
+        const int orbMap = 85, keeper = 30;
+        var map = CopyOf(player, orbMap);
+        var beside = BesidePlayer(player, 60);
+        map.People = [.. map.People, new PlacedPerson(keeper, beside.X, beside.Y)];
+        var place = SetStage(player, map);
+        var thing = new Thing(place.NextThingId(), Orb, 1, BesidePlayer(player, -60).X, BesidePlayer(player, -60).Y, Thing.Nobody);
+        place.Things.Add(thing);
+        InTurn(player, 1000, () => player.Send(new Packet(68).Short(thing.Id).Short(Orb).Short(thing.X).Short(thing.Y).Int(Thing.Nobody)));
     }
 
     private void ShowFruit(Player player)

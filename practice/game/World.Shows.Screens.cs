@@ -26,6 +26,7 @@ public sealed partial class World
         beginnings["move"] = (player, server) => player.Send(new Packet(48).Byte(server < 0 ? (int)player.Language : server));
         beginnings["list"] = (player, _) => player.Send(new Packet(-88));
         beginnings["clear"] = (player, _) => player.Send(new Packet(-92).Byte(4));
+        beginnings["void"] = (player, _) => player.Send(new Packet(1).Flag(true));
         beginnings["records"] = (player, _) => SendAll(player, new Packet(-120), new Packet(-121), new Packet(-111).Short(0),
             new Packet(-110).Byte(0).Int(7).Short(3).Raw("tea"u8), new Packet(-110).Byte(1).Int(7));
     }

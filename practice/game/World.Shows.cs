@@ -40,19 +40,16 @@ public sealed partial class World
             player.Send(new Packet(-70).Short(data.People[Scarecrow].Portrait).Text(string.Join(" ", shows.Select(show => "!" + show.Word))).Byte(0));
     }
 
-    /// <summary>Does one thing after another as long as the player stays on the map.</summary>
-    private void InTurn(Player player, int pause, params ReadOnlySpan<Action> steps)
+    /// <summary>Does one thing after another as long as the player stays on the map; on a new one only when it is open.</summary>
+    private void InTurn(Player player, int pause, params Action[] steps) => GoOn(player, player.Place, pause, steps, 0);
+
+    private void GoOn(Player player, Place? place, int pause, Action[] steps, int next)
     {
-        var place = player.Place;
-        for (int i = 0; i < steps.Length; i++)
-        {
-            var step = steps[i];
-            Later(i * pause, () =>
-            {
-                if (player.Place == place)
-                    step();
-            });
-        }
+        if (player.Place != place || next == steps.Length)
+            return;
+        if (player.SeesMap)
+            steps[next++]();
+        Later(pause, () => GoOn(player, place, pause, steps, next));
     }
 
     /// <summary>A point on the ground near the player.</summary>

@@ -72,6 +72,10 @@ public sealed partial class World
             case "market":
                 OpenMarket(player);
                 break;
+            case "strengthen":
+                player.Character.BaseHp += HpStep;
+                SendStats(player);
+                break;
             case "shows":
                 OpenShows(player);
                 break;

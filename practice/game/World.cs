@@ -122,12 +122,24 @@ public sealed partial class World
                 throw new UnfitRequestException("there is no such request");
             if (player.Stage < rule.From || player.Stage > rule.Until)
                 throw new UnfitRequestException($"\"{rule.Name}\" must not come while the player is {player.Stage.ToString().ToLowerInvariant()}");
+            if (options.IsMoody && player.Stage == Stage.Playing && IsInAMood(player, request, rule))
+                return;
             rule.Answer(player, request);
         }
         catch (UnfitRequestException e)
         {
             complain($"{rule?.Name ?? "unknown request"} {description}", e.Message);
         }
+    }
+
+    /// <summary>True when the request is answered later, or not at all.</summary>
+    private bool IsInAMood(Player player, Request request, Rule rule)
+    {
+        const int oneIn = 20, late = 2000;
+        int mood = random.Next(oneIn);
+        if (mood == 1)
+            Later(late, () => rule.Answer(player, request));
+        return mood <= 1;
     }
 
     public void Leave(Player player)

@@ -6,7 +6,8 @@ using System.Threading.Channels;
 namespace Vorlan.Practice;
 
 /// <summary>The connection of one player: hands over the key, then carries frames in both directions.</summary>
-public sealed class Link(TcpClient client, Language language)
+/// <param name="secondPort">Where the client opens a second connection for its data; 0 for none.</param>
+public sealed class Link(TcpClient client, Language language, int secondPort)
 {
     private const int KeyCommand = -27;
 
@@ -41,7 +42,7 @@ public sealed class Link(TcpClient client, Language language)
 
             var raw = RandomNumberGenerator.GetBytes(RandomNumberGenerator.GetInt32(1, 17));
             var key = StreamKey.Chain(raw);
-            var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text("").Int(0).Byte(0);
+            var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text(secondPort == 0 ? "" : "127.0.0.1").Int(secondPort).Flag(secondPort != 0);
             await stream.WriteAsync(Frame(reply));
 
             var sending = SendAll(stream, new StreamKey(key));

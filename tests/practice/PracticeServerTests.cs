@@ -12,7 +12,7 @@ public class PracticeServerTests
         Assert.Equal(12, game.Await(-82).readByte());
         Assert.Equal(1, game.Await(-74, 0).readInt());
         game.Requests.requestResource(1);
-        Assert.Equal(0, game.Await(-74, 1).readShort());
+        Assert.Equal(4, game.Await(-74, 1).readShort());
         game.Requests.requestResource(2);
         Assert.Equal(1, game.Await(-74, 3).readInt());
 

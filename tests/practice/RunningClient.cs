@@ -14,10 +14,10 @@ public sealed class RunningClient : IDisposable
     /// <summary>What the server received, one line a request.</summary>
     public ConcurrentQueue<string> Requests { get; } = new();
 
-    public RunningClient(string? saveFolder = null, double pace = 1)
+    public RunningClient(string? saveFolder = null, double pace = 1, bool hasSecondSession = false)
     {
         GameSession.getInstance().clearSendQueue();
-        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace, Log = Requests.Enqueue });
+        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace, HasSecondSession = hasSecondSession, Log = Requests.Enqueue });
         ServerSelectScreen.useListForThisRun(Server.ServerList(Language.English));
         main = Main.main!;
     }

@@ -13,6 +13,8 @@ public class ShowTests
         client.LogIn("practice");
         client.WaitForMap();
         client.Tick(30);
+        // A last message of an earlier test's connection may have failed.
+        client.Host.log.Clear();
         return client;
     }
 
@@ -64,7 +66,7 @@ public class ShowTests
             Close(client);
         }
         Assert.Empty(client.Server.Complaints);
-        Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error"));
+        Assert.Equal("", string.Join('\n', client.Host.log.Where(line => line.StartsWith("Error"))));
     }
 
     [Fact]
@@ -85,6 +87,19 @@ public class ShowTests
         }
         Assert.Empty(client.Server.Complaints);
         // The screens beside the game are still being built.
-        Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error") && !line.Contains(nameof(NotImplementedException)));
+        var errors = client.Host.log.Where(line => line.StartsWith("Error") && !line.Contains(nameof(NotImplementedException)));
+        Assert.Equal("", string.Join('\n', errors));
+    }
+
+    [Fact]
+    public void Data_come_over_a_second_connection_when_the_server_offers_one()
+    {
+        using var client = new RunningClient(hasSecondSession: true);
+        client.LogIn("practice");
+        client.WaitForMap();
+        Assert.True(NetSession.getInstance().isConnected());
+        Assert.Contains(client.Requests, line => line.StartsWith(" > looks"));
+        Assert.Contains(client.Requests, line => line.StartsWith("practice > the map is open"));
+        Assert.Empty(client.Server.Complaints);
     }
 }
