@@ -22,24 +22,32 @@ public partial class GamePanel
         mapType => TextTable.map,
         besideType => TextTable.equipment,
         worldChatType => "Kênh thế giới (Click để chat)",
-        9 => TextTable.achievementQuest,
-        10 => TextTable.actionQuestion,
-        11 => TextTable.friend,
+        achievementType => TextTable.achievementQuest,
+        playerType => TextTable.actionQuestion,
+        friendType => TextTable.friend,
         combineType when GameView.panel2 != null => TextTable.upgrade,
         tradeType when isSecondPanel => TextTable.receiveItem,
         destinationType => TextTable.selectDestination,
         rankingType => rankingKey,
-        16 => TextTable.enemy,
-        17 => TextTable.consign,
-        18 => TextTable.changeFlag,
-        19 => TextTable.options,
-        20 => TextTable.account,
-        22 => TextTable.autoFunction,
-        23 or bossRowsType => TextTable.bossNotice,
-        26 => "Tin nhắn",
-        privateChatType => chatPartner + " (Click để chat)",
+        enemyType => TextTable.enemy,
+        consignType => TextTable.consign,
+        flagType => TextTable.changeFlag,
+        optionType => TextTable.options,
+        accountType => TextTable.account,
+        autoType => TextTable.autoFunction,
+        bossNamesType or bossRowsType => TextTable.bossNotice,
+        channelsType => TextTable.message,
+        privateChatType => privateChatTitle(),
         _ => null,
     };
+
+    private readonly NumberLine partnerTitle = new();
+
+    private string privateChatTitle()
+    {
+        if (partnerTitle.isOld(chatPartner, 0)) partnerTitle.text = chatPartner + " (Click để chat)";
+        return partnerTitle.text;
+    }
 
     private void paintTabs(Graphics g)
     {
