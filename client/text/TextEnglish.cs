@@ -139,7 +139,7 @@ public static class TextEnglish
             "Vitae Bean tree will ripe after a period, even though you are offline",
             "If you don't login in 3 days, you power will decrease because of your laziness",
             "Your strength will decrease when attack monster, but it will increase when you stop",
-            "Out of Gem? Go find NPC the Bean seller",
+            "Out of Gem? Go find NPC Bean seller",
         ];
         cardSerial = "Serial number";
         cardCode = "Card's code";
