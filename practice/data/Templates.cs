@@ -18,7 +18,7 @@ public sealed record PersonTemplate(int Id, Text Name, int Head, int Body, int L
 /// <summary>What a beaten monster may leave behind.</summary>
 public sealed record Drop(int Item, int Quantity, int Percent);
 
-public sealed record MonsterTemplate(int Id, Text Name, int Type, int Hp, int Range, int Speed, int Dart, int Damage, int Power, int Width, int Height, bool DropsTaskItem, Drop[] Drops)
+public sealed record MonsterTemplate(int Id, Text Name, int Type, int Hp, int Range, int Speed, int Dart, int Damage, int Power, int Width, int Height, bool DropsTaskItem, Drop[] Drops, int CardImage)
 {
     /// <summary>The thing that falls only for players whose task asks for it.</summary>
     public const int TaskItem = 73;
@@ -29,7 +29,7 @@ public sealed record MonsterTemplate(int Id, Text Name, int Type, int Hp, int Ra
         var box = row["box"].Split('x');
         return new(row.Int("id"), row.Text("name"), row.Int("type"), row.Int("hp"), row.Int("range"), row.Int("speed"), row.Int("dart"),
             row.Int("damage"), row.Int("power gain"), int.Parse(box[0]), int.Parse(box[1]), parts.Length > 1,
-            parts[^1].Split("; ").Select(ReadDrop).ToArray());
+            parts[^1].Split("; ").Select(ReadDrop).ToArray(), row.Int("card"));
     }
 
     private static Drop ReadDrop(string text)

@@ -20,11 +20,11 @@ public sealed partial class World
         player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(player.CardsInUse.Count - 1).Byte(-1));
     }
 
-    /// <summary>The first cards are the fullest, the last ones have not been found yet.</summary>
+    /// <summary>The first card is complete, the last ones have not been found yet.</summary>
     private void SendCards(Player player)
     {
-        const int rarities = 6, hpOption = HpOption;
-        var monsters = data.Monsters.Values.Where(monster => monster.Id < Boss70).ToArray();
+        const int rarities = 6, complete = 10;
+        var monsters = data.Monsters.Values.Where(monster => monster.CardImage > 0).ToArray();
         int count = monsters.Length + data.Companions.Count;
         var packet = new Packet(127).Byte(0).Short(count);
         for (int i = 0; i < count; i++)
@@ -32,14 +32,14 @@ public sealed partial class World
             var monster = i < monsters.Length ? monsters[i] : null;
             var companion = monster == null ? data.Companions[i - monsters.Length] : null;
             int level = Math.Max(0, 3 - i / 3), id = i + 1;
-            packet.Short(id).Short(monster != null ? data.Items[monster.Drops[0].Item].Icon : FaceOf(companion!.Head)).Byte(i % rarities).Byte(level * 3).Byte(10).Flag(monster == null);
+            packet.Short(id).Short(monster?.CardImage ?? FaceOf(companion!.Head)).Byte(i % rarities).Byte(i == 0 ? complete : level * 3).Byte(complete).Flag(monster == null);
             if (companion != null)
                 packet.Short(companion.Head).Short(companion.Body).Short(companion.Leg).Short(-1);
             else
                 packet.Short(monster!.Id);
             packet.Text(monster?.Name.In(player.Language) ?? companion!.Name).Text(companion?.Says.In(player.Language) ?? data.Line("card").In(player.Language))
                 .Byte(level).Flag(player.CardsInUse.Contains(id))
-                .Byte(2).Byte(hpOption).Short(5 * id).Byte(0).Byte(AttackOption).Short(id).Byte(1);
+                .Byte(2).Byte(HpOption).Short(5 * id).Byte(0).Byte(AttackOption).Short(id).Byte(1);
         }
         player.Send(packet);
     }

@@ -3,7 +3,7 @@ namespace Vorlan.Practice;
 /// <summary>The picking game of the function tab: what is picked in time may be kept.</summary>
 public sealed partial class World
 {
-    private const int MiniGames = 54, GoldPick = 1000, GemPick = 1;
+    private const int MiniGames = 54, GoldPick = 1000, GemPick = 1, Ticket = 457;
     private static readonly int[] prizes = [BeanTree.Bean, GingerTea, 30, 31, 32, PaperKite, 25];
 
     private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("mini game"),
@@ -12,7 +12,7 @@ public sealed partial class World
     private void StartRace(Player player, int currency)
     {
         player.RaceCurrency = currency;
-        player.Send(new Packet(-127).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == 0 ? GoldPick : GemPick).Short(457));
+        player.Send(new Packet(-127).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == 0 ? GoldPick : GemPick).Short(Ticket));
     }
 
     private void Race(Player player, Request r)
@@ -26,7 +26,10 @@ public sealed partial class World
         }
         int picked = Math.Min(r.Byte(0, 127), prizes.Length);
         var c = player.Character;
-        long cost = (long)picked * (player.RaceCurrency == 0 ? GoldPick : GemPick);
+        // Tickets count first, money only for the rest.
+        int tickets = Array.FindIndex(c.Bag, stack => stack?.Template == Ticket);
+        int used = tickets < 0 ? 0 : Math.Min(c.Bag[tickets]!.Quantity, picked);
+        long cost = (long)(picked - used) * (player.RaceCurrency == 0 ? GoldPick : GemPick);
         if ((player.RaceCurrency == 0 ? c.Gold : c.Gems) < cost)
         {
             player.Notice(data.Line("no gold"));
@@ -36,6 +39,8 @@ public sealed partial class World
             c.Gold -= cost;
         else
             c.Gems -= (int)cost;
+        for (; used > 0; used--)
+            UseUp(player, tickets);
         int[] won = prizes.OrderBy(_ => random.Next()).Take(picked).ToArray();
         foreach (int item in won)
             AddToBag(c, item, 1);

@@ -111,7 +111,7 @@ public sealed partial class World
         On(-96, "choice in a ranking", PickFromRanking);
         On(69, "delete the account", (player, _) => Thank(player));
         On(-85, "key of the picture check", PictureKey);
-        On(42, "account information", (player, r) => { for (int i = 0; i < 9; i++) r.Text(); Thank(player); }, Stage.Connected, hasSecret: true);
+        On(42, "account information", AccountForm, Stage.Connected, hasSecret: true);
         On(-28, 16, "top-up card", (player, r) => { r.Text(); r.Text(); Thank(player); }, hasSecret: true);
         On(-28, 18, "new name", Rename);
         On(-28, 37, "protect the account", (_, r) => r.Int(), hasSecret: true);

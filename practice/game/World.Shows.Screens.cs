@@ -31,6 +31,17 @@ public sealed partial class World
             new Packet(-110).Byte(0).Int(7).Short(3).Raw("tea"u8), new Packet(-110).Byte(1).Int(7));
     }
 
+    /// <summary>The form stays open until a map comes.</summary>
+    private void AccountForm(Player player, Request r)
+    {
+        const int texts = 9;
+        for (int i = 0; i < texts; i++)
+            r.Text();
+        player.Send(new Packet(-26).Text(data.Line("thank you").In(player.Language)));
+        if (player.Place is { } place)
+            ChangeMap(player, place.Map, place.Zone, player.At);
+    }
+
     private void Arrive(Player player, Request r)
     {
         if (!player.IsOnVoyage)

@@ -27,6 +27,8 @@ public class ShowTests
             GameView.menu.close();
         GameView.panel.closeLockTicks = 0;
         GameView.panel.hide();
+        if (GameView.currentScreen is not GameScreen)
+            GameScreen.getInstance().switchToMe();
         client.Tick(5);
     }
 
@@ -86,9 +88,7 @@ public class ShowTests
             Close(client);
         }
         Assert.Empty(client.Server.Complaints);
-        // The screens beside the game are still being built.
-        var errors = client.Host.log.Where(line => line.StartsWith("Error") && !line.Contains(nameof(NotImplementedException)));
-        Assert.Equal("", string.Join('\n', errors));
+        Assert.Equal("", string.Join('\n', client.Host.log.Where(line => line.StartsWith("Error"))));
     }
 
     [Fact]
