@@ -10,24 +10,26 @@ namespace Vorlan.Bench;
 /// </summary>
 public sealed class NetBench : IDisposable
 {
-    private const int SMALL_MESSAGES = 200_000;
+    private const int SMALL_MESSAGES = 5_000;
+    private const int ROUNDS = 40;
     private const int FILE_BYTES = 250_000;
     private const int FILES = 80;
     private const int FRAME_MS = 16;
+    private const int TICK_MS = 33;
     private const int REQUESTS = 500;
 
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly GameSession session = new();
     private readonly Socket server;
 
-    public static void run(TextWriter output)
+    public static void run(Table table)
     {
         using var bench = new NetBench();
-        output.WriteLine($"small message: {bench.measureSmallMessages():F1} bytes beyond the message itself");
+        table.add("small message: bytes beyond the message itself", bench.measureSmallMessages(), 1);
         (double longest, double total) = bench.measureDownload();
-        output.WriteLine($"download of 20 MB: {longest:F1} ms in its longest frame, {total:F0} ms in all");
+        table.add($"download of 20 MB in {total:F0} ms: ms in its longest frame", longest, FRAME_MS);
         (double median, double slowest) = bench.measureRequests();
-        output.WriteLine($"request to server: median {median * 1000:F0} us, 99 of 100 within {slowest * 1000:F0} us");
+        table.add($"request, 99 of 100 within {slowest:F2} ms: median ms to the server", median, TICK_MS);
     }
 
     private NetBench()
@@ -58,7 +60,7 @@ public sealed class NetBench : IDisposable
     {
         byte[] vitality = [0xBC, 0, 2, 0, 50];
         byte[] all = Enumerable.Repeat(vitality, SMALL_MESSAGES).SelectMany(bytes => bytes).ToArray();
-        receive(all);  // warms up
+        for (int round = 0; round < ROUNDS; round++) receive(all);  // warms up
 
         var messages = new Message[1000];
         long before = GC.GetTotalAllocatedBytes(precise: true);
@@ -66,8 +68,8 @@ public sealed class NetBench : IDisposable
         double ownSize = (double)(GC.GetTotalAllocatedBytes(precise: true) - before) / messages.Length;
 
         before = GC.GetTotalAllocatedBytes(precise: true);
-        receive(all);
-        return (double)(GC.GetTotalAllocatedBytes(precise: true) - before) / SMALL_MESSAGES - ownSize;
+        for (int round = 0; round < ROUNDS; round++) receive(all);
+        return (double)(GC.GetTotalAllocatedBytes(precise: true) - before) / (ROUNDS * SMALL_MESSAGES) - ownSize;
     }
 
     private void receive(byte[] bytes)
@@ -96,9 +98,9 @@ public sealed class NetBench : IDisposable
         long start = Stopwatch.GetTimestamp();
         while (Char.myChar().vitality != 1)
         {
-            long frame = Stopwatch.GetTimestamp();
+            var frame = new OwnTime();
             session.update();
-            double spent = Stopwatch.GetElapsedTime(frame).TotalMilliseconds;
+            double spent = frame.elapsedMs;
             longest = Math.Max(longest, spent);
             Thread.Sleep(Math.Max(FRAME_MS - (int)spent, 0));
         }

@@ -12,9 +12,9 @@ public static class Program
         FrameBench.run(table);
         TextBench.run(table);
         GameBench.run(table);
+        NetBench.run(table);
         Console.WriteLine();
         ModelBench.run(Console.Out);
-        NetBench.run(Console.Out);
         return table.isWithinLimits ? 0 : 1;
     }
 }
