@@ -6,6 +6,9 @@ public class CommandMenu
     private const int entrySize = 60;
     private const int captionMargin = 10;
     private const int captionLineHeight = 14;
+    /// <summary>More lines than this stand closer, inside the frame.</summary>
+    private const int roomyLines = 3;
+    private const int narrowLineHeight = 12;
     private const int dragDistance = 19;
     private const int longHoldTicks = 5;
     private const int tapDelay = 10;
@@ -366,13 +369,14 @@ public class CommandMenu
     {
         string[]? lines = command.captionLines;
         int count = lines?.Length ?? 1;
-        int lineY = top + (entryHeight - count * captionLineHeight) / 2 + 1;
+        int lineHeight = count > roomyLines ? narrowLineHeight : captionLineHeight;
+        int lineY = top + (entryHeight - count * lineHeight) / 2 + 1;
         if (lines == null) font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - 4);
         else
             foreach (string line in lines)
             {
                 font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entryWidth - 4);
-                lineY += captionLineHeight;
+                lineY += lineHeight;
             }
     }
 
