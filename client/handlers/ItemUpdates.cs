@@ -63,6 +63,9 @@ public static partial class Controller2
         panel.pageIndex[tab] = page;
         Char.myChar().shopItems[tab] = goods;
         GamePanel.shopTopText = TextTable.whatToBuy;
+        // The player may have gone on to another list.
+        if (!panel.isShop())
+            return;
         if (GamePanel.hasRoomForTwo)
             GameView.panel2?.refreshConsignList();
         panel.refreshShopList();

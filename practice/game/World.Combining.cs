@@ -55,7 +55,7 @@ public sealed partial class World
 
     private void Upgrade(Player player, int stoneSlot, ItemStack thing)
     {
-        const int success = 2, failure = 3;
+        const int success = 2, failure = 3, sceneTime = 8000;
         bool succeeds = random.Next(100) < 60 && thing.Option(SlotsOption) < MostStars;
         if (succeeds)
             foreach (int option in new[] { LevelOption, StarsOption, SlotsOption })
@@ -63,7 +63,7 @@ public sealed partial class World
         UseUp(player, stoneSlot);
         player.Send(new Packet(-81).Byte(succeeds ? success : failure).Short(Tinker));
         SendBag(player);
-        player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed"));
+        Later(sceneTime, () => player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed")));
     }
 
     private static void Raise(ItemStack thing, int option)

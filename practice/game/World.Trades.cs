@@ -27,9 +27,11 @@ public sealed partial class World
             case offer:
                 Offer(player, r.Byte(), r.Int(0, int.MaxValue));
                 break;
-            case cancel:
+            case cancel when player.Trade != null:
                 player.Trade = null;
                 player.Send(new Packet(-86).Byte(7));
+                break;
+            case cancel:
                 break;
             case takeBack:
                 player.Trade?.Items.Remove(r.Byte());
