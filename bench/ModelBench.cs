@@ -51,7 +51,6 @@ public static class ModelBench
             time += Stopwatch.GetTimestamp() - start;
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
             if (g == null) continue;
-            // The picture is finished outside the measurement, as that is the renderer's work.
             ((SdlRenderer)Host.renderer).clear();
             g.reset();
         }
@@ -69,6 +68,8 @@ public static class ModelBench
         for (int i = 0; i < GameScreen.chars.size(); i++) GameScreen.chars.items[i].paintShadow(g);
         for (int i = 0; i < GameScreen.mobs.size(); i++) GameScreen.mobs.items[i].paint(g);
         for (int i = 0; i < GameScreen.chars.size(); i++) GameScreen.chars.items[i].paint(g);
+        // The library draws a queue when it likes; finishing it here lets every round pay for its own picture.
+        ((SdlRenderer)Host.renderer).finish();
     }
 
     private static void setUpClient()
