@@ -55,16 +55,8 @@ public class IconAnimation
     /// <summary>Glides a quarter of the way to its target.</summary>
     public void follow()
     {
-        glide(ref y, ref remY, targetY);
-        glide(ref x, ref remX, targetX);
-    }
-
-    private static void glide(ref int position, ref int remainder, int target)
-    {
-        if (position == target) return;
-        int move = remainder + (target - position) * 4;
-        position += move >> 4;
-        remainder = move & 15;
+        if (y != targetY) Scroll.ease(ref y, targetY, ref remY);
+        if (x != targetX) Scroll.ease(ref x, targetX, ref remX);
     }
 
     public void paint(Graphics g)

@@ -77,7 +77,7 @@ public class ProjectileEffect : DartEffect
             owner.chargeReleased = false;
             if (owner.isMe && owner.isMoveLocked && owner.actionStatus is not (Char.STATUS_DEADFALL or Char.STATUS_DEAD))
                 owner.isMoveLocked = false;
-            GameScreen.getInstance().startScreenShake(x, y);
+            GameScreen.getInstance().startScreenShake(x);
         }
         owner.projectileEffect = null;
         owner.isSkillHeld = false;

@@ -173,7 +173,7 @@ public partial class Char
         {
             setSkillPaint(findSkillAnimation(isMe ? currentSkillId() : selectedSkillId), inAir);
             if (isMe) RequestService.getInstance().sendUseSkillType(8);
-            if (!isDead()) GameScreen.getInstance().startScreenShake(cx, cy);
+            if (!isDead()) GameScreen.getInstance().startScreenShake(cx);
         }
         else if (isMe && race == 1)
         {

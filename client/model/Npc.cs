@@ -149,7 +149,7 @@ public partial class Npc : Char
             addPuff(19, cx + Util.randomRange(-50, 50), cy);
         if (GameView.gameTick % 15 == 0)
             addPuff(18, cx + Util.randomRange(-5, 5), cy + Util.randomRange(-90, 0));
-        if (collapseTicks == COLLAPSE_SHAKE_TICK) GameScreen.getInstance().startScreenShake(cx, cy);
+        if (collapseTicks == COLLAPSE_SHAKE_TICK) GameScreen.getInstance().startScreenShake(cx);
         if (collapseTicks < COLLAPSE_END_TICK) return;
         collapseActive = false;
         collapseTicks = 0;

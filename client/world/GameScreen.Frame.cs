@@ -7,7 +7,6 @@ public partial class GameScreen
     private const int wideTouchWidth = 449;
 
     public static int hudBarHeight = 39;
-    public static int hudButtonSize;
     public static int viewTileCols;
     public static int viewTileRows;
     public int selectedZone;
@@ -20,9 +19,6 @@ public partial class GameScreen
     public static int popupY;
     public static int popupWidth = 140;
     public static int popupHeight = 160;
-    public static int popupScroll;
-    public static readonly Scroll mainScroll = new();
-    public static readonly Scroll popupListScroll = new();
 
     public static GameScreen getInstance() => instance ??= new GameScreen();
 
@@ -31,10 +27,6 @@ public partial class GameScreen
 
     public GameScreen()
     {
-        if (GameView.width == 128 || GameView.height <= shortScreenHeight)
-        {
-            glowCycle = 20;
-        }
         menuCommand.image = menuButtonImage;
         menuCommand.width = Graphics.getImageWidth(menuButtonImage) + 20;
         menuCommand.x = 0;
@@ -88,7 +80,6 @@ public partial class GameScreen
         chatBox.center = null;
         selectedZone = 0;
         popupSelection = -1;
-        popupScroll = 0;
         SystemUtils.onSessionReset();
         Char me = Char.myChar();
         bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL;
@@ -99,7 +90,6 @@ public partial class GameScreen
             me.hp = 0;
         }
         showSkillBar = !isDead;
-        mainScroll.clear();
     }
 
     public static void clearMapObjects()
@@ -243,7 +233,6 @@ public partial class GameScreen
             width = 126;
             height = 160;
         }
-        popupScroll = 0;
         popupWidth = width;
         popupHeight = height;
         popupX = halfViewWidth - width / 2;
@@ -286,7 +275,6 @@ public partial class GameScreen
             placeTouchButtons();
         }
         layoutSkillButtons();
-        hudButtonSize = GameView.width < 201 ? 30 : 40;
     }
 
     private static void sizeView()

@@ -13,8 +13,6 @@ public partial class GameScreen
     public static int hpBarWidth;
     public static int mpBarWidth;
     public static int spBarWidth;
-    /// <summary>Something new waits behind the menu button.</summary>
-    public bool menuAlert;
 
     private NumberText beanText;
     private long clockSecond;
@@ -50,7 +48,7 @@ public partial class GameScreen
         resetTranslateAndClip(g);
         paintClanList(g);
         ChatInputBox.getInstance().paint(g);
-        if ((menuAlert || GameView.panel.hasUnreadChat()) && !isPanelShown && GameView.gameTick % 4 == 0)
+        if (GameView.panel.hasUnreadChat() && !isPanelShown && GameView.gameTick % 4 == 0)
         {
             g.drawImage(ItemMap.flareImage, menuCommand.x + 15, menuCommand.y + 30, StaticTables.BOTTOM_HCENTER);
         }

@@ -40,11 +40,6 @@ public partial class GameScreen
         {
             me.moveTarget = null;
         }
-        if (inputBlocked)
-        {
-            clearKeys();
-            return;
-        }
         if (GameView.menu.shown || Char.isInputLocked)
         {
             return;

@@ -19,12 +19,11 @@ public partial class GameScreen
         {
             return;
         }
-        bool jumpLeft = false;
-        bool jumpRight = false;
+        // The diagonal keys of a phone: -1 leaps to the left, 1 to the right.
+        int leap = 0;
         if (!Main.isPC && captchaMob == null)
         {
-            jumpLeft = isHeld(GameKey.UP_LEFT);
-            jumpRight = isHeld(GameKey.UP_RIGHT);
+            leap = isHeld(GameKey.UP_LEFT) ? -1 : isHeld(GameKey.UP_RIGHT) ? 1 : 0;
         }
         bool fire = GameKey.take(GameKey.fire);
         switch (me.actionStatus)
@@ -32,14 +31,14 @@ public partial class GameScreen
             case Char.STATUS_STAND:
                 if (!skillJustUsed)
                 {
-                    steerStanding(me, fire, jumpLeft, jumpRight);
+                    steerStanding(me, fire, leap);
                 }
                 break;
             case Char.STATUS_RUN:
-                steerRunning(me, fire, jumpLeft, jumpRight);
+                steerRunning(me, fire, leap);
                 break;
             case Char.STATUS_JUMP:
-                steerRising(me, fire, jumpLeft, jumpRight);
+                steerRising(me, fire, leap);
                 break;
             case Char.STATUS_FALL:
                 steerFalling(me, fire);
@@ -53,7 +52,7 @@ public partial class GameScreen
         }
     }
 
-    private void steerStanding(Char me, bool fire, bool jumpLeft, bool jumpRight)
+    private void steerStanding(Char me, bool fire, int leap)
     {
         if (fire)
         {
@@ -66,15 +65,10 @@ public partial class GameScreen
                 jump(0);
             }
         }
-        else if (jumpLeft)
+        else if (leap != 0)
         {
-            me.dir = -1;
-            jump(-diagonalJumpSpeed);
-        }
-        else if (jumpRight)
-        {
-            me.dir = 1;
-            jump(diagonalJumpSpeed);
+            me.dir = leap;
+            jump(leap * diagonalJumpSpeed);
         }
         else if (isHeld(GameKey.left))
         {
@@ -108,7 +102,7 @@ public partial class GameScreen
         me.vx = dir * me.speed;
     }
 
-    private void steerRunning(Char me, bool fire, bool jumpLeft, bool jumpRight)
+    private void steerRunning(Char me, bool fire, int leap)
     {
         if (fire)
         {
@@ -118,15 +112,10 @@ public partial class GameScreen
         {
             jump(me.vx);
         }
-        else if (jumpLeft)
+        else if (leap != 0)
         {
-            me.dir = -1;
-            jump(-diagonalJumpSpeed);
-        }
-        else if (jumpRight)
-        {
-            me.dir = 1;
-            jump(diagonalJumpSpeed);
+            me.dir = leap;
+            jump(leap * diagonalJumpSpeed);
         }
         else if (isHeld(GameKey.left))
         {
@@ -138,22 +127,22 @@ public partial class GameScreen
         }
     }
 
-    private void steerRising(Char me, bool fire, bool jumpLeft, bool jumpRight)
+    private void steerRising(Char me, bool fire, int leap)
     {
         autoFight = false;
         if (fire)
         {
             doAttack(forced: true);
         }
-        if (isHeld(GameKey.left) || jumpLeft)
+        if (isHeld(GameKey.left) || leap < 0)
         {
             turnOrMove(me, -1, -me.speed);
         }
-        else if (isHeld(GameKey.right) || jumpRight)
+        else if (isHeld(GameKey.right) || leap > 0)
         {
             turnOrMove(me, 1, me.speed);
         }
-        bool flap = isHeld(GameKey.up) || jumpLeft || jumpRight;
+        bool flap = isHeld(GameKey.up) || leap != 0;
         if (flap && canFlyNow(me) && me.destX < maxFlaps + 1 && me.vy >= -3)
         {
             me.destX++;

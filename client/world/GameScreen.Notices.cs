@@ -53,7 +53,6 @@ public partial class GameScreen
     public int rollIndex;
     public int rollEndTicks;
     public string rollCaption = "";
-    public static long rollNow;
     public static long rollSecondMark;
     public static int rollSeconds;
 
@@ -133,7 +132,7 @@ public partial class GameScreen
         rollIndex = 0;
         rollEndTicks = rollStartTicks;
         rollSeconds = 0;
-        rollNow = rollSecondMark = SystemUtils.currentTimeMillis();
+        rollSecondMark = SystemUtils.currentTimeMillis();
     }
 
     /// <summary>Lets a text fly from a point; when all slots are busy it is dropped.</summary>

@@ -17,9 +17,6 @@ public partial class GameScreen
     public int dragStartY;
     public int dragLastX;
     public int dragLastY;
-    public int dragTicks;
-    /// <summary>The view may not be dragged.</summary>
-    public static bool viewLocked;
 
     private static bool isTapped => GameView.isPointerClick && GameView.isPointerJustRelease;
 
@@ -72,7 +69,7 @@ public partial class GameScreen
     /// <summary>Moves the view with the pointer; a release near the start is left as a tap.</summary>
     public void handleViewDrag()
     {
-        if (joystickMode == 1 || joystick.isActive() || viewLocked)
+        if (joystickMode == 1 || joystick.isActive())
         {
             return;
         }
@@ -85,7 +82,6 @@ public partial class GameScreen
             GameView.pointerPressedFlag = false;
             dragging = true;
             dragMoved = false;
-            dragTicks = 0;
             dragStartX = dragLastX = x;
             dragStartY = dragLastY = y;
         }
@@ -93,7 +89,6 @@ public partial class GameScreen
         {
             return;
         }
-        dragTicks++;
         bool isFar = Math.Abs(x - dragStartX) > dragThreshold || Math.Abs(y - dragStartY) > dragThreshold;
         dragMoved |= isFar;
         if (dragMoved)

@@ -29,7 +29,6 @@ public partial class GameScreen
     public int impactRadius;
     public int impactStep;
     public int impactDistanceX;
-    public int impactDistanceY;
 
     /// <summary>Progress of the event in percent.</summary>
     public sbyte eventProgress;
@@ -64,7 +63,7 @@ public partial class GameScreen
     }
 
     /// <summary>Lets a white wave run out from a point of the map.</summary>
-    public void startScreenShake(int x, int y)
+    public void startScreenShake(int x)
     {
         if (impactActive)
         {
@@ -75,7 +74,6 @@ public partial class GameScreen
         impactRadius = 0;
         impactStep = 0;
         impactDistanceX = x - cameraX;
-        impactDistanceY = y - cameraY;
     }
 
     public void paintScreenOverlay(Graphics g)
@@ -232,7 +230,7 @@ public partial class GameScreen
         }
         if (progressFrame == blastTicks - 10)
         {
-            startScreenShake(centre, 300);
+            startScreenShake(centre);
         }
         if (progressFrame >= blastTicks)
         {

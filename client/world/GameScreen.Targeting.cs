@@ -257,10 +257,6 @@ public partial class GameScreen
     /// <summary>Acts on what was tapped twice, or walks there.</summary>
     public void handleDoubleTap()
     {
-        if (inputBlocked)
-        {
-            return;
-        }
         int px = tapCameraX + GameView.pointerX;
         int py = tapCameraY + GameView.pointerY;
         MapObject? target = findObjectAt(px, py);
@@ -288,7 +284,7 @@ public partial class GameScreen
     {
         int px = tapCameraX + GameView.pointerX;
         int py = tapCameraY + GameView.pointerY;
-        if (!inputBlocked && !hitPopUpAt(px, py) && !hitTickerAt(px, py))
+        if (!hitPopUpAt(px, py) && !hitTickerAt(px, py))
         {
             walkTo(px, py);
         }

@@ -14,12 +14,8 @@ public partial class GameScreen
     private const int tapMarkerEffect = 134;
     private const int imageLifeMinutes = 10;
 
-    public static bool cameraFrozen;
-
     // The camera moves in sixteenths of a pixel; what is left over waits for the next tick.
 
-    public static int cameraStepX;
-    public static int cameraStepY;
     public static int cameraFractionX;
     public static int cameraFractionY;
 
@@ -37,7 +33,6 @@ public partial class GameScreen
     /// <summary>Ticks until an NPC may be talked to again.</summary>
     public int attackCooldown;
     public static long moveSampleStart;
-    public static long moveSampleEnd;
 
     public override void update()
     {
@@ -154,33 +149,20 @@ public partial class GameScreen
         else if (moveRequestCount >= moveSampleSize)
         {
             moveRequestCount = 0;
-            moveSampleEnd = SystemUtils.currentTimeMillis();
-            RequestService.getInstance().sendMoveTiming((int)((moveSampleEnd - moveSampleStart) / 1000));
+            RequestService.getInstance().sendMoveTiming((int)((SystemUtils.currentTimeMillis() - moveSampleStart) / 1000));
         }
     }
 
     /// <summary>Moves the camera a quarter of the way to its target.</summary>
     public static void updateCamera()
     {
-        if (cameraFrozen)
-        {
-            return;
-        }
         if (cameraX != cameraTargetX || cameraY != cameraTargetY)
         {
-            cameraStepX = (cameraTargetX - cameraX) * 4;
-            cameraStepY = (cameraTargetY - cameraY) * 4;
-            cameraFractionX += cameraStepX;
-            cameraFractionY += cameraStepY;
-            cameraX += cameraFractionX >> 4;
-            cameraY += cameraFractionY >> 4;
-            cameraFractionX &= 15;
-            cameraFractionY &= 15;
+            Scroll.ease(ref cameraX, cameraTargetX, ref cameraFractionX);
+            Scroll.ease(ref cameraY, cameraTargetY, ref cameraFractionY);
             clampCamera();
         }
         updateTileRectangle();
-        mainScroll.updateScroll();
-        popupListScroll.updateScroll();
     }
 
     private void updateSkillBar()
@@ -226,10 +208,10 @@ public partial class GameScreen
         {
             return;
         }
-        rollNow = SystemUtils.currentTimeMillis();
-        if (rollNow - rollSecondMark > 1000)
+        long now = SystemUtils.currentTimeMillis();
+        if (now - rollSecondMark > 1000)
         {
-            rollSecondMark = rollNow;
+            rollSecondMark = now;
             rollSeconds++;
         }
         if (rollSeconds > rollLimitSeconds)

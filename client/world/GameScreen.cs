@@ -65,8 +65,6 @@ public partial class GameScreen : Screen, ChatInputListener
     /// <summary>Not 0 while the joystick is on.</summary>
     public static int joystickMode;
     public static VirtualJoystick joystick = new();
-    /// <summary>Ticks between two glows of an item on the map.</summary>
-    public static int glowCycle = 28;
     /// <summary>Healing beans in the bag.</summary>
     public static int beanCount;
 
@@ -90,7 +88,7 @@ public partial class GameScreen : Screen, ChatInputListener
     /// <summary>Position reports since the last timing sample.</summary>
     public static int moveRequestCount;
 
-    /// <summary>The camera keeps the upper part of the map in view.</summary>
+    /// <summary>The own character has summoned the dragon: the camera keeps its head in view.</summary>
     public bool specialMode;
     public bool summonActive;
     /// <summary>A white flash is to run and then to show or end the summon.</summary>
@@ -102,7 +100,6 @@ public partial class GameScreen : Screen, ChatInputListener
     public PromptBar? promptBar;
     /// <summary>The creature of a picture check; while it is there the keys answer it.</summary>
     public Mob? captchaMob;
-    public bool inputBlocked;
 
     private static bool isPanelShown => GameView.panel is { isShow: true };
 

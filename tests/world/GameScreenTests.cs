@@ -32,6 +32,16 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void Whoever_summons_the_dragon_sees_it_and_the_ground()
+    {
+        using var world = new TestWorld();
+        (world.screen.summonX, world.screen.summonY) = (world.me.cx, world.me.cy);
+        world.screen.startSpecialMode(false);
+        world.screen.update();
+        Assert.InRange(world.screen.summonY, GameScreen.cameraY + 100, GameScreen.cameraY + GameScreen.viewHeight);
+    }
+
+    [Fact]
     public void New_characters_get_their_skills_on_the_first_keys()
     {
         using var world = new TestWorld();
