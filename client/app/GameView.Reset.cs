@@ -57,7 +57,7 @@ public partial class GameView
 
     private static void resetCamera()
     {
-        GameScreen.setupCamera(true, -1, -1);
+        GameScreen.setupCamera();
         GameScreen.cameraX = 100;
     }
 

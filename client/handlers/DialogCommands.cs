@@ -58,9 +58,9 @@ public partial class Controller
     {
         sbyte kind = msg.reader.readByte();
         int inviterId = msg.reader.readInt();
-        int value = msg.reader.readInt();
+        msg.reader.readInt();
         string text = msg.reader.readUTF();
-        GameScreen.getInstance().showInviteDialog(inviterId, value, text, kind);
+        GameScreen.getInstance().showInviteDialog(inviterId, text, kind);
     }
 
     private void handleClanInvitation(Message msg)

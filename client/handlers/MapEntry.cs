@@ -29,7 +29,7 @@ public partial class Controller
             screen.reloadData();
         int cameraX = arrivalMode == Arrival.SHIP_OF_RACE ? me.cx : -1;
         int cameraY = arrivalMode == Arrival.STANDING ? -1 : 0;
-        GameScreen.setupCamera(false, cameraX, cameraY);
+        GameScreen.setupCamera(cameraX, cameraY);
         MapTiles.loadTileSetIfChanged();
         MapTiles.loadTileTypes(MapTiles.tileSet);
 

@@ -149,7 +149,7 @@ public class CreateCharacterScreen : Screen, ActionListener
             }
             MapTiles.unloadImages();
             GameView.loadBackground(sceneTypes[race]);
-            GameScreen.setupCamera(false, previewX, previewY);
+            GameScreen.setupCamera(previewX, previewY);
         }
         catch (Exception failure)
         {

@@ -19,7 +19,7 @@ public class CommandBarScreen : Screen, ActionListener
     {
         int scenery = (int)(SystemUtils.currentTimeMillis() % 9);
         MapTiles.backgroundType = scenery is 5 or 6 ? 4 : scenery;
-        GameScreen.setupCamera(true, -1, -1);
+        GameScreen.setupCamera();
         GameScreen.cameraX = cameraStartX;
         GameScreen.cameraY = cameraStartY;
     }

@@ -196,7 +196,7 @@ public partial class GameScreen
     }
 
     /// <summary>Asks whether to accept a duel or a practice fight.</summary>
-    public void showInviteDialog(int charId, int ignored, string text, sbyte type)
+    public void showInviteDialog(int charId, string text, sbyte type)
     {
         Char? player = findCharById(charId);
         if (player == null || type is not (DuelKind.duel or DuelKind.practice))

@@ -264,7 +264,7 @@ public partial class GameScreen
     /// Fits the view to the canvas and the current map, and puts the camera on a point,
     /// or on the own character when x and y are both -1.
     /// </summary>
-    public static void setupCamera(bool ignored, int x, int y)
+    public static void setupCamera(int x = -1, int y = -1)
     {
         sizeView();
         placeCamera(x, y);

@@ -19,7 +19,7 @@ internal static class ClientState
         .SelectMany(type => type.GetFields(Statics))
         .Where(field => !field.IsLiteral && !field.FieldType.IsPointer)
         .Select(field => (field, Value: field.GetValue(null)))
-        .Select(state => (state.field, state.Value, ContentsOf(state.Value)))
+        .Select(state => (state.field, state.Value, ContentsOf(state.Value) ?? FieldsOf(state.field, state.Value)))
         .ToList();
 
     public static void Restore()
@@ -32,6 +32,26 @@ internal static class ClientState
                 field.SetValue(null, value);
             restoreContents?.Invoke();
         }
+    }
+
+    /// <summary>An object that is the only one of its kind stays for ever, as the add-on's parts do. Sessions have threads that use their fields.</summary>
+    private static Action? FieldsOf(FieldInfo owner, object? value)
+    {
+        if (!owner.IsInitOnly || value is null or SocketSession || value.GetType().Namespace != nameof(Vorlan))
+            return null;
+        var fields = value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Select(field => (field, Value: field.GetValue(value)))
+            .Select(state => (state.field, state.Value, RestoreContents: ContentsOf(state.Value)))
+            .ToArray();
+        return () =>
+        {
+            foreach (var (field, content, restoreContents) in fields)
+            {
+                if (!field.IsInitOnly)
+                    field.SetValue(value, content);
+                restoreContents?.Invoke();
+            }
+        };
     }
 
     /// <summary>Lists, tables and arrays stay the same objects while what they hold changes.</summary>

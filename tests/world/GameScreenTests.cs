@@ -13,7 +13,7 @@ public class GameScreenTests
         using var world = new TestWorld();
         MapTiles.mapWidth = mapWidth;
         (world.me.cx, world.me.dir) = (x, dir);
-        GameScreen.setupCamera(false, -1, -1);
+        GameScreen.setupCamera();
         Assert.Equal(expected, GameScreen.cameraX);
     }
 

@@ -23,7 +23,7 @@ public class MapTests : IDisposable
         MapTiles.pixelWidth = width * 24;
         MapTiles.pixelHeight = height * 24;
         Char.myChar().cx = Char.myChar().cy = 0;
-        GameScreen.setupCamera(false, 0, 0);
+        GameScreen.setupCamera(0, 0);
         GameScreen.cameraX = GameScreen.cameraY = 0;
         GameScreen.firstTileX = GameScreen.firstTileY = 0;
     }

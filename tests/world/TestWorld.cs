@@ -29,7 +29,7 @@ public sealed class TestWorld : IDisposable
 
         GameScreen.clearMapObjects();
         GameScreen.clearInstance();
-        GameScreen.setupCamera(false, -1, -1);
+        GameScreen.setupCamera();
         GameScreen.autoFight = GameScreen.autoFightEnabled = GameScreen.hudHidden = false;
         GameScreen.battlefieldInfo = null;
         GameScreen.flagColors.removeAllElements();
