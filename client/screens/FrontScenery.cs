@@ -9,7 +9,7 @@ public static class FrontScenery
     {
         int type = (int)(SystemUtils.currentTimeMillis() % 9);
         MapTiles.backgroundType = type is 5 or 6 ? 4 : type;
-        GameScreen.setupCamera(true, -1, -1);
+        GameScreen.setupCamera();
         GameScreen.cameraX = startX;
         GameScreen.cameraY = 200;
     }
