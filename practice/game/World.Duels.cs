@@ -23,10 +23,12 @@ public sealed partial class World
         if (player.Place is not { } place)
             return;
         if (Beside(player, opponentId) is { } stroller)
-            (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+            Provoke(player, stroller);
         SetFightMode(place, player.Id, mode);
         SetFightMode(place, opponentId, mode);
     }
+
+    private void Provoke(Player player, Stroller stroller) => (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
 
     private static void SetFightMode(Place place, int id, int mode) => place.Tell(new Packet(-30).Byte(35).Int(id).Byte(mode));
 
@@ -35,7 +37,7 @@ public sealed partial class World
     {
         if (Beside(player, opponentId) is not { } stroller)
             return;
-        (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+        Provoke(player, stroller);
         player.Send(new Packet(63).Int(opponentId));
     }
 

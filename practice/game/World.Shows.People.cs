@@ -19,7 +19,7 @@ public sealed partial class World
 
     private void Attack(Player player, Stroller stroller)
     {
-        (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+        Provoke(player, stroller);
         player.Send(new Packet(62).Int(stroller.Id));
     }
 
