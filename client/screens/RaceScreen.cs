@@ -21,9 +21,9 @@ public partial class RaceScreen : Screen
     private const int autoClaimTicks = 20;
     private const int GOLD = 0;
 
-    private const int PLAY_BUTTON = 0;
-    private const int LEAVE_BUTTON = 1;
-    private const int AUTO_BUTTON = 2;
+    public const int PLAY_BUTTON = 0;
+    public const int LEAVE_BUTTON = 1;
+    public const int AUTO_BUTTON = 2;
     private const int NO_BUTTON = -1;
 
     private const int placeX = 470;

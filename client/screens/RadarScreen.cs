@@ -13,9 +13,9 @@ public partial class RadarScreen : Screen
     private const int NO_CARD = -1;
     private const int infoLineHeight = 12;
 
-    private const int LIST_BUTTON = 0;
-    private const int USE_BUTTON = 1;
-    private const int CLOSE_BUTTON = 2;
+    public const int LIST_BUTTON = 0;
+    public const int USE_BUTTON = 1;
+    public const int CLOSE_BUTTON = 2;
 
     public static RadarScreen? instance;
 

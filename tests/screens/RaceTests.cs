@@ -126,10 +126,10 @@ public sealed class RaceTests : IDisposable
     public void autoClaimsUntilItIsStopped()
     {
         start();
-        race.pressButton(2);
+        race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Equal(["810207", "810207", "810207"], raceRequests());
-        race.pressButton(2);
+        race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Empty(raceRequests());
     }
