@@ -99,7 +99,7 @@ public class ShowTests
         client.WaitForMap();
         Assert.True(NetSession.getInstance().isConnected());
         Assert.Contains(client.Requests, line => line.StartsWith(" > looks"));
-        Assert.Contains(client.Requests, line => line.StartsWith("practice > the map is open"));
+        client.Until("the server hears of the map", () => client.Requests.Any(line => line.StartsWith("practice > the map is open")));
         Assert.Empty(client.Server.Complaints);
     }
 }
