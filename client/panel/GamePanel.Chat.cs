@@ -83,7 +83,7 @@ public partial class GamePanel
     private void paintSmallButton(Graphics g, string caption, int y, bool isFocused)
     {
         g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, listX + listW - 5, y + 2, Graphics.RIGHT | Graphics.TOP);
-        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, listX + listW - 22, y + 7, GameFont.CENTER, 32);
+        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, listX + listW - 22, y + 7, GameFont.CENTER, smallButtonRoom);
     }
 
     public void selectWorldChatRow()

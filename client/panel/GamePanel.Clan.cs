@@ -182,7 +182,7 @@ public partial class GamePanel
             int centre = listX + listW - messageButtonWidth * (options.Length - i) + 18;
             bool isFocused = row == selected && selectedButton == i;
             g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, centre, y + (rowH - 1) / 2, Graphics.HCENTER | Graphics.VCENTER);
-            (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, options[i], centre, y + 6, GameFont.CENTER, messageButtonWidth - 8);
+            (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, options[i], centre, y + 6, GameFont.CENTER, smallButtonRoom);
         }
     }
 

@@ -167,7 +167,7 @@ public partial class GamePanel
         box.paint(g);
         int x = box.x + (type == mainType && currentTab == 3 && Char.myChar().clan == null ? 8 : 13);
         int y = box.y + 11;
-        if (infoChar != null) infoChar.paintCharBody(g, box.x + 18, box.y + 37, 1, 0, true);
+        if (infoChar != null) infoChar.paintCharBody(g, box.x + 22, box.y + 38, 1, 0, true);
         else if (infoIconId != -1) SmallImageCache.drawSmallImage(g, infoIconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         if (currItem != null && currItem.template.type != weaponlessType) paintComparison(g, currItem.compare, x, y);
     }

@@ -14,6 +14,9 @@ public partial class GamePanel
     private const int faceCell = 24;
     private const int faceTextX = 29;
 
+    /// <summary>What the rim of the small button leaves for its caption.</summary>
+    private const int smallButtonRoom = 27;
+
     /// <summary>Texts with numbers in them, in the order in which the open list paints them.</summary>
     private readonly List<NumberLine> rowLines = new();
     private (int type, int tab) rowLinesOwner;
@@ -31,6 +34,7 @@ public partial class GamePanel
     {
         type = listType;
         initType(0);
+        selected = GameView.isTouch ? -1 : 0;
         setUp(this);
         stopSlide();
     }
