@@ -84,7 +84,8 @@ public partial class GameScreen
         {
             return false;
         }
-        Char? owner = findCharById(mob.mobId);
+        // Only these carry their owner's id; the others are numbered by their place.
+        Char? owner = mob.isTemporary ? findCharById(mob.mobId) : null;
         return owner == null || owner.pkMode == 5 || me.canAttack(owner);
     }
 
