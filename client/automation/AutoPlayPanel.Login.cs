@@ -42,7 +42,11 @@ public partial class AutoPlayPanel
                 yield return reconnectDelayMs;
                 connectToSavedServer();
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
-                while (!isLinkUp()) yield return pollMs;
+                while (GameSession.getInstance().connecting) yield return pollMs;
+                if (!GameSession.getInstance().connected)
+                {
+                    continue;
+                }
                 yield return 500;
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 yield return 1000;
@@ -58,6 +62,4 @@ public partial class AutoPlayPanel
         ServerSelectScreen.selectedServer = savedServerIndex;
         GameView.serverSelectScreen.connectSelected();
     }
-
-    private static bool isLinkUp() => GameSession.getInstance() is { connected: true, connecting: false };
 }
