@@ -215,8 +215,30 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
         if (GameView.gameTick % 200 == 0 && !isFull && GameScreen.beanTree is { beanCount: > 0 })
         {
-            RequestService.getInstance().requestMenuFromNpc(beanTreeNpc);
-            RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
+            harvestTree();
+        }
+    }
+
+    /// <summary>Picks the ripe beans as the tree's menu would, and closes that menu when it comes.</summary>
+    public static void harvestTree()
+    {
+        RequestService.getInstance().requestMenuFromNpc(beanTreeNpc);
+        RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
+        GameClock.start("bean tree", closeTreeMenu(), Char.myChar());
+    }
+
+    private static IEnumerator<int> closeTreeMenu()
+    {
+        const int stepMs = 50;
+        const int patienceMs = 3000;
+        for (int waited = 0; waited < patienceMs; waited += stepMs)
+        {
+            yield return stepMs;
+            if (GameView.menu is { shown: true, commands.items: [{ action: CanvasAction.beanTreeMenuRow }, ..] })
+            {
+                GameView.menu.close();
+                yield break;
+            }
         }
     }
 

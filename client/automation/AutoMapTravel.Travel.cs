@@ -8,7 +8,6 @@ public partial class AutoMapTravel
     private const int chickenPauseMs = 600;
     private const int harvestPauseMs = 500;
     private const int fullBeanCount = 10;
-    private const int beanTreeNpc = 4;
     private const int timeTraveller = 38;
 
     private const int capsule = 194;
@@ -102,8 +101,7 @@ public partial class AutoMapTravel
         if (isWanted && GameScreen.beanTree is { beanCount: > 0 } && now - lastActionTime > harvestPauseMs)
         {
             lastActionTime = now;
-            RequestService.getInstance().requestMenuFromNpc(beanTreeNpc);
-            RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
+            AutoBeanPanel.harvestTree();
         }
     }
 

@@ -31,10 +31,10 @@ public class AutoTradePanel : ActionListener, ChatInputListener
 
     public bool isWearing => wearJob is { isRunning: true };
 
+    /// <summary>Offers the shop that was open last, the outfits, and each item of the bag.</summary>
     public void show()
     {
         var menu = new AddOnMenu(this);
-        menu.add("Đồ Trong Túi", TradeAction.bagMenu);
         if (GameView.panel.shopKind == openShop && Char.myChar().shopItems.Length > 0)
         {
             menu.add("Mua Nhiều", TradeAction.shopMenu);
@@ -47,12 +47,6 @@ public class AutoTradePanel : ActionListener, ChatInputListener
         {
             menu.add("Mặc\nBộ Đồ 2", TradeAction.wear, outfit2);
         }
-        menu.open();
-    }
-
-    private void showBagMenu()
-    {
-        var menu = new AddOnMenu(this);
         foreach (Item? item in Char.myChar().bagItems)
         {
             if (item != null)
@@ -87,7 +81,6 @@ public class AutoTradePanel : ActionListener, ChatInputListener
         menu.open();
     }
 
-    /// <summary>Offers the goods of the shop that was open last.</summary>
     private void showShopMenu()
     {
         var menu = new AddOnMenu(this);
@@ -131,9 +124,6 @@ public class AutoTradePanel : ActionListener, ChatInputListener
                 break;
             case TradeAction.dropFrom2 when param is Item item:
                 outfit2.removeElement(item.getDisplayName());
-                break;
-            case TradeAction.bagMenu:
-                showBagMenu();
                 break;
             case TradeAction.shopMenu:
                 showShopMenu();
@@ -275,10 +265,9 @@ public class AutoTradePanel : ActionListener, ChatInputListener
         public const int addTo2 = 5;
         public const int dropFrom1 = 6;
         public const int dropFrom2 = 7;
-        public const int bagMenu = 8;
-        public const int itemMenu = 9;
-        public const int shopMenu = 10;
-        public const int wear = 11;
+        public const int itemMenu = 8;
+        public const int shopMenu = 9;
+        public const int wear = 10;
     }
 }
 
