@@ -1,0 +1,297 @@
+using Vorlan.Tests.World;
+
+namespace Vorlan.Tests.Automation;
+
+/// <summary>Everything that the add-on does besides travel and fights: things, beans, points, chat, and the login.</summary>
+public class ErrandTests
+{
+    private static readonly ChatInputBox box = AutoPlayPanel.instance.inputBox;
+
+    [Theory]
+    [InlineData(0, false, 1, 50, true)]
+    [InlineData(0, false, -1, 50, true)]
+    [InlineData(0, false, 7, 50, false)]
+    [InlineData(0, true, 7, 50, true)]
+    [InlineData(1, false, 1, 50, false)]
+    [InlineData(1, false, 1, 51, true)]
+    [InlineData(0, true, 1, 673, false)]
+    public void Pick_up_takes_what_is_wanted(int mode, bool all, int owner, int template, bool isTaken)
+    {
+        using var world = new TestWorld();
+        ItemTemplates.add(item(template).template);
+        var pickUp = new AutoPlay { pickUpOn = true, pickMode = mode, pickAll = all };
+        pickUp.pickList.addElement(51);
+        GameScreen.mapItems.addElement(new ItemMap(owner, 9, template, 760, TestWorld.groundY, 0));
+        pickUp.update();
+        pickUp.update();
+        Assert.Equal(isTaken ? ["EC0009"] : [], world.sent());
+    }
+
+    [Fact]
+    public void Pick_up_walks_to_what_lies_farther_away()
+    {
+        using var world = new TestWorld();
+        ItemTemplates.add(item(50).template);
+        GameScreen.mapItems.addElement(new ItemMap(-1, 9, 50, 761, TestWorld.groundY, 0));
+        new AutoPlay { pickUpOn = true }.update();
+        Assert.Equal(761, world.me.moveTarget?.x);
+        Assert.Empty(world.sent());
+    }
+
+    [Theory]
+    [InlineData(12, 0, 0)]
+    [InlineData(12, 13, 1)]
+    [InlineData(12, 164, 1)]
+    [InlineData(12, 165, 10)]
+    [InlineData(12, 6150, 100)]
+    public void Points_are_bought_in_batches_that_the_potential_pays(int attack, int potential, int batch)
+    {
+        using var world = new TestWorld();
+        (world.me.attackBase, world.me.potential, world.me.attackCostFactor) = (attack, potential, 1);
+        Assert.Equal(batch, new AutoStatPanel().attackBatch());
+    }
+
+    [Fact]
+    public void Points_go_to_the_asked_values()
+    {
+        using var world = new TestWorld();
+        var stats = new AutoStatPanel();
+        (world.me.hpBase, world.me.mpBase, world.me.potential) = (100, 100, 100_000_000);
+        stats.perform(13, 0);
+        answer(stats, "1010");
+        Assert.True(box.shown);
+        answer(stats, "140");
+        Assert.False(box.shown);
+        stats.mpTarget = 1_000_000;
+        GameView.gameTick = 20;
+        stats.update();
+        Assert.Equal(["E210000002", "E210010064"], world.sent());
+
+        stats.perform(12, 2);
+        answer(stats, "7");
+        stats.perform(12, 2);
+        answer(stats, "40000");
+        Assert.Equal(["E210020007"], world.sent());
+    }
+
+    [Fact]
+    public void Chat_on_the_map_waits_at_least_five_seconds()
+    {
+        using var world = new TestWorld();
+        var chat = new AutoChat();
+        chat.perform(1, null);
+        answer(chat, "Hi");
+        answer(chat, "1000");
+        Assert.Equal("Auto Chat: 5.000 mili giây", GameScreen.mainTicker.box.queue.lastElement().text);
+        chat.update();
+        world.host.skipTime(4900);
+        chat.update();
+        Assert.Equal(["2C00024869"], world.sent());
+        world.host.skipTime(200);
+        chat.update();
+        Assert.Single(world.sent());
+    }
+
+    [Fact]
+    public void Lines_to_the_world_are_repeated_until_they_are_paid_for()
+    {
+        using var world = new TestWorld();
+        world.me.gems = 20;
+        var chat = new AutoChat { worldChatOn = true, worldChatDelay = 60000, worldChatText = "Hi" };
+        chat.update();
+        world.host.skipTime(1001);
+        chat.update();
+        Assert.Equal(2, world.sent().Length);
+        world.me.gems = 15;
+        world.host.skipTime(1001);
+        chat.update();
+        Assert.Empty(world.sent());
+
+        // A burst counts what was paid, not what was sent.
+        chat.perform(3, null);
+        answer(chat, "Hi");
+        answer(chat, "2");
+        Assert.False(chat.worldChatOn);
+        int lines = 0;
+        for (int i = 0; i < 10; i++)
+        {
+            world.host.skipTime(150);
+            chat.update();
+            lines += world.sent().Length;
+            world.me.gems -= i % 3 == 2 ? 1 : 0;
+        }
+        Assert.Equal((false, 7), (chat.worldSpamOn, lines));
+    }
+
+    [Fact]
+    public void Private_lines_go_to_each_player_in_turn()
+    {
+        using var world = new TestWorld();
+        world.addPlayer(7, 700, "ann");
+        world.addPlayer(8, 700, "Boss");
+        world.addPlayer(9, 700, "bob");
+        var chat = new AutoChat();
+        chat.perform(4, null);
+        var receivers = new List<string>();
+        for (int i = 0; i < 3; i++)
+        {
+            world.host.skipTime(2001);
+            chat.update();
+            receivers.Add(Assert.Single(world.sent())[2..10]);
+        }
+        Assert.Equal(["00000007", "00000009", "00000007"], receivers);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 50, false)]
+    [InlineData(1000, 0, 50, false)]
+    [InlineData(0, 50, 50, true)]
+    [InlineData(0, 50, 51, false)]
+    [InlineData(60, 10, 51, true)]
+    [InlineData(60, 10, 0, false)]
+    public void Beans_are_eaten_when_HP_are_low(int threshold, int percent, int hp, bool isEaten)
+    {
+        using var world = new TestWorld();
+        world.me.bagItems = [item(20, type: 6)];
+        (world.me.hp, GameScreen.beanCount, GameView.gameTick) = (hp, 1, 20);
+        new AutoBeanPanel { hpThreshold = threshold, hpPercent = percent }.update();
+        Assert.Equal(isEaten ? ["D50001FF0014"] : [], world.sent());
+    }
+
+    [Fact]
+    public void Beans_are_stored_harvested_asked_for_and_given()
+    {
+        using var world = new TestWorld();
+        var beans = new AutoBeanPanel { autoHarvest = true };
+        MapTiles.mapId = 21;
+        world.me.bagItems = [null, item(20, type: 6)];
+        GameScreen.beanTree = new BeanTree(0, 1, 100, 100, 4, 0) { beanCount = 3 };
+        GameView.gameTick = 200;
+        beans.update();
+        Assert.Equal(["D80101", "210004", "16040000"], world.sent());
+
+        (beans.autoHarvest, beans.autoRequest, beans.autoGive) = (false, true, true);
+        ClanMessage.add(new ClanMessage { id = 3, senderName = "Ann", beansRequested = 5 }, 0, true);
+        ClanMessage.add(new ClanMessage { id = 4, senderName = "Lam", beansRequested = 5 }, 0, true);
+        beans.update();
+        world.host.skipTime(300_000);
+        beans.update();
+        Assert.Equal(["CD01", "CA00000003", "CA00000003"], world.sent());
+    }
+
+    [Fact]
+    public void Options_are_kept_only_on_request()
+    {
+        using var world = new TestWorld();
+        var beans = new AutoBeanPanel();
+        beans.perform(1, null);
+        beans.perform(5, null);
+        answer(beans, "150");
+        Assert.False(new AutoBeanPanel().autoRequest);
+        beans.perform(8, null);
+        AutoBeanPanel restored = new();
+        Assert.Equal((true, 99, 0), (restored.autoRequest, restored.hpPercent, restored.mpPercent));
+    }
+
+    [Fact]
+    public void Selling_ends_with_another_item_in_the_slot_and_with_the_character()
+    {
+        using var world = new TestWorld();
+        var trade = new AutoTradePanel();
+        world.me.bagItems = [item(5)];
+        sell();
+        run(2000);
+        Assert.Equal(["0700010000", "0701010000", "0700010000", "0701010000"], world.sent());
+        world.me.bagItems[0] = item(6);
+        run(2000);
+        Assert.Empty(world.sent());
+
+        world.me.bagItems[0] = item(5);
+        sell();
+        run(200);
+        Char.clearMyChar();
+        world.sent();
+        run(3000);
+        Assert.Empty(world.sent());
+
+        void sell()
+        {
+            trade.perform(3, new AutoTradeEntry(5, 0, buyTypeZero: false, isSell: true));
+            answer(trade, "9");
+        }
+
+        void run(int millis)
+        {
+            for (; millis > 0; millis -= 50)
+            {
+                GameClock.update();
+                world.host.skipTime(50);
+            }
+        }
+    }
+
+    [Fact]
+    public void One_item_is_used_at_a_time_and_outfits_are_put_on()
+    {
+        using var world = new TestWorld();
+        var trade = new AutoTradePanel();
+        foreach (int template in new[] { 5, 6 })
+        {
+            trade.perform(1, new AutoTradeEntry(template, "Item"));
+            answer(trade, "2");
+        }
+        trade.update();
+        trade.update();
+        trade.update();
+        Assert.Equal(["D50001FF0005", "D50001FF0006"], world.sent());
+
+        world.me.bagItems = [item(1), item(2), item(3)];
+        trade.perform(4, world.me.bagItems[0]);
+        trade.perform(4, world.me.bagItems[2]);
+        trade.wearItems(trade.outfit1);
+        for (int i = 0; i < 5; i++)
+        {
+            trade.wearItems(trade.outfit1);
+            GameClock.update();
+            world.host.skipTime(101);
+        }
+        Assert.Equal(["D80402", "D80400"], world.sent()[..2]);
+    }
+
+    [Fact]
+    public void The_login_is_repeated_until_it_is_switched_off()
+    {
+        using var world = new TestWorld();
+        AutoPlayPanel hub = AutoPlayPanel.instance;
+        ServerSelectScreen.dataReady = true;
+        (hub.autoLogin, hub.savedUser, hub.loginWaitNotice) = (false, null, false);
+        hub.perform(8, null);
+        Char.clearMyChar();
+        Assert.False(isNoticeDue());
+        hub.savedUser = "ann";
+        Assert.True(isNoticeDue());
+        hub.loginWaitNotice = false;
+        hub.perform(8, null);
+        Assert.False(isNoticeDue());
+
+        bool isNoticeDue()
+        {
+            for (int i = 0; i < 10; i++)
+            {
+                GameClock.update();
+                world.host.skipTime(500);
+            }
+            return hub.loginWaitNotice;
+        }
+    }
+
+    /// <summary>Types an answer into the add-on's box and sends it.</summary>
+    private static void answer(ChatInputListener listener, string text)
+    {
+        box.textField.setText(text);
+        listener.onChatFromMe(text, "");
+    }
+
+    private static Item item(int templateId, int type = 0) =>
+        new() { quantity = 1, template = new ItemTemplate(templateId, type, 3, "Item " + templateId, "", 1, 0, 0, 0, false) };
+}
