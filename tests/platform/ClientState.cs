@@ -82,6 +82,21 @@ internal static class ClientState
                 };
             case ICollection queue when queue.GetType().GetMethod("Clear") is { } clear:
                 return () => clear.Invoke(queue, null);
+            case ChatInputListener:
+                // The parts of the add-on are single objects with their switches in them.
+                var fields = value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                    .Select(field => (field, Value: field.GetValue(value)))
+                    .Select(state => (state.field, state.Value, RestoreContents: ContentsOf(state.Value)))
+                    .ToList();
+                return () =>
+                {
+                    foreach (var (field, fieldValue, restoreContents) in fields)
+                    {
+                        if (!field.IsInitOnly)
+                            field.SetValue(value, fieldValue);
+                        restoreContents?.Invoke();
+                    }
+                };
             default:
                 // ObjectList and ObjectTable wrap one of these.
                 var inner = value?.GetType().GetField("items") ?? value?.GetType().GetField("entries");

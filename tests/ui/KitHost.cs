@@ -23,6 +23,8 @@ public sealed class KitHost : IDisposable
         CommandMenu.loadImages();
         screen.switchToMe();
         GameSession.getInstance().clearSendQueue();
+        GameScreen.mainTicker.clear();
+        GameScreen.secondTicker.clear();
     }
 
     public void tick(int count = 1)
