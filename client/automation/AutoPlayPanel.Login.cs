@@ -59,7 +59,15 @@ public partial class AutoPlayPanel
 
     private void connectToSavedServer()
     {
-        ServerSelectScreen.selectedServer = savedServerIndex;
-        GameView.serverSelectScreen.connectSelected();
+        try
+        {
+            ServerSelectScreen.selectedServer = savedServerIndex;
+            GameView.serverSelectScreen.connectSelected();
+        }
+        catch (Exception failure)
+        {
+            // The next pass tries again.
+            DebugLog.failure("Add-on, login: ", failure);
+        }
     }
 }

@@ -136,6 +136,27 @@ public class AddOnTests
         Assert.Single(tracker.bosses);
     }
 
+    [Fact]
+    public void Nothing_is_allocated_while_all_is_off()
+    {
+        using var world = new TestWorld();
+        world.me.vitality = 100;
+        tick(400);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        tick(400);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        static void tick(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                GameView.gameTick++;
+                GameClock.update();
+                hub.update();
+            }
+        }
+    }
+
     private static Item item(int templateId) =>
         new() { template = new ItemTemplate(templateId, 0, 3, "Item " + templateId, "", 1, 0, 0, 0, false) };
 }
