@@ -16,7 +16,7 @@ public class EffectDataMob : BossMob
     private const int STATUS_FLYING = 4;
 
     private const int FIRST_FORM_DATA = 101;
-    private const int SECOND_FORM_DATA = 100;
+    public const int SECOND_FORM_DATA = 100;
 
     private const int THROW_STEP = 8;
     private const int RUSH_STEP = 18;

@@ -48,7 +48,7 @@ public static partial class Controller2
                 break;
             case 6:
                 (boss.x, boss.y) = (reader.readShort(), reader.readShort());
-                boss.status = Mob.STATUS_STAND;
+                boss.loadData(EffectDataMob.SECOND_FORM_DATA);
                 break;
             case 7:
                 boss.attack([], [], action);

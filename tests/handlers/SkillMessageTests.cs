@@ -184,6 +184,10 @@ public class SkillMessageTests
         Assert.Equal(70, me.hp);
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(8).s(400, 350));
         Assert.Equal((400, 350, Mob.STATUS_STAND), (boss.spawnX, boss.destY, boss.status));
+        EffectData? firstForm = EffectDataMob.data;
+        client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(6).s(320, 330));
+        Assert.Equal((320, 330), (boss.x, boss.y));
+        Assert.NotSame(firstForm, EffectDataMob.data);
         client.receive(ServerCommand.BOSS_ACTION, new Payload().b(15, 2, 1).i(OTHER, 5).b(-1));
         Assert.Equal((5, other), (big.attackKind, Assert.Single(big.attackTargets)));
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(9));
