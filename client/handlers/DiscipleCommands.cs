@@ -15,6 +15,7 @@ public partial class Controller
 
     private static void readDisciple(DataReader reader)
     {
+        InfoDialog.hide();
         short head = reader.readShort();
         Item?[] worn = readItems(reader);
         long hp = reader.readLong();
@@ -54,7 +55,6 @@ public partial class Controller
         pet.armor = armor;
         pet.skillSlots = skills;
 
-        InfoDialog.hide();
         if (GamePanel.hasRoomForTwo)
             GameView.panel.showInventoryBeside();
         GameView.panel.openDisciple();

@@ -52,8 +52,8 @@ public static partial class Controller2
         DataReader reader = msg.reader;
         InfoDialog.hide();
         int tab = reader.readByte();
-        sbyte pageCount = reader.readByte();
-        sbyte page = reader.readByte();
+        int pageCount = reader.readUnsignedByte();
+        int page = reader.readUnsignedByte();
         var goods = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
         for (int i = 0; i < goods.Length; i++)
             goods[i] = readMarketItem(reader);
