@@ -122,11 +122,11 @@ public partial class Controller
     /// <summary>The hit on the last target of an attack.</summary>
     private readonly record struct CharDamage(bool isImmediate, long amount, bool isDeadly, bool isCritical)
     {
-        private const int LENGTH = 11;
+        private const int LENGTH = 12;
 
         public static CharDamage? read(DataReader reader)
         {
-            if (reader.available() <= LENGTH || reader.readByte() != 1)
+            if (reader.available() < LENGTH || reader.readByte() != 1)
                 return null;
             return new CharDamage(reader.readByte() == 0, reader.readLong(), reader.readBoolean(), reader.readBoolean());
         }
