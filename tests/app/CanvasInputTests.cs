@@ -35,7 +35,7 @@ public class CanvasInputTests : IDisposable
     [InlineData('4')]
     [InlineData('a')]
     [InlineData(-25)]
-    public void keyReachesTheScreenAndItsPlace(int key, params int[] places)
+    public void Key_reaches_the_screen_and_its_place(int key, params int[] places)
     {
         GameView.onKeyPressed(key);
         Assert.Equal([key], screen.keys);
@@ -44,7 +44,7 @@ public class CanvasInputTests : IDisposable
     }
 
     [Fact]
-    public void releasingReturnLeavesTheEnterPlacePressed()
+    public void Releasing_return_leaves_the_enter_place_pressed()
     {
         GameView.onKeyPressed(-5);
         GameView.clearKeyPressed();
@@ -55,7 +55,7 @@ public class CanvasInputTests : IDisposable
     }
 
     [Fact]
-    public void openDialogTakesTheKeys()
+    public void Open_dialog_takes_the_keys()
     {
         GameView.startOkDialog("text");
         GameView.onKeyPressed('a');
@@ -68,7 +68,7 @@ public class CanvasInputTests : IDisposable
     [Theory]
     [InlineData(9, true)]
     [InlineData(10, false)]
-    public void movingTooFarIsNoTap(int distance, bool isTap)
+    public void Moving_too_far_is_no_tap(int distance, bool isTap)
     {
         client.host.press(100, 50);
         client.host.drag(100 + distance, 50);
@@ -81,7 +81,7 @@ public class CanvasInputTests : IDisposable
     }
 
     [Fact]
-    public void losingTheFocusLetsGoOfEverything()
+    public void Losing_the_focus_lets_go_of_everything()
     {
         client.host.press(100, 50);
         GameView.onKeyPressed(-3);
@@ -91,7 +91,7 @@ public class CanvasInputTests : IDisposable
     }
 
     [Fact]
-    public void lockedCharacterStopsArrows()
+    public void Locked_character_stops_arrows()
     {
         GameScreen.getInstance().switchToMe();
         Char.myChar().isMoveLocked = true;
@@ -104,7 +104,7 @@ public class CanvasInputTests : IDisposable
     }
 
     [Fact]
-    public void softKeysReactToATapOnTheirPlace()
+    public void Soft_keys_react_to_a_tap_on_their_place()
     {
         var pressed = new List<int>();
         screen.left = new Command("left", new Listener(pressed), 1, null);

@@ -9,7 +9,7 @@ public class CanvasTests : IDisposable
     private static void report(ref int pending, int session) => pending |= session;
 
     [Fact]
-    public void connectingStoresTheServerAndIntroducesTheClient()
+    public void Connecting_stores_the_server_and_introduces_the_client()
     {
         ServerSelectScreen.isListGiven = false;
         ServerSelectScreen.selectedServer = 1;
@@ -22,7 +22,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void dropLeadsBackToTheServerListWithANotice()
+    public void Drop_leads_back_to_the_server_list_with_a_notice()
     {
         GameScreen.getInstance().switchToMe();
         Char.isLoadingMap = true;
@@ -41,7 +41,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void droppedSecondSessionDoesNotDisturbTheGame()
+    public void Dropped_second_session_does_not_disturb_the_game()
     {
         GameScreen.getInstance().switchToMe();
         report(ref Controller.disconnectPending, Controller.SECOND_SESSION);
@@ -51,7 +51,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void dropDuringADownloadAsksForARestart()
+    public void Drop_during_a_download_asks_for_a_restart()
     {
         Controller.isDownloading = true;
         report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
@@ -60,7 +60,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void failedConnectOnTheServerListOnlyClosesTheWaitBox()
+    public void Failed_connect_on_the_server_list_only_closes_the_wait_box()
     {
         GameView.serverSelectScreen.connectSelected();
         Assert.Equal(TextTable.pleaseWait, client.notice);
@@ -71,7 +71,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void failedConnectWithoutDataOffersTheDownloadAgain()
+    public void Failed_connect_without_data_offers_the_download_again()
     {
         LocalStore.deleteRecord("ResVersion");
         ServerSelectScreen.dataReady = false;
@@ -84,7 +84,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void firstConnectTriesOtherServersThenGivesUp()
+    public void First_connect_tries_other_servers_then_gives_up()
     {
         ServerSelectScreen.useListForThisRun("A:127.0.0.1:1:1,B:127.0.0.2:2:1,C:127.0.0.3:3:1,1,1");
         ServerSelectScreen.selectedServer = 1;
@@ -102,7 +102,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void openDialogHidesTheMenuFromInputAndScreen()
+    public void Open_dialog_hides_the_menu_from_input_and_screen()
     {
         var choices = new ObjectList<Command>();
         choices.addElement(new Command("entry", 1));
@@ -114,7 +114,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void failingScreenEndsOnlyItsOwnPass()
+    public void Failing_screen_ends_only_its_own_pass()
     {
         new FailingScreen().switchToMe();
         client.tick(2);
@@ -138,7 +138,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void idleLoginScreenEndsTheClient()
+    public void Idle_login_screen_ends_the_client()
     {
         bool hasQuit = false;
         Host.quit = _ => hasQuit = true;
@@ -162,7 +162,7 @@ public class CanvasTests : IDisposable
     [InlineData("/usr/bin/true", null)]
     [InlineData("calc.exe", null)]
     [InlineData("javascript:alert(1)", null)]
-    public void onlyWebAddressesAreOpened(string link, string? opened)
+    public void Only_web_addresses_are_opened(string link, string? opened)
     {
         string? address = null;
         Host.openLink = text => address = text;
@@ -177,7 +177,7 @@ public class CanvasTests : IDisposable
     [InlineData(888361, "123456", "", "E4250001E240")]
     [InlineData(88837, " 123456 ", "", "E4270001E240")]
     [InlineData(88837, "123a", "", "")]
-    public void protectionCodesAreChecked(int action, string typed, string notice, string request)
+    public void Protection_codes_are_checked(int action, string typed, string notice, string request)
     {
         client.canvas.perform(88836, null);
         GameView.inputDialog.textField.text = typed;
@@ -188,7 +188,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void cancellingTheProtectionIsAskedFirst()
+    public void Cancelling_the_protection_is_asked_first()
     {
         client.canvas.perform(88836, null);
         GameView.inputDialog.textField.text = "123456";
@@ -201,7 +201,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void storedPictureStandsInForAMissingFile()
+    public void Stored_picture_stands_in_for_a_missing_file()
     {
         LocalStore.saveRecord("x2b03", ArrayConvert.toSigned(TestHost.makeImage(7, 5).texture.encode()));
         Assert.Null(GameView.loadImage("/nowhere/b03.png"));

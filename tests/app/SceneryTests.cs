@@ -23,7 +23,7 @@ public class SceneryTests : IDisposable
     [Theory]
     [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
     [InlineData(9), InlineData(10), InlineData(11), InlineData(12), InlineData(13), InlineData(14), InlineData(15), InlineData(16), InlineData(200)]
-    public void everyTypeFillsTheScreen(int type)
+    public void Every_type_fills_the_screen(int type)
     {
         for (int layer = 0; layer < 5; layer++) store("b" + type + layer, 0xFF00FF00);
         GameView.loadBackground(type);
@@ -39,7 +39,7 @@ public class SceneryTests : IDisposable
     }
 
     [Fact]
-    public void nearLayersMoveFasterThanFarOnes()
+    public void Near_layers_move_faster_than_far_ones()
     {
         for (int layer = 0; layer < 4; layer++) store("b14" + layer, 0xFF00FF00);
         GameView.loadBackground(14);
@@ -51,7 +51,7 @@ public class SceneryTests : IDisposable
     }
 
     [Fact]
-    public void pictureThatCannotBeDecodedDoesNotHangThePaint()
+    public void Picture_that_cannot_be_decoded_does_not_hang_the_paint()
     {
         LocalStore.saveRecord("x2b140", [1, 2, 3, 4]);
         GameView.loadBackground(14);
@@ -59,7 +59,7 @@ public class SceneryTests : IDisposable
     }
 
     [Fact]
-    public void lightningFlashesOnEverySecondPaint()
+    public void Lightning_flashes_on_every_second_paint()
     {
         GameView.loadBackground(14);
         GameView.lightningOn = true;

@@ -9,7 +9,7 @@ public class AnimationTests : MapTest
     [InlineData(0, 2)]
     [InlineData(1, 2)]
     [InlineData(3, 6)]
-    public void PlaysItsPasses(int loops, int ticks)
+    public void Plays_its_passes(int loops, int ticks)
     {
         EffectAnimation.createAt(5, 0, 0, loops);
         run(ticks - 1, MapEffectBase.updateAll);
@@ -23,7 +23,7 @@ public class AnimationTests : MapTest
     [InlineData(-3)]
     [InlineData(201)]
     [InlineData(9)]
-    public void ImpossibleAnimationsAreNotCreated(int id)
+    public void Impossible_animations_are_not_created(int id)
     {
         GameScreen.effectFrameTable[8] = new EffectFrames();
         EffectAnimation.createAt(id, 0, 0, 1);
@@ -33,7 +33,7 @@ public class AnimationTests : MapTest
     }
 
     [Fact]
-    public void GoesWithTheCharacterThatLeaves()
+    public void Goes_with_the_character_that_leaves()
     {
         EffectAnimation.createOnChar(5, new Char(), 100);
         EffectAnimation.createOnChar(5, player, 100);
@@ -55,7 +55,7 @@ public class AnimationTests : MapTest
     }
 
     [Fact]
-    public void NobodyMissesATickWhenOthersLeave()
+    public void Nobody_misses_a_tick_when_others_leave()
     {
         ObjectList<MapEffectBase> list = MapEffectBase.topEffects;
         var first = new Counter();
@@ -69,7 +69,7 @@ public class AnimationTests : MapTest
     }
 
     [Fact]
-    public void BadgesSwitchTheirImages()
+    public void Badges_switch_their_images()
     {
         var badge = new TimedEffectRegistry { key = 0, frameInterval = 100 };
         TimedEffectRegistry.entries.clear();
@@ -89,7 +89,7 @@ public class AnimationTests : MapTest
     }
 
     [Fact]
-    public void BannerSlidesDownStaysAndGoes()
+    public void Banner_slides_down_stays_and_goes()
     {
         var banner = new SheetEffect(1, 0);
         EffectList.addLayer0(banner);
@@ -111,7 +111,7 @@ public class AnimationTests : MapTest
     [InlineData(64, 40, 1, 9, 0)]
     [InlineData(10, 40, 4, 9, 3)]
     [InlineData(10, 40, 4, 1, 1)]
-    public void FramesAreLimitedToThoseOfTheImage(int frameHeight, int imageHeight, int frames, int asked, int drawn)
+    public void Frames_are_limited_to_those_of_the_image(int frameHeight, int imageHeight, int frames, int asked, int drawn)
     {
         Image image = TestHost.makeImage(5, imageHeight, 0xFF000000);
         Array.Fill(image.texture.pixels, 0xFFFFFFFF, drawn * frameHeight * image.width * Graphics.zoom, image.width);

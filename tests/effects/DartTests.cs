@@ -40,7 +40,7 @@ public class DartTests : MapTest
     [InlineData(300, 72)]
     [InlineData(-50, 72)]
     [InlineData(100, 300)]
-    public void DartFindsItsTarget(int x, int y)
+    public void Dart_finds_its_target(int x, int y)
     {
         (target.x, target.y) = (x, y);
         Assert.True(ProjectileEffect.launch(owner, 0, 100, 50));
@@ -51,7 +51,7 @@ public class DartTests : MapTest
     }
 
     [Fact]
-    public void DartThatNeverArrivesLandsAtLast()
+    public void Dart_that_never_arrives_lands_at_last()
     {
         ProjectileEffect.launch(owner, 1, 100, 50);
         Assert.Equal(600, fly());
@@ -67,14 +67,14 @@ public class DartTests : MapTest
     [InlineData(300, 62, 1)]
     [InlineData(100, 62, 8)]
     [InlineData(-4000, 62, 10)]
-    public void ArrowClosesInAndLandsAtTheLatestOnItsTenthTick(int x, int y, int ticks)
+    public void Arrow_closes_in_and_lands_at_the_latest_on_its_tenth_tick(int x, int y, int ticks)
     {
         CharProjectile.launch(owner, 1, x, y);
         Assert.Equal(ticks, fly());
     }
 
     [Fact]
-    public void ArrowSnapsToItsTargetWhenNear()
+    public void Arrow_snaps_to_its_target_when_near()
     {
         CharProjectile.launch(owner, 1, target.x - 3, target.y - target.h / 4 - 60);
         CharProjectile arrow = owner.projectile!;
@@ -88,7 +88,7 @@ public class DartTests : MapTest
     [InlineData(FollowerEffect.NO_DAMAGE, 7, 100)]
     [InlineData(FollowerEffect.CHARGE, 7, 100)]
     [InlineData(0, -100, 100)]
-    public void FollowerBringsItsDamageWhenItArrives(int mp, int charId, int hpLeft)
+    public void Follower_brings_its_damage_when_it_arrives(int mp, int charId, int hpLeft)
     {
         var victim = new Char { charId = charId, cx = 300, cy = 72, hp = 100, maxHp = 100 };
         FollowerEffect.create(100, 50, 30, mp, victim, 0);
@@ -113,5 +113,5 @@ public class DartTests : MapTest
     [InlineData(345, 15)]
     [InlineData(350, 0)]
     [InlineData(360, 0)]
-    public void AnglesHaveSixteenPictures(int angle, int direction) => Assert.Equal(direction, DartEffect.directionIndex(angle));
+    public void Angles_have_sixteen_pictures(int angle, int direction) => Assert.Equal(direction, DartEffect.directionIndex(angle));
 }

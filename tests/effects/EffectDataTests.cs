@@ -37,7 +37,7 @@ public class EffectDataTests
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void ReadsEveryLayout(int kind, bool wide)
+    public void Reads_every_layout(int kind, bool wide)
     {
         var data = new EffectData();
         sbyte[] bytes = makeData([[(-30, -10, 0), (1, 2, 1)], []], [0, 1, 1], wide: wide);
@@ -55,7 +55,7 @@ public class EffectDataTests
     [InlineData(210, 1, new short[] { 0 })]
     [InlineData(210, 20, new short[] { 3, 4 })]
     [InlineData(150, 0, new short[] { 0 })]
-    public void WornEffectsHaveARunForEachState(int id, int state, short[] run)
+    public void Worn_effects_have_a_run_for_each_state(int id, int state, short[] run)
     {
         var data = new EffectData { id = id };
         data.loadFromBytes(makeData([[]], [3, 4, -500, 5, 6, 7, -498, 8]));
@@ -76,7 +76,7 @@ public class EffectDataTests
 
     [Theory]
     [MemberData(nameof(damagedData))]
-    public void DamagedDataDrawsNothingAndFailsNobody(sbyte[] bytes)
+    public void Damaged_data_draws_nothing_and_fails_nobody(sbyte[] bytes)
     {
         using var host = new TestHost();
         var data = new EffectData();
@@ -91,7 +91,7 @@ public class EffectDataTests
     [InlineData(0, 2, 110, 88)]
     [InlineData(-1, 2, 110, 100)]
     [InlineData(1, 0, 86, 100)]
-    public void DrawsFramesPlainAndMirrored(int dir, int layer, int x, int y)
+    public void Draws_frames_plain_and_mirrored(int dir, int layer, int x, int y)
     {
         using var host = new TestHost();
         GameView.groundOffset = 12;

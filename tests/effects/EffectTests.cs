@@ -35,7 +35,7 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void PlainEffectWaitsOnItsLastFrameAndGoesAfterItsPasses()
+    public void Plain_effect_waits_on_its_last_frame_and_goes_after_its_passes()
     {
         Effect effect = add(new Effect(TEMPLATE, 50, 50, 2, 2, 3));
         Assert.Equal("11 12 13 14 14 14 11 12 13 - -", string.Join(' ', play(effect, 11)));
@@ -45,7 +45,7 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void TriggeredEffectWaitsForThePlayer()
+    public void Triggered_effect_waits_for_the_player()
     {
         Effect effect = add(new Effect(TEMPLATE, 50, 50, 2, -1, 5) { mode = Effect.MODE_TRIGGERED, loopStart = 0, loopEnd = 2 });
         Assert.DoesNotContain(play(effect, 50), frame => frame is "12" or "13" or "14");
@@ -55,7 +55,7 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void OnceAndAwayEffectLeavesAfterItsFirstPass()
+    public void Once_and_away_effect_leaves_after_its_first_pass()
     {
         Effect first = add(new Effect(TEMPLATE, 0, 0, 2, 1, -1));
         Effect second = add(new Effect(TEMPLATE, 0, 0, 2, 1, -1));
@@ -66,7 +66,7 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void WornEffectPlaysWhatItsWearerDoes()
+    public void Worn_effect_plays_what_its_wearer_does()
     {
         EffectData data = makeTemplate(78, [0]);
         data.subSequences = [[20, 20], [21, 21], [22, 22]];
@@ -82,7 +82,7 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void EffectOfACharacterEndsInItsList()
+    public void Effect_of_a_character_ends_in_its_list()
     {
         var wearer = new Char { cx = 100, cy = 72 };
         var effect = new Effect(TEMPLATE, wearer, 0, 2, 1, false);
@@ -92,14 +92,14 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void FiveSmallEffectsShareOneSheet()
+    public void Five_small_effects_share_one_sheet()
     {
         Effect effect = add(new Effect(44, 0, 0, 2, 1, -1));
         Assert.Equal("4 4 4 4 4 5 5 5 5 5 4 4", string.Join(' ', play(effect, 12)));
     }
 
     [Fact]
-    public void TemplatesThatAreShownStayInTheFullCache()
+    public void Templates_that_are_shown_stay_in_the_full_cache()
     {
         Effect shown = add(new Effect(TEMPLATE, 50, 50, 2, -1, 1));
         for (int id = 300; id < 310; id++) Effect.addTemplate(makeTemplate(id, [0]));
@@ -114,7 +114,7 @@ public class EffectTests : MapTest
     }
 
     [Fact]
-    public void EffectWaitsForItsDataAndThenPlays()
+    public void Effect_waits_for_its_data_and_then_plays()
     {
         Effect effect = add(new Effect(77, 50, 50, 2, -1, 1));
         play(effect, 3);

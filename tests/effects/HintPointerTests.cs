@@ -35,7 +35,7 @@ public class HintPointerTests : MapTest
     }
 
     [Fact]
-    public void PointsAtWhatTheStepNeeds()
+    public void Points_at_what_the_step_needs()
     {
         PopUp exit = PopUp.popups.firstElement();
         var atExit = (exit.x + exit.w / 2, exit.y + 30, true);
@@ -59,7 +59,7 @@ public class HintPointerTests : MapTest
     }
 
     [Fact]
-    public void WithoutAStepThereIsNoHand()
+    public void Without_a_step_there_is_no_hand()
     {
         foreach ((int task, int step) in new[] { (2, 1), (4, 0), (3, 2) })
         {
@@ -75,7 +75,7 @@ public class HintPointerTests : MapTest
     }
 
     [Fact]
-    public void TheMarkMovesToTheNextMonster()
+    public void The_mark_moves_to_the_next_monster()
     {
         setTask(1, 0);
         locate();
@@ -89,7 +89,7 @@ public class HintPointerTests : MapTest
     }
 
     [Fact]
-    public void HandPressesEveryFiftyTicks()
+    public void Hand_presses_every_fifty_ticks()
     {
         GamePanel.imgHand = TestHost.makeImage(14, 16);
         setTask(0, 2);

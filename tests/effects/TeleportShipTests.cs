@@ -42,7 +42,7 @@ public class TeleportShipTests : MapTest
     [InlineData(3, 100, 214)]
     [InlineData(0, 200, 210)]
     [InlineData(3, 200, 214)]
-    public void ArrivalSetsThePassengerDownAlsoWithoutGround(int kind, int x, int passengerY)
+    public void Arrival_sets_the_passenger_down_also_without_ground(int kind, int x, int passengerY)
     {
         passenger.isTeleporting = true;
         TeleportShip ship = send(TeleportShip.MODE_ARRIVAL, kind, x);
@@ -56,7 +56,7 @@ public class TeleportShipTests : MapTest
     [Theory]
     [InlineData(0, 0)]
     [InlineData(3, 81)]
-    public void DepartureTakesThePassengerAlong(int kind, int waitAboveMap)
+    public void Departure_takes_the_passenger_along(int kind, int waitAboveMap)
     {
         passenger.cy = 235;
         TeleportShip ship = send(TeleportShip.MODE_DEPARTURE, kind);
@@ -67,7 +67,7 @@ public class TeleportShipTests : MapTest
     }
 
     [Fact]
-    public void ThePlayerWaitsForTheNextMap()
+    public void The_player_waits_for_the_next_map()
     {
         Controller.queuePaused = true;
         Char.isChangingMap = false;

@@ -11,7 +11,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void ClothesChangeTheLookAndBeansAreCounted()
+    public void Clothes_change_the_look_and_beans_are_counted()
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -36,7 +36,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void OwnCharacterLoadsWithoutTheSkillsAndItemsThatNobodyKnows()
+    public void Own_character_loads_without_the_skills_and_items_that_nobody_knows()
     {
         using GameClient client = start();
         Payload load = new Payload().b(0).i(MainRoad.PLAYER).b(20, 0).s(64).t("Ann").b(1, 0).b(0, 0).l(0).s(0, 0).b(0)
@@ -64,7 +64,7 @@ public class CharacterMessageTests
     [InlineData(5, 250, 4, null, 0)]
     [InlineData(5, 40, 4, "-60 HP", GameFont.KIND_RED)]
     [InlineData(6, 130, 4, "+30 KI", GameFont.KIND_BLUE_BORDER)]
-    public void GainsAndLossesFlyUp(int sub, long value, int pkMode, string? text, int style)
+    public void Gains_and_losses_fly_up(int sub, long value, int pkMode, string? text, int style)
     {
         using GameClient client = start();
         Char.myChar().pkMode = (sbyte)pkMode;
@@ -74,7 +74,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void MoneyAndPower()
+    public void Money_and_power()
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -87,7 +87,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void NewLookReplacesTheOldOne()
+    public void New_look_replaces_the_old_one()
     {
         using GameClient client = start();
         Char other = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
@@ -107,7 +107,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void SkillsAreLearntAndUpgradedInAllTheirPlaces()
+    public void Skills_are_learnt_and_upgraded_in_all_their_places()
     {
         using GameClient client = start();
         SkillTemplate template = GameScreen.classes[0].skillTemplates[0];
@@ -124,7 +124,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void PlayerMenuRowsCarryTheirOwnChoices()
+    public void Player_menu_rows_carry_their_own_choices()
     {
         using GameClient client = start();
         Payload menu = new Payload().b(63, 2).t("Praise", "a").s(300).t("Tease", "b").s(301);
@@ -139,7 +139,7 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void TimersAreReplacedAndRemovedById()
+    public void Timers_are_replaced_and_removed_by_id()
     {
         using GameClient client = start();
         GameScreen.timers.removeAllElements();

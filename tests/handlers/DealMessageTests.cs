@@ -19,7 +19,7 @@ public class DealMessageTests
     [InlineData(4, "0002 6F6B")]
     [InlineData(8, "00000005 00000007 00000002")]
     [InlineData(5, "")]
-    public void ShopsOfEachKindReadTheirGoods(int kind, string fields)
+    public void Shops_of_each_kind_read_their_goods(int kind, string fields)
     {
         using GameClient client = start();
         byte[] record = Payload.fromHex(fields).toArray();
@@ -46,7 +46,7 @@ public class DealMessageTests
     [Theory]
     [InlineData(true, 4)]
     [InlineData(false, 5)]
-    public void MarketKeepsTheOwnGoodsBesideOrInTheLastTab(bool isWide, int tabs)
+    public void Market_keeps_the_own_goods_beside_or_in_the_last_tab(bool isWide, int tabs)
     {
         using GameClient client = start(isWide);
         Payload market = new Payload().b(2, 5).repeat(5, (payload, tab) =>
@@ -64,7 +64,7 @@ public class DealMessageTests
     }
 
     [Fact]
-    public void NarrowShopSellsFromItsLastTab()
+    public void Narrow_shop_sells_from_its_last_tab()
     {
         using GameClient client = start(isWide: false);
         client.receive(ServerCommand.SHOP, new Payload().b(0, 1).t("Clothes").b(0));
@@ -80,7 +80,7 @@ public class DealMessageTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TradeShowsThePartnersOffer(bool isWide)
+    public void Trade_shows_the_partners_offer(bool isWide)
     {
         using GameClient client = start(isWide);
         client.receive(ServerCommand.TRADE, new Payload().b(1).i(99));
@@ -101,7 +101,7 @@ public class DealMessageTests
     }
 
     [Fact]
-    public void ItemsAreCombined()
+    public void Items_are_combined()
     {
         using GameClient client = start();
         client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 2).item(MainRoad.CLOTHES, 1).item(MainRoad.STONE, 3));
@@ -121,7 +121,7 @@ public class DealMessageTests
     }
 
     [Fact]
-    public void OneSlotChangesInItsPlace()
+    public void One_slot_changes_in_its_place()
     {
         using GameClient client = start();
         client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 2).item(MainRoad.BEAN, 3, (6, 100)).noItem());
@@ -139,7 +139,7 @@ public class DealMessageTests
     }
 
     [Fact]
-    public void AbilitiesOpenInTabs()
+    public void Abilities_open_in_tabs()
     {
         using GameClient client = start();
         client.receive(ServerCommand.ABILITIES, new Payload().b(0).s(1600).t("Fast"));

@@ -3,14 +3,14 @@ namespace Vorlan.Tests;
 public class DispatcherTests
 {
     [Fact]
-    public void EachCommandHasOneHandler()
+    public void Each_command_has_one_handler()
     {
         using var client = new GameClient();
         Assert.Empty(Controller.getInstance().commands.Intersect(Controller2.commands));
     }
 
     [Fact]
-    public void CommandWithoutHandlerIsReportedOnceByName()
+    public void Command_without_handler_is_reported_once_by_name()
     {
         using var client = new GameClient();
         client.receive(ServerCommand.KEY_REPLY);
@@ -21,7 +21,7 @@ public class DispatcherTests
 
     /// <summary>A message that ends too early is logged once and changes nothing; the next one is handled as usual.</summary>
     [Fact]
-    public void CutMessageChangesNothing()
+    public void Cut_message_changes_nothing()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);

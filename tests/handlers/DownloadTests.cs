@@ -16,7 +16,7 @@ public class DownloadTests
     private static readonly Payload done = new Payload().b(3).i(5);
 
     [Fact]
-    public void FilesAreStoredAndThenTheVersion()
+    public void Files_are_stored_and_then_the_version()
     {
         using var client = new GameClient();
         startDownload(client, 2);
@@ -32,7 +32,7 @@ public class DownloadTests
     }
 
     [Fact]
-    public void IncompleteDownloadIsNeverTakenForComplete()
+    public void Incomplete_download_is_never_taken_for_complete()
     {
         using var client = new GameClient();
         startDownload(client, 2);
@@ -45,7 +45,7 @@ public class DownloadTests
     }
 
     [Fact]
-    public void RestOfACancelledDownloadDoesNotCountForTheNext()
+    public void Rest_of_a_cancelled_download_does_not_count_for_the_next()
     {
         using var client = new GameClient();
         startDownload(client, 2);
@@ -63,7 +63,7 @@ public class DownloadTests
 
     /// <summary>Cancelled and begun anew before any file came: the files of the first download still arrive before the second begins.</summary>
     [Fact]
-    public void DownloadBegunAnewCountsFromZero()
+    public void Download_begun_anew_counts_from_zero()
     {
         using var client = new GameClient();
         startDownload(client, 2);
@@ -76,7 +76,7 @@ public class DownloadTests
     }
 
     [Fact]
-    public void PicturesAreKeptForTheNextStartUnlessTheyAreNone()
+    public void Pictures_are_kept_for_the_next_start_unless_they_are_none()
     {
         using var client = new GameClient();
         client.receive(ServerCommand.SMALL_IMAGE_CHECKS, new Payload().s(3).b(0, 0, 0));

@@ -28,7 +28,7 @@ public class FightMessageTests
 
     [Theory]
     [MemberData(nameof(hits))]
-    public void HitMonsterShowsWhatItLost(string payload, long hp, (string, int)[] texts)
+    public void Hit_monster_shows_what_it_lost(string payload, long hp, (string, int)[] texts)
     {
         using GameClient client = startFight();
         client.receive(ServerCommand.MOB_HIT, Payload.fromHex(payload));
@@ -37,7 +37,7 @@ public class FightMessageTests
     }
 
     [Fact]
-    public void MonsterDiesOnceDropsItsItemsAndComesBack()
+    public void Monster_dies_once_drops_its_items_and_comes_back()
     {
         using GameClient client = startFight();
         Mob mob = GameScreen.mobs.items[0];
@@ -55,7 +55,7 @@ public class FightMessageTests
     }
 
     [Fact]
-    public void MonsterAttacksNowOrWhenItsLastBlowHasLanded()
+    public void Monster_attacks_now_or_when_its_last_blow_has_landed()
     {
         using GameClient client = startFight();
         Mob mob = GameScreen.mobs.items[0];
@@ -71,7 +71,7 @@ public class FightMessageTests
     }
 
     [Fact]
-    public void TargetsThatAreNotOnTheMapAreLeftOut()
+    public void Targets_that_are_not_on_the_map_are_left_out()
     {
         using GameClient client = startFight();
         Char other = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
@@ -89,7 +89,7 @@ public class FightMessageTests
     [Theory]
     [InlineData(0, 70)]
     [InlineData(1, 100)]
-    public void DamageOfAnAttackComesAtOnceOrWithItsMissile(int hitKind, int hp)
+    public void Damage_of_an_attack_comes_at_once_or_with_its_missile(int hitKind, int hp)
     {
         using GameClient client = startFight();
         client.receive(ServerCommand.ATTACK_CHARS,
@@ -98,7 +98,7 @@ public class FightMessageTests
     }
 
     [Fact]
-    public void TrainingLeavesTheZoneOnceWhenAttacked()
+    public void Training_leaves_the_zone_once_when_attacked()
     {
         using GameClient client = startFight();
         GameScreen.autoFight = GameScreen.autoFightEnabled = true;
@@ -114,7 +114,7 @@ public class FightMessageTests
     [InlineData(MainRoad.PLAYER, 12, false, "-12", GameFont.KIND_RED)]
     [InlineData(MainRoad.OTHER_PLAYER, 0, false, "Miss", MISS)]
     [InlineData(MainRoad.OTHER_PLAYER, 1200, true, "-1200", CRIT)]
-    public void HitCharactersShowTheirLoss(int charId, long damage, bool isCritical, string text, int style)
+    public void Hit_characters_show_their_loss(int charId, long damage, bool isCritical, string text, int style)
     {
         using GameClient client = startFight();
         client.receive(ServerCommand.CHAR_HIT, new Payload().i(charId).l(40, damage).b(isCritical ? 1 : 0));
@@ -123,7 +123,7 @@ public class FightMessageTests
     }
 
     [Fact]
-    public void DeathAndRevivalOfTheOwnCharacter()
+    public void Death_and_revival_of_the_own_character()
     {
         using GameClient client = startFight();
         Char me = Char.myChar();

@@ -3,7 +3,7 @@ namespace Vorlan.Tests;
 public class LoginTests
 {
     [Fact]
-    public void RefusedLoginTellsWhyOnAScreenThatCanBeUsed()
+    public void Refused_login_tells_why_on_a_screen_that_can_be_used()
     {
         using var client = new GameClient();
         GameView.startWaitDialog();
@@ -13,7 +13,7 @@ public class LoginTests
     }
 
     [Fact]
-    public void VoidGuestIsForgottenAndTheRememberedAccountLogsIn()
+    public void Void_guest_is_forgotten_and_the_remembered_account_logs_in()
     {
         using var client = new GameClient();
         LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "guest1");
@@ -25,7 +25,7 @@ public class LoginTests
     }
 
     [Fact]
-    public void GuestNameOfTheServerLogsIn()
+    public void Guest_name_of_the_server_logs_in()
     {
         using var client = new GameClient();
         GameView.loginScreen = new LoginScreen();
@@ -35,7 +35,7 @@ public class LoginTests
     }
 
     [Fact]
-    public void StoredRecordsComeBackByNumber()
+    public void Stored_records_come_back_by_number()
     {
         using var client = new GameClient();
         client.receive(ServerCommand.STORED_RECORD, new Payload().b(0).i(7).s(3).b(1, 2, 3));
@@ -45,7 +45,7 @@ public class LoginTests
     }
 
     [Fact]
-    public void UnknownServerIndexMovesNobody()
+    public void Unknown_server_index_moves_nobody()
     {
         using var client = new GameClient();
         ServerSelectScreen.reconnectPending = false;

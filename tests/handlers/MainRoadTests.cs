@@ -4,7 +4,7 @@ namespace Vorlan.Tests;
 public class MainRoadTests
 {
     [Fact]
-    public void PayloadsHaveTheLengthsOfTheProtocol()
+    public void Payloads_have_the_lengths_of_the_protocol()
     {
         Assert.Equal(2515, MainRoad.gameData().length);
         Assert.Equal(442, MainRoad.mapTemplates().length);
@@ -12,7 +12,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void NewClientAsksForAllDataAndThenForItsMap()
+    public void New_client_asks_for_all_data_and_then_for_its_map()
     {
         using var client = new GameClient();
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
@@ -33,7 +33,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void NextLoginLoadsTheStoredDataAndAsksForNothing()
+    public void Next_login_loads_the_stored_data_and_asks_for_nothing()
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
@@ -53,7 +53,7 @@ public class MainRoadTests
     [InlineData("VLskill", "-28 07")]
     [InlineData("VLitem1", "-28 08")]
     [InlineData("VL_part", "-87")]
-    public void DamagedStoredDataAreFetchedAgain(string record, string request)
+    public void Damaged_stored_data_are_fetched_again(string record, string request)
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
@@ -66,7 +66,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void BrokenAnswerIsAskedForOnceMoreAndNeverStored()
+    public void Broken_answer_is_asked_for_once_more_and_never_stored()
     {
         using var client = new GameClient();
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
@@ -84,7 +84,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void MapWithoutAPackagedGridWaitsForTheServersOne()
+    public void Map_without_a_packaged_grid_waits_for_the_servers_one()
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
@@ -113,7 +113,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void GridForAMapAlreadyLeftIsSkipped()
+    public void Grid_for_a_map_already_left_is_skipped()
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
@@ -133,7 +133,7 @@ public class MainRoadTests
 
     /// <summary>Wherever the map's message ends, the player can go on: on the map with what there was, or on the server list with a reason.</summary>
     [Fact]
-    public void MapMessageCutAnywhereNeverLeavesADeadWindow()
+    public void Map_message_cut_anywhere_never_leaves_a_dead_window()
     {
         const int HEADER = 16;
         using var client = new GameClient();
@@ -150,7 +150,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void BrokenGridLeadsBackToTheServerList()
+    public void Broken_grid_leads_back_to_the_server_list()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -160,7 +160,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void GridThatNeverComesLeadsBackToTheServerList()
+    public void Grid_that_never_comes_leads_back_to_the_server_list()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -173,7 +173,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void LinkLostBeforeTheGridLeavesTheServerListAlone()
+    public void Link_lost_before_the_grid_leaves_the_server_list_alone()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -193,7 +193,7 @@ public class MainRoadTests
     }
 
     [Fact]
-    public void OtherPlayerAppearsOnce()
+    public void Other_player_appears_once()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);

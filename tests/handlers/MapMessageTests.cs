@@ -42,7 +42,7 @@ public class MapMessageTests
     private static Payload npc(int templateId) => new Payload().b(0).s(300, 357).b(templateId).s(0);
 
     [Fact]
-    public void MonstersFanOutAndKeepTheirPlaces()
+    public void Monsters_fan_out_and_keep_their_places()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -68,7 +68,7 @@ public class MapMessageTests
     [InlineData(7, 1, new[] { 16 })]
     [InlineData(7, 2, new[] { 7, 8, 9, 16 })]
     [InlineData(20, 0, new[] { 7, 8, 9, 16 })]
-    public void SomePeopleTurnUpWithTheQuests(int task, int step, int[] shown)
+    public void Some_people_turn_up_with_the_quests(int task, int step, int[] shown)
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -82,7 +82,7 @@ public class MapMessageTests
     }
 
     [Fact]
-    public void BeanTreeTellsItsStateAndOpensItsMenu()
+    public void Bean_tree_tells_its_state_and_opens_its_menu()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -106,7 +106,7 @@ public class MapMessageTests
     [InlineData(1, 11, -1)]
     [InlineData(2, 5, -1)]
     [InlineData(5, 0, 5)]
-    public void ShipBringsWhoeverArrivesFromAbove(int arrivalMode, int y, int shipKind)
+    public void Ship_brings_whoever_arrives_from_above(int arrivalMode, int y, int shipKind)
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -122,7 +122,7 @@ public class MapMessageTests
     [InlineData(101, -1)]
     [InlineData(1339, -1)]
     [InlineData(1340, -1)]
-    public void OwnCharacterLooksIntoTheMap(int x, int dir)
+    public void Own_character_looks_into_the_map(int x, int dir)
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -132,7 +132,7 @@ public class MapMessageTests
     }
 
     [Fact]
-    public void EffectTextsThatAreNoNumbersAreSkipped()
+    public void Effect_texts_that_are_no_numbers_are_skipped()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -147,7 +147,7 @@ public class MapMessageTests
     }
 
     [Fact]
-    public void RepeatedDecorationsAlternate()
+    public void Repeated_decorations_alternate()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -176,7 +176,7 @@ public class MapMessageTests
     }
 
     [Fact]
-    public void ItemsLieOnTheMapOnceAndGoToWhoeverPicksThemUp()
+    public void Items_lie_on_the_map_once_and_go_to_whoever_picks_them_up()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
@@ -201,7 +201,7 @@ public class MapMessageTests
     [InlineData(2, true, 50, 0)]
     [InlineData(3, true, 500, 1)]
     [InlineData(5, true, 500, 0)]
-    public void MessagesWaitWhileTheOwnCharacterTravels(int kind, bool isPaused, int ticks, int ships)
+    public void Messages_wait_while_the_own_character_travels(int kind, bool isPaused, int ticks, int ships)
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);

@@ -21,7 +21,7 @@ public class PeopleMessageTests
         new Payload().b(type).i(id, sender).t("Sender").b(0, 2).i(0).b(rest);
 
     [Fact]
-    public void FriendsComeGoAndLeave()
+    public void Friends_come_go_and_leave()
     {
         using GameClient client = start();
         Payload list = person(new Payload().b(0, 2), FRIEND, "Bob").b(0).t("3k");
@@ -39,7 +39,7 @@ public class PeopleMessageTests
     }
 
     [Fact]
-    public void EnemiesAndRankingsFillTheirLists()
+    public void Enemies_and_rankings_fill_their_lists()
     {
         using GameClient client = start();
         client.receive(ServerCommand.ENEMIES, person(new Payload().b(0, 1), 72, "dan").t("beat you").b(1));
@@ -55,7 +55,7 @@ public class PeopleMessageTests
     }
 
     [Fact]
-    public void ClanComesWholeAndItsMembersChange()
+    public void Clan_comes_whole_and_its_members_change()
     {
         using GameClient client = start();
         Payload clan = new Payload().i(5).t("Kettles", "Steam!").b(200).t("9k", "Ann").b(2, 50, 2).i(77).b(3);
@@ -78,7 +78,7 @@ public class PeopleMessageTests
     }
 
     [Fact]
-    public void ClanBoardOffersWhatCanBeAnswered()
+    public void Clan_board_offers_what_can_be_answered()
     {
         using GameClient client = start();
         Char.myChar().clanRole = ClanMember.ROLE_LEADER;
@@ -99,7 +99,7 @@ public class PeopleMessageTests
     }
 
     [Fact]
-    public void ClanEmblemsAreAskedForOnce()
+    public void Clan_emblems_are_asked_for_once()
     {
         using GameClient client = start();
         client.receive(ServerCommand.CLAN_ICONS, new Payload().b(1, 3).b(200).t("Pot").i(5, 0).b(7).t("Lid").i(0, 2).b(200).t("Kettle").i(9, 1));

@@ -19,7 +19,7 @@ public class SkillMessageTests
     [InlineData(45, false, true)]
     [InlineData(45, true, false)]
     [InlineData(30, false, false)]
-    public void StunsHoldWhoeverIsNotCharging(int skillPaint, bool isCharging, bool isStunned)
+    public void Stuns_hold_whoever_is_not_charging(int skillPaint, bool isCharging, bool isStunned)
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -30,7 +30,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void LastingSkillsStartAndEnd()
+    public void Lasting_skills_start_and_end()
     {
         using GameClient client = start();
         void state(int kind, int charId, int duration = 0) => client.receive(ServerCommand.SKILL_STATE, new Payload().b(kind).i(charId).s(0, duration));
@@ -52,7 +52,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void OwnMonsterComesFightsAndGoes()
+    public void Own_monster_comes_fights_and_goes()
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -78,7 +78,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void DeclaredFightsCanBeFought()
+    public void Declared_fights_can_be_fought()
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -95,7 +95,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void SkillsHoldCharactersAndMonsters()
+    public void Skills_hold_characters_and_monsters()
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -117,7 +117,7 @@ public class SkillMessageTests
     [InlineData("000000 02 01 05D2", -1)]
     [InlineData("000000 02 01 05D2 01 03 00", -1)]
     [InlineData("000000 02 01 05D2 01 03 000102 0018 0010", 3)]
-    public void CompanionKeepsItsUsualFramesWithoutOwnOnes(string message, int frames)
+    public void Companion_keeps_its_usual_frames_without_own_ones(string message, int frames)
     {
         using GameClient client = start();
         client.receive(ServerCommand.COMPANION_ICON, Payload.fromHex(message));
@@ -128,7 +128,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void FlagsBadgesAndEffectsShowOnCharacters()
+    public void Flags_badges_and_effects_show_on_characters()
     {
         using GameClient client = start();
         Char me = Char.myChar();
@@ -155,7 +155,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void BattlefieldKeepsScoreAndLives()
+    public void Battlefield_keeps_score_and_lives()
     {
         using GameClient client = start();
         client.receive(ServerCommand.BATTLEFIELD, new Payload().b(0, 1).i(5, 6));
@@ -170,7 +170,7 @@ public class SkillMessageTests
     }
 
     [Fact]
-    public void BossesFollowTheServer()
+    public void Bosses_follow_the_server()
     {
         using GameClient client = start();
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(9));

@@ -12,7 +12,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void FocusedNpcOpensItsMenuAndTheChoiceGoesBack()
+    public void Focused_NPC_opens_its_menu_and_the_choice_goes_back()
     {
         using GameClient client = start();
         Npc npc = GameScreen.npcs.items[0];
@@ -30,7 +30,7 @@ public class TalkMessageTests
     [Theory]
     [InlineData(false, 9)]
     [InlineData(true, 55)]
-    public void SomebodyWhoIsNotThereSpeaksWithTheGuidesFaceOrItsOwn(bool hasAvatar, int avatar)
+    public void Somebody_who_is_not_there_speaks_with_the_guides_face_or_its_own(bool hasAvatar, int avatar)
     {
         using GameClient client = start();
         Payload speech = new Payload().s(5).t("One\nTwo");
@@ -41,7 +41,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void MenuOfTheServerGoesOnWithTheNpcsOwnRows()
+    public void Menu_of_the_server_goes_on_with_the_NPCs_own_rows()
     {
         using GameClient client = start();
         client.receive(ServerCommand.OPEN_UI_MENU, new Payload().t("Quest"));
@@ -52,7 +52,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void QuestionsCanBeAnswered()
+    public void Questions_can_be_answered()
     {
         using GameClient client = start();
         client.receive(ServerCommand.YES_NO_QUESTION, new Payload().b(0).t("Sure?", "x"));
@@ -68,7 +68,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void LargeMessageHasALinkOnlyWhenTheServerGivesOne()
+    public void Large_message_has_a_link_only_when_the_server_gives_one()
     {
         using GameClient client = start();
         client.receive(ServerCommand.LARGE_MESSAGE, new Payload().s(3).t("News").b(0));
@@ -78,7 +78,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void AlertDuringALoginLeadsBackToTheServerList()
+    public void Alert_during_a_login_leads_back_to_the_server_list()
     {
         using var client = new GameClient();
         GameView.loginScreen = new LoginScreen();
@@ -92,7 +92,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void ChatLinesKnowTheirSpeaker()
+    public void Chat_lines_know_their_speaker()
     {
         using GameClient client = start();
         client.receive(ServerCommand.CHAT_LINE, new Payload().t("", "Server restarts"));
@@ -104,7 +104,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void QuestTakesItsStepsAndEndsWhereTheMessageEnds()
+    public void Quest_takes_its_steps_and_ends_where_the_message_ends()
     {
         using GameClient client = start();
         Payload quest = new Payload().s(7).b(0).t("Wood", "Bring wood").b(2).t("Find it").b(3).s(199).t("Go east").t("").b(4).s(5).t("never");
@@ -124,7 +124,7 @@ public class TalkMessageTests
     }
 
     [Fact]
-    public void FormAsksForWhatTheServerWants()
+    public void Form_asks_for_what_the_server_wants()
     {
         using GameClient client = start();
         client.receive(ServerCommand.INPUT_FORM, new Payload().t("Gift").b(2).t("Amount").b(0).t("Code").b(2));

@@ -25,7 +25,7 @@ public class BossTests : MapTest
     [InlineData(1, 0, 2)]
     [InlineData(2, 0, 4)]
     [InlineData(1, 9, 3)] // the sequence before was longer
-    public void BigBossHitsOnTheStepOfItsTable(int kind, int step, int ticks)
+    public void Big_boss_hits_on_the_step_of_its_table(int kind, int step, int ticks)
     {
         BigMob boss = makeBigMob();
         boss.frameStep = step;
@@ -40,7 +40,7 @@ public class BossTests : MapTest
     }
 
     [Fact]
-    public void BigBossWalksToPointsNearbyAndJumpsToItsPlace()
+    public void Big_boss_walks_to_points_nearby_and_jumps_to_its_place()
     {
         BigMob boss = makeBigMob();
         boss.moveTo(140, -1);
@@ -53,7 +53,7 @@ public class BossTests : MapTest
     }
 
     [Fact]
-    public void BossWithoutItsTableStandsStill()
+    public void Boss_without_its_table_stands_still()
     {
         Controller.mobFrameTables.put("41", [[1], [1]]);
         var boss = new BigMob(0, 100, 72, 41, 1000, 1000, 0);
@@ -67,7 +67,7 @@ public class BossTests : MapTest
     [InlineData(0, true)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void Boss72ComesCloserOrThrows(int kind, bool comesCloser)
+    public void Boss_72_comes_closer_or_throws(int kind, bool comesCloser)
     {
         GameScreen.dartTable = Enumerable.Range(0, 30).Select(_ => (DartTemplate?)new DartTemplate { stepsPerTick = 1 }).ToArray();
         var boss = new BigMob72(0, 0, 72, 72, 1000, 1000, 3);
@@ -80,7 +80,7 @@ public class BossTests : MapTest
     }
 
     [Fact]
-    public void FlyingBossCrashesDownWhereItWasSent()
+    public void Flying_boss_crashes_down_where_it_was_sent()
     {
         var boss = new EffectDataMob(0, 100, 72, 70, 1000, 1000, 0);
         boss.destX = boss.spawnX = 300;
@@ -98,7 +98,7 @@ public class BossTests : MapTest
     }
 
     [Fact]
-    public void MessagesFindTheFirstBossOfAKind()
+    public void Messages_find_the_first_boss_of_a_kind()
     {
         Assert.Null(Mob.findBigMob72());
         var first = new BigMob72(0, 0, 72, 72, 1, 0, 3);

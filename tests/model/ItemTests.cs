@@ -36,7 +36,7 @@ public class ItemTests
 
     [Theory]
     [MemberData(nameof(descriptions), DisableDiscoveryEnumeration = true)]
-    public void DescriptionListsWhatTheItemGives(Item item, string text) => Assert.Equal(text, item.getDisplayName());
+    public void Description_lists_what_the_item_gives(Item item, string text) => Assert.Equal(text, item.getDisplayName());
 
     [Theory]
     [InlineData(22, 5, 6, 5000)]
@@ -44,7 +44,7 @@ public class ItemTests
     [InlineData(6, 5, 6, 5)]
     [InlineData(108, 5, 108, 5)]
     [InlineData(-1, 5, -1, 5)]
-    public void OldOptionsBecomeTheNewOnesAndUnknownOnesStayEmpty(int id, int param, int shownId, int shownParam)
+    public void Old_options_become_the_new_ones_and_unknown_ones_stay_empty(int id, int param, int shownId, int shownParam)
     {
         makeItem();
         var option = new ItemOption(id, param);
@@ -52,7 +52,7 @@ public class ItemTests
     }
 
     [Fact]
-    public void OptionsAreFoundAndMissingOnesAreNot()
+    public void Options_are_found_and_missing_ones_are_not()
     {
         Item item = makeItem(0, (107, 9));
         Assert.Equal((true, false, 9), (item.hasOption(107), item.hasOption(0), item.getOption107Param()));

@@ -14,7 +14,7 @@ public class ItemTimerTests
     }
 
     [Fact]
-    public void CountsFromSixtyDownToOneAndLeavesItsList()
+    public void Counts_from_sixty_down_to_one_and_leaves_its_list()
     {
         using var host = new TestHost();
         Char.itemTimers.removeAllElements();
@@ -33,7 +33,7 @@ public class ItemTimerTests
     }
 
     [Fact]
-    public void UnlimitedLinesStay()
+    public void Unlimited_lines_stay()
     {
         using var host = new TestHost();
         GameScreen.timers.removeAllElements();
@@ -50,7 +50,7 @@ public class ItemTimerTests
     }
 
     [Fact]
-    public void RestartedBarMeasuresAgainstItsFirstDuration()
+    public void Restarted_bar_measures_against_its_first_duration()
     {
         using var host = new TestHost();
         var bar = new ItemTimer(BAR_ICON, 10);

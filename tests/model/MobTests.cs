@@ -32,7 +32,7 @@ public class MobTests : MapTest
     [InlineData(40, 0, false)]
     [InlineData(-39, 59, true)]
     [InlineData(0, 60, false)]
-    public void AttacksFromNearStandBesideTheirTarget(int dx, int dy, bool isNear)
+    public void Attacks_from_near_stand_beside_their_target(int dx, int dy, bool isNear)
     {
         Mob mob = makeMob();
         mob.attackChar(new Char { cx = mob.x + dx, cy = mob.y + dy });
@@ -47,7 +47,7 @@ public class MobTests : MapTest
     [InlineData(30, 100, 30, 0xFF8000)]
     [InlineData(59, 100, 59, 0xFF8000)]
     [InlineData(60, 100, 60, 0xB6FD36)]
-    public void HpColourFollowsThePercentage(long hp, long maxHp, int percent, int colour)
+    public void HP_colour_follows_the_percentage(long hp, long maxHp, int percent, int colour)
     {
         var mob = new Mob { hp = hp, maxHp = maxHp };
         mob.updateHpPercent();
@@ -57,7 +57,7 @@ public class MobTests : MapTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheDeadBounceBlinkAndWaitOutOfSight(bool isTemporary)
+    public void The_dead_bounce_blink_and_wait_out_of_sight(bool isTemporary)
     {
         Mob other = makeMob();
         Mob mob = makeMob();
@@ -74,7 +74,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void WalkersStayInTheirZoneAndStopBesideThePlayer()
+    public void Walkers_stay_in_their_zone_and_stop_beside_the_player()
     {
         Mob mob = makeMob();
         mob.status = Mob.STATUS_MOVE;
@@ -92,7 +92,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void LandingFlyersRestOnTheGround()
+    public void Landing_flyers_rest_on_the_ground()
     {
         Mob.templates[2].type = Mob.TYPE_FLY_LAND;
         Mob mob = makeMob(2, y: 40);
@@ -109,7 +109,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void AHitThatIsCutOffStillLands()
+    public void A_hit_that_is_cut_off_still_lands()
     {
         Mob mob = makeMob();
         var target = new Char { cx = 125, cy = 72, hp = 100, maxHp = 100 };
@@ -125,7 +125,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void AttackReturnsHomeAlsoForThoseWhoCannotWalk()
+    public void Attack_returns_home_also_for_those_who_cannot_walk()
     {
         foreach (bool isRooted in new[] { false, true })
         {
@@ -145,7 +145,7 @@ public class MobTests : MapTest
     [InlineData(66)]
     [InlineData(69)]
     [InlineData(76)]
-    public void NobodyStaysHurt(int templateId)
+    public void Nobody_stays_hurt(int templateId)
     {
         Mob mob = makeMob(templateId);
         mob.setInjure();
@@ -155,7 +155,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void TheServersFramesHoldOnlyWhenComplete()
+    public void The_servers_frames_hold_only_when_complete()
     {
         Mob.templates[1].data = new EffectData { kind = 2 };
         Mob mob = makeMob();
@@ -170,7 +170,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void PicturesOfTheMapStayWhenManyKindsAreLoaded()
+    public void Pictures_of_the_map_stay_when_many_kinds_are_loaded()
     {
         for (int id = 20; id < 30; id++) Mob.templates[id].data = new EffectData();
         Mob first = makeMob(1);
@@ -183,7 +183,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void AnUnknownKindIsLeftOut()
+    public void An_unknown_kind_is_left_out()
     {
         Mob mob = makeMob(500);
         mob.setInjure();
@@ -193,7 +193,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void ShadowLiesOnTheGroundBelowAndEndsAtItsEdge()
+    public void Shadow_lies_on_the_ground_below_and_ends_at_its_edge()
     {
         MapTiles.clearTileType(2 * MapTiles.tileSize, 72, TileFlag.GROUND);
         MapTiles.shadowImage = TestHost.makeImage(20, 4);
@@ -205,7 +205,7 @@ public class MobTests : MapTest
     }
 
     [Fact]
-    public void AQuietTickAllocatesNothing()
+    public void A_quiet_tick_allocates_nothing()
     {
         for (int type = 0; type <= Mob.TYPE_FLY_LAND; type++) Mob.templates[type].type = (sbyte)type;
         for (int i = 0; i < 50; i++)

@@ -22,7 +22,7 @@ public class NpcTests : MapTest
         new(9, step, "", "", new string[steps], new short[steps], 0, new string[steps]);
 
     [Fact]
-    public void CountsSecondsWhateverTheTickRate()
+    public void Counts_seconds_whatever_the_tick_rate()
     {
         Npc npc = makeNpc(STATES, 1);
         Assert.Equal(1, npc.stateIndex);
@@ -46,7 +46,7 @@ public class NpcTests : MapTest
     [InlineData(10, 10, 2, 3, 62)]
     [InlineData(10, 10, 1, 3, 0)]
     [InlineData(11, 9, -1, 1, 0)]
-    public void ShowsTheMarkOfThePlayersTask(int templateId, int taskId, int step, int steps, int mark)
+    public void Shows_the_mark_of_the_players_task(int templateId, int taskId, int step, int steps, int mark)
     {
         player.taskId = taskId;
         player.charClass = new SkillClassRecord { id = 3 };
@@ -59,7 +59,7 @@ public class NpcTests : MapTest
     }
 
     [Fact]
-    public void TheMarkPlaysOnWithoutAGap()
+    public void The_mark_plays_on_without_a_gap()
     {
         player.currentTask = makeTask(0, 1);
         Npc npc = makeNpc(7);
@@ -74,7 +74,7 @@ public class NpcTests : MapTest
     }
 
     [Fact]
-    public void OnlyTheCollapsedOneDisappears()
+    public void Only_the_collapsed_one_disappears()
     {
         Npc npc = makeNpc(COLLAPSING);
         Npc.collapseActive = true;
@@ -85,7 +85,7 @@ public class NpcTests : MapTest
     }
 
     [Fact]
-    public void FiguresAreDrawnFromTheirPartsAndNamed()
+    public void Figures_are_drawn_from_their_parts_and_named()
     {
         PartTemplate makePart(int type, short imageId)
         {
@@ -105,7 +105,7 @@ public class NpcTests : MapTest
     }
 
     [Fact]
-    public void SpeakersWithoutAPlaceHaveNoTemplate()
+    public void Speakers_without_a_place_have_no_template()
     {
         var speaker = new Npc(-1, 0, -100, -100, 5, 0);
         speaker.update();

@@ -26,7 +26,7 @@ public class SpecialCharacterTests : MapTest
     });
 
     [Fact]
-    public void DashHitsEverybodyWhenItArrives()
+    public void Dash_hits_everybody_when_it_arrives()
     {
         special.attackChars(DASH, 250, 72, targets, [10, 20]);
         run(15);
@@ -37,7 +37,7 @@ public class SpecialCharacterTests : MapTest
     }
 
     [Fact]
-    public void LeapLandsOnOneTargetAfterTheOther()
+    public void Leap_lands_on_one_target_after_the_other()
     {
         special.attackChars(LEAP, 250, 72, targets, [10, 20]);
         run(25);
@@ -50,7 +50,7 @@ public class SpecialCharacterTests : MapTest
     [Theory]
     [InlineData(3)]
     [InlineData(9)]
-    public void AttackWithoutTargetsOrOfAnUnknownKindEnds(int phase)
+    public void Attack_without_targets_or_of_an_unknown_kind_ends(int phase)
     {
         special.attackChars(phase, 250, 72, [], []);
         run(1);
@@ -58,7 +58,7 @@ public class SpecialCharacterTests : MapTest
     }
 
     [Fact]
-    public void TheSeizedStayWithTheEffectUntilTheServerFreesThem()
+    public void The_seized_stay_with_the_effect_until_the_server_frees_them()
     {
         special.startEffect(5);
         Assert.Same(targets[0], special.seized);

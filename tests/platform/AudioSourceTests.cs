@@ -46,7 +46,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void EffectsAreMixedAtTheirVolumes()
+    public void Effects_are_mixed_at_their_volumes()
     {
         var source = SdlAudioSource.create()!;
         var clip = makeClip(short.MaxValue, rate / 10);
@@ -59,7 +59,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void MusicLoopsUntilItIsStopped()
+    public void Music_loops_until_it_is_stopped()
     {
         var source = SdlAudioSource.create()!;
         var clip = makeClip(short.MaxValue, rate / 5);

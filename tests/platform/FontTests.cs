@@ -6,7 +6,7 @@ public class FontTests
     [InlineData(2, 1024, 600)]
     [InlineData(3, 1280, 720)]
     [InlineData(4, 1920, 1080)]
-    public void LinesAreAsHighAsTheLayoutsCountOn(int zoom, int width, int height)
+    public void Lines_are_as_high_as_the_layouts_count_on(int zoom, int width, int height)
     {
         using var host = new TestHost(zoom, width, height);
         Assert.Equal((12, 12, 16), (GameFont.tahoma7.getHeight(), GameFont.tahoma8b.getHeight(), GameFont.outlineRed.getHeight()));
@@ -17,7 +17,7 @@ public class FontTests
     }
 
     [Fact]
-    public void TextBeginsEndsOrLiesAroundItsPlace()
+    public void Text_begins_ends_or_lies_around_its_place()
     {
         using var host = new TestHost();
         var font = GameFont.tahoma7bWhite;
@@ -33,7 +33,7 @@ public class FontTests
     }
 
     [Fact]
-    public void VietnameseLettersAreWholeHoweverTheyAreWritten()
+    public void Vietnamese_letters_are_whole_however_they_are_written()
     {
         using var host = new TestHost();
         const string text = "Việt Ấm Ngữ Đồ";
@@ -48,7 +48,7 @@ public class FontTests
 
     /// <summary>An outline reaches one logical pixel beyond the letters, a thick one two.</summary>
     [Fact]
-    public void OutlinesSurroundTheLetters()
+    public void Outlines_surround_the_letters()
     {
         using var host = new TestHost();
         host.paint(g => GameFont.outlineBlack!.drawString(g, "l", 20, 20, 0));
@@ -68,7 +68,7 @@ public class FontTests
     }
 
     [Fact]
-    public void ABorderedTextHasACopyBelowInTheOtherColour()
+    public void A_bordered_text_has_a_copy_below_in_the_other_colour()
     {
         using var host = new TestHost();
         host.paint(g => GameFont.tahoma7bWhite.drawStringBorder(g, "_", 20, 20, 0, GameFont.tahoma7bBlue));
@@ -80,7 +80,7 @@ public class FontTests
     }
 
     [Fact]
-    public void ALongTextIsSqueezedAndThenCut()
+    public void A_long_text_is_squeezed_and_then_cut()
     {
         using var host = new TestHost();
         var font = GameFont.tahoma7bWhite;
@@ -104,7 +104,7 @@ public class FontTests
     [InlineData("   ", "abc", "")]
     [InlineData("abc  def", "abc", "abc||def")]
     [InlineData("mmm", "i", "m|m|m")]
-    public void TextIsWrappedAtSpaces(string text, string width, string lines)
+    public void Text_is_wrapped_at_spaces(string text, string width, string lines)
     {
         using var host = new TestHost();
         var font = GameFont.tahoma7;
@@ -113,7 +113,7 @@ public class FontTests
     }
 
     [Fact]
-    public void EveryWrappedLineFitsAndNothingIsLost()
+    public void Every_wrapped_line_fits_and_nothing_is_lost()
     {
         using var host = new TestHost();
         var text = string.Join(' ', Enumerable.Range(0, 300).Select(i => new string((char)('a' + i % 26), i % 13 + 1)));
@@ -124,7 +124,7 @@ public class FontTests
 
     /// <summary>At zoom 1 the glyphs come from a picture; those that found no room go on in its right half.</summary>
     [Fact]
-    public void BitmapFontsDrawFromTheirPicture()
+    public void Bitmap_fonts_draw_from_their_picture()
     {
         using var host = new TestHost(zoom: 1, width: 200, height: 100);
         using var resources = new TestResources();

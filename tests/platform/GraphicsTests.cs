@@ -29,7 +29,7 @@ public class GraphicsTests
     [InlineData(Graphics.TRANSFORM_FLIP_V_ROT270, white, green, blue, red)]
     [InlineData(8, red, green, blue, white)]
     [InlineData(-1, red, green, blue, white)]
-    public void RegionsAreMirroredAndTurnedWithAndWithoutClip(int transform, int topLeft, int topRight, int bottomLeft, int bottomRight)
+    public void Regions_are_mirrored_and_turned_with_and_without_clip(int transform, int topLeft, int topRight, int bottomLeft, int bottomRight)
     {
         using var host = new TestHost();
         var image = makeQuarters();
@@ -59,7 +59,7 @@ public class GraphicsTests
     [InlineData(Graphics.RIGHT | Graphics.BOTTOM, 16, 18)]
     [InlineData(Graphics.HCENTER | Graphics.RIGHT, 14, 20)]
     [InlineData(Graphics.VCENTER | Graphics.BOTTOM, 20, 17)]
-    public void AnchorsPlaceARegion(int anchor, int left, int top)
+    public void Anchors_place_a_region(int anchor, int left, int top)
     {
         using var host = new TestHost();
         var image = makeQuarters();
@@ -68,7 +68,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void OddWidthsAreCentredOnWholePixels()
+    public void Odd_widths_are_centred_on_whole_pixels()
     {
         using var host = new TestHost(zoom: 3);
         var image = TestHost.makeImage(5, 2);
@@ -84,7 +84,7 @@ public class GraphicsTests
     [InlineData(3, 0, 13)]
     [InlineData(3, 5, 13)]
     [InlineData(3, -3, 10)]
-    public void AClipRemembersItsTranslation(int before, int after, int left)
+    public void A_clip_remembers_its_translation(int before, int after, int left)
     {
         using var host = new TestHost();
         host.paint(g =>
@@ -99,7 +99,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void ASecondClipReplacesTheFirstAndAnEmptyOneHidesEverything()
+    public void A_second_clip_replaces_the_first_and_an_empty_one_hides_everything()
     {
         using var host = new TestHost();
         host.paint(g =>
@@ -124,7 +124,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void TheKeyboardShiftLiftsWhatGoesBackToTheOrigin()
+    public void The_keyboard_shift_lifts_what_goes_back_to_the_origin()
     {
         using var host = new TestHost();
         Graphics.verticalShift = 94;
@@ -154,7 +154,7 @@ public class GraphicsTests
 
     [Theory]
     [MemberData(nameof(shapes))]
-    public void ShapesCoverTheirPixels(Action<Graphics> draw, Rectangle area)
+    public void Shapes_cover_their_pixels(Action<Graphics> draw, Rectangle area)
     {
         using var host = new TestHost();
         host.paint(g =>
@@ -173,7 +173,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void ColoursAndAlphasReachThePixels()
+    public void Colours_and_alphas_reach_the_pixels()
     {
         using var host = new TestHost();
         host.paint(g =>
@@ -194,7 +194,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void RoundedCornersAreCutByTheirOwnRadius()
+    public void Rounded_corners_are_cut_by_their_own_radius()
     {
         using var host = new TestHost();
         host.paint(g =>
@@ -209,7 +209,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void ARegionBeyondThePictureRepeatsItsEdge()
+    public void A_region_beyond_the_picture_repeats_its_edge()
     {
         using var host = new TestHost();
         var image = makeQuarters();
@@ -223,7 +223,7 @@ public class GraphicsTests
     }
 
     [Fact]
-    public void BlendingTintsVisiblePixelsAndKeepsTheirAlpha()
+    public void Blending_tints_visible_pixels_and_keeps_their_alpha()
     {
         using var host = new TestHost();
         var image = Image.createBlank(4, 1);
@@ -237,13 +237,13 @@ public class GraphicsTests
     [Theory]
     [InlineData(0x808080, 0x7F7F7F)]
     [InlineData(0xFF0000, 0xFE0000)]
-    public void ColoursLoseAStepOnTheWayBack(int rgb, int back) => Assert.Equal(back, Graphics.colorToRgb(Graphics.rgbToColor(rgb)));
+    public void Colours_lose_a_step_on_the_way_back(int rgb, int back) => Assert.Equal(back, Graphics.colorToRgb(Graphics.rgbToColor(rgb)));
 
     [Fact]
-    public void OnlyTheBlueChannelIsBlended() => Assert.Equal(93, Graphics.blendColor(0.4f, 0, 0x1234EB));
+    public void Only_the_blue_channel_is_blended() => Assert.Equal(93, Graphics.blendColor(0.4f, 0, 0x1234EB));
 
     [Fact]
-    public void AFullTextureCacheIsEmptiedWhole()
+    public void A_full_texture_cache_is_emptied_whole()
     {
         using var host = new TestHost();
         for (int key = 0; key <= 400; key++) Graphics.cacheTexture(key, new Texture(1, 1));

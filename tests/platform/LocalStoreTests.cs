@@ -11,7 +11,7 @@ public class LocalStoreTests
     }
 
     [Fact]
-    public void RecordsComeBackAndMissingOnesAreTold()
+    public void Records_come_back_and_missing_ones_are_told()
     {
         using var host = new TestHost();
         LocalStore.saveString("acc", "Bé Tre");
@@ -33,7 +33,7 @@ public class LocalStoreTests
     [InlineData("2ImgByName_..\\..\\escaped")]
     [InlineData("a b%2F:*?~")]
     [InlineData("tên")]
-    public void NoNameLeavesTheFolder(string name)
+    public void No_name_leaves_the_folder(string name)
     {
         using var host = new TestHost();
         LocalStore.saveRecord(name, [1, 2]);
@@ -46,7 +46,7 @@ public class LocalStoreTests
     [InlineData("..")]
     [InlineData(".")]
     [InlineData("")]
-    public void NamesThatAreNoFileAreRefused(string name)
+    public void Names_that_are_no_file_are_refused(string name)
     {
         using var host = new TestHost();
         Assert.Throws<ArgumentException>(() => LocalStore.saveRecord(name, [1]));
@@ -57,7 +57,7 @@ public class LocalStoreTests
     }
 
     [Fact]
-    public void AFailedSaveKeepsTheOldRecordAndIsLogged()
+    public void A_failed_save_keeps_the_old_record_and_is_logged()
     {
         using var host = new TestHost();
         LocalStore.saveString("acc", "old");
@@ -69,7 +69,7 @@ public class LocalStoreTests
     }
 
     [Fact]
-    public void PasswordsAreStoredEncryptedAndOldClearOnesStillRead()
+    public void Passwords_are_stored_encrypted_and_old_clear_ones_still_read()
     {
         using var host = new TestHost();
         LocalStore.saveString("pass", "mật khẩu");
@@ -91,7 +91,7 @@ public class LocalStoreTests
     }
 
     [Fact]
-    public void OtherThreadsAreServedByTheTick()
+    public void Other_threads_are_served_by_the_tick()
     {
         using var host = new TestHost();
         sbyte[]? loaded = null;
@@ -114,7 +114,7 @@ public class LocalStoreTests
     }
 
     [Fact]
-    public void AThreadThatNoTickServesGivesUp()
+    public void A_thread_that_no_tick_serves_gives_up()
     {
         using var host = new TestHost();
         LocalStore.saveRecord("record", [5]);
@@ -125,7 +125,7 @@ public class LocalStoreTests
     }
 
     [Fact]
-    public void ANewZoomDropsOnlyThePicturesOfTheOld()
+    public void A_new_zoom_drops_only_the_pictures_of_the_old()
     {
         using var host = new TestHost();
         string[] pictures = ["x2b03", "x3blend120layer1", "2Small7", "3bgItem12", "2ImgByName_eff"];
@@ -156,7 +156,7 @@ public class LocalStoreTests
     [InlineData(1280, 720, 3, 428, 240, 2)]
     [InlineData(1920, 1080, 4, 480, 270, 3)]
     [InlineData(2340, 1080, 4, 585, 270, 3)]
-    public void TheZoomFollowsTheWindow(int width, int height, int zoom, int logicalWidth, int logicalHeight, int smallScreenZoom)
+    public void The_zoom_follows_the_window(int width, int height, int zoom, int logicalWidth, int logicalHeight, int smallScreenZoom)
     {
         using var host = new TestHost();
         (ScreenScale.screenWidth, ScreenScale.screenHeight) = (width, height);

@@ -12,7 +12,7 @@ public class MainTests
     }
 
     [Fact]
-    public void NothingButTheStoreRunsBeforeTheTenthTick()
+    public void Nothing_but_the_store_runs_before_the_tenth_tick()
     {
         using var host = new TestHost();
         var main = run(9);
@@ -31,7 +31,7 @@ public class MainTests
     }
 
     [Fact]
-    public void TheDeviceKeepsItsNumber()
+    public void The_device_keeps_its_number()
     {
         using var host = new TestHost();
         run(10);
@@ -42,7 +42,7 @@ public class MainTests
     }
 
     [Fact]
-    public void AFailedSetUpIsShownAndEndsTheClient()
+    public void A_failed_set_up_is_shown_and_ends_the_client()
     {
         using var host = new TestHost();
         string? shown = null;
@@ -69,7 +69,7 @@ public class MainTests
     [InlineData(HostKey.F1, false, -21)]
     [InlineData(HostKey.TAB, false, -26)]
     [InlineData('/', false, null)]
-    public void KeysReachTheScreenAsGameKeys(int key, bool shift, int? code)
+    public void Keys_reach_the_screen_as_game_keys(int key, bool shift, int? code)
     {
         using var host = new TestHost();
         var screen = new KeyScreen();
@@ -86,7 +86,7 @@ public class MainTests
     }
 
     [Fact]
-    public void APauseDuringAWaitEndsTheClient()
+    public void A_pause_during_a_wait_ends_the_client()
     {
         using var host = new TestHost();
         int quits = 0;
@@ -106,7 +106,7 @@ public class MainTests
     [InlineData("--size 1600x900", 1600, 900)]
     [InlineData("--data here --size 800x600", 800, 600)]
     [InlineData("", 1024, 600)]
-    public void OptionsAreRead(string line, int width, int height)
+    public void Options_are_read(string line, int width, int height)
     {
         var options = StartOptions.parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), 1024, 600);
         Assert.Equal((width, height), (options.width, options.height));
@@ -120,5 +120,5 @@ public class MainTests
     [InlineData("--size 5x5")]
     [InlineData("--size -800x600")]
     [InlineData("--unknown 1")]
-    public void WrongOptionsAreRefused(string line) => Assert.Throws<FormatException>(() => StartOptions.parse(line.Split(' '), 1024, 600));
+    public void Wrong_options_are_refused(string line) => Assert.Throws<FormatException>(() => StartOptions.parse(line.Split(' '), 1024, 600));
 }

@@ -10,7 +10,7 @@ public class OptionTests
     }
 
     [Fact]
-    public void TheOptionRowsFollowTheSwitches()
+    public void The_option_rows_follow_the_switches()
     {
         using var host = start();
         var options = SoundManager.getInstance();
@@ -27,7 +27,7 @@ public class OptionTests
     }
 
     [Fact]
-    public void PhonesHaveAFifthRow()
+    public void Phones_have_a_fifth_row()
     {
         using var host = start();
         var options = SoundManager.getInstance();
@@ -46,7 +46,7 @@ public class OptionTests
     [InlineData(false, false, false, 10)]
     [InlineData(true, false, false, 11)]
     [InlineData(true, true, true, 13)]
-    public void TheFeatureMenuGrowsWithThePlayer(bool hasDisciple, bool isGuest, bool canDelete, int count)
+    public void The_feature_menu_grows_with_the_player(bool hasDisciple, bool isGuest, bool canDelete, int count)
     {
         using var host = start();
         Char.myChar().hasDisciple = hasDisciple;

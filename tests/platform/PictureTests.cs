@@ -14,7 +14,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void PicturesAreDecodedWhole()
+    public void Pictures_are_decoded_whole()
     {
         using var host = new TestHost();
         var png = encode(2, 2, fourPixels);
@@ -27,7 +27,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void WhatIsNoPictureIsMarkedAndHugeOnesAreNotDecoded()
+    public void What_is_no_picture_is_marked_and_huge_ones_are_not_decoded()
     {
         using var host = new TestHost();
         var png = encode(2, 2, fourPixels);
@@ -39,7 +39,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void ImagesAreMadeFromColoursAndRegions()
+    public void Images_are_made_from_colours_and_regions()
     {
         using var host = new TestHost();
         var image = Image.createFromRgb([1, 2, 3, 4], 2, 2, false);
@@ -53,7 +53,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void ResourcesAreFoundLooseOrInThePack()
+    public void Resources_are_found_loose_or_in_the_pack()
     {
         using var host = new TestHost();
         using var resources = new TestResources();
@@ -76,7 +76,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void OtherThreadsGetTheirImagesFromTheTick()
+    public void Other_threads_get_their_images_from_the_tick()
     {
         using var host = new TestHost();
         Image? made = null, missing = Image.createEmpty(), copied = null;
@@ -103,7 +103,7 @@ public class PictureTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void StoredIconsAreUsedWhenTheyPassTheCheck(int difference, bool isUsed)
+    public void Stored_icons_are_used_when_they_pass_the_check(int difference, bool isUsed)
     {
         using var host = new TestHost();
         var png = encode(2, 2, fourPixels);
@@ -116,7 +116,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void DamagedIconsAreAskedForAgainAndWrongNumbersDrawNothing()
+    public void Damaged_icons_are_asked_for_again_and_wrong_numbers_draw_nothing()
     {
         using var host = new TestHost();
         LocalStore.saveRecord("2Small3", [1, 2, 3]);
@@ -137,7 +137,7 @@ public class PictureTests
 
     /// <summary>Icon 0 lies on a sheet, 1 on one that is missing, 2 too far right, 3 on a sheet that can't be.</summary>
     [Fact]
-    public void IconsAreCutFromTheirSheet()
+    public void Icons_are_cut_from_their_sheet()
     {
         using var host = new TestHost();
         var table = new DataWriter();
@@ -173,7 +173,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void NamedPicturesAreStoredAndAskedForNowAndThen()
+    public void Named_pictures_are_stored_and_asked_for_now_and_then()
     {
         using var host = new TestHost();
         GameView.timeNow = 5_000_000;
@@ -211,7 +211,7 @@ public class PictureTests
     [InlineData(20, 1, 178)]
     [InlineData(20, 2, 178)]
     [InlineData(12, 2, 255)]
-    public void DecorationsAreTintedByTheMapsTiles(int tileSet, int layer, int blue)
+    public void Decorations_are_tinted_by_the_maps_tiles(int tileSet, int layer, int blue)
     {
         using var host = new TestHost();
         MapTiles.tileSet = tileSet;

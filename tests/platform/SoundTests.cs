@@ -75,7 +75,7 @@ public class SoundTests
 
     [Theory]
     [MemberData(nameof(occasions))]
-    public void EachOccasionHasItsSound(Action<SoundManager> play, int id, float volume, int counted)
+    public void Each_occasion_has_its_sound(Action<SoundManager> play, int id, float volume, int counted)
     {
         using var host = new TestHost();
         using var resources = new TestResources();
@@ -86,7 +86,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void MusicLoopsSoftlyAndTheShipsTuneComesEverySecondTime()
+    public void Music_loops_softly_and_the_ships_tune_comes_every_second_time()
     {
         using var host = new TestHost();
         using var resources = new TestResources();
@@ -101,7 +101,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void SoundsOfEveryTickAreThinnedOut()
+    public void Sounds_of_every_tick_are_thinned_out()
     {
         using var host = new TestHost();
         using var resources = new TestResources();
@@ -114,7 +114,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void SoundCanBeSwitchedOffAndMissingOrDamagedFilesAreSilent()
+    public void Sound_can_be_switched_off_and_missing_or_damaged_files_are_silent()
     {
         using var host = new TestHost();
         using var resources = new TestResources();
@@ -141,7 +141,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void OtherThreadsPlayThroughTheTick()
+    public void Other_threads_play_through_the_tick()
     {
         using var host = new TestHost();
         using var resources = new TestResources();

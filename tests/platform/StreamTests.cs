@@ -5,7 +5,7 @@ public class StreamTests
     private static sbyte[] bytes(params int[] values) => values.Select(value => (sbyte)value).ToArray();
 
     [Fact]
-    public void ValuesComeBackAsTheyWereWritten()
+    public void Values_come_back_as_they_were_written()
     {
         var writer = new DataWriter();
         writer.writeByte(-2);
@@ -24,7 +24,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void NumbersAreBigEndian()
+    public void Numbers_are_big_endian()
     {
         var writer = new DataWriter();
         writer.writeInt(0x01020304);
@@ -36,7 +36,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void TheWriterGrowsAndOnlyAnEmptyOneGivesNothing()
+    public void The_writer_grows_and_only_an_empty_one_gives_nothing()
     {
         var writer = new DataWriter();
         Assert.Null(writer.toByteArray());
@@ -46,7 +46,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void ATextThatCouldNotBeReadBackIsRefusedWhole()
+    public void A_text_that_could_not_be_read_back_is_refused_whole()
     {
         var writer = new DataWriter();
         writer.writeUTF(new string('a', short.MaxValue));
@@ -56,7 +56,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void TheEndOfTheDataIsAnErrorThatKeepsWhatCameBefore()
+    public void The_end_of_the_data_is_an_error_that_keeps_what_came_before()
     {
         var reader = new DataReader(bytes(1, 2, 3));
         var target = new sbyte[5];
@@ -79,7 +79,7 @@ public class StreamTests
     [InlineData(1, 4, false)]
     [InlineData(-1, 1, false)]
     [InlineData(int.MaxValue, int.MaxValue, false)]
-    public void CountsFromTheWireMustFit(int count, int bytesEach, bool fits)
+    public void Counts_from_the_wire_must_fit(int count, int bytesEach, bool fits)
     {
         var reader = new DataReader(bytes(1, 2, 3));
         if (fits) Assert.Equal(count, reader.checkedCount(count, bytesEach));
@@ -87,7 +87,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void AByteBlockIsReadWholeOrNotAtAll()
+    public void A_byte_block_is_read_whole_or_not_at_all()
     {
         Assert.Equal(bytes(7, 8), TextUtils.readByteArrayFromReader(new DataReader(bytes(0, 0, 0, 2, 7, 8))));
         Assert.Equal([], TextUtils.readByteArrayFromReader(new DataReader(bytes(0, 0, 0, 0)))!);
@@ -97,7 +97,7 @@ public class StreamTests
     }
 
     [Fact]
-    public void ListsAndTablesForgiveWrongPlaces()
+    public void Lists_and_tables_forgive_wrong_places()
     {
         var list = new ObjectList<string>();
         list.addElement("a");

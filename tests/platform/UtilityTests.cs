@@ -12,7 +12,7 @@ public class UtilityTests
     [InlineData(999999, "999,99k")]
     [InlineData(2_000_000_000, "2b")]
     [InlineData(long.MinValue, "-9223372036,85b")]
-    public void NumbersAreAbbreviated(long n, string text) => Assert.Equal(text, SystemUtils.abbreviateNumber(n));
+    public void Numbers_are_abbreviated(long n, string text) => Assert.Equal(text, SystemUtils.abbreviateNumber(n));
 
     [Theory]
     [InlineData(9999, "9999", "9999")]
@@ -24,7 +24,7 @@ public class UtilityTests
     [InlineData(1_250_000, "1,25mil", "1,2mil")]
     [InlineData(2_000_000_000, "2bil", "2bil")]
     [InlineData(-5_000_000, "-5000000", "-5000000")]
-    public void AmountsGetAUnit(long n, string withUnit, string money)
+    public void Amounts_get_a_unit(long n, string withUnit, string money)
     {
         using var host = new TestHost();
         (TextTable.millionSuffix, TextTable.billionSuffix) = ("mil", "bil");
@@ -41,7 +41,7 @@ public class UtilityTests
     [InlineData(7200, "2h", "7200", "2h")]
     [InlineData(86400 + 7200, "1d02h", "93600", "1d")]
     [InlineData(86400 + 59, "1d", "86459", "1d")]
-    public void RemainingTimeIsShortened(int seconds, string text, string inSeconds, string oneUnit)
+    public void Remaining_time_is_shortened(int seconds, string text, string inSeconds, string oneUnit)
     {
         const int untilTheNextSecond = 900;
         long start = SystemUtils.currentTimeMillis() + untilTheNextSecond;
@@ -60,11 +60,11 @@ public class UtilityTests
     [InlineData(89999, "24h59'", "24h59'")]
     [InlineData(90000, "1d1h", "1d1h")]
     [InlineData(172800, "2d0h", "2d0h")]
-    public void CountdownsChangeTheirForm(int seconds, string countdown, string timeLeft) =>
+    public void Countdowns_change_their_form(int seconds, string countdown, string timeLeft) =>
         Assert.Equal((countdown, timeLeft), (TextUtils.formatCountdown(seconds), TextUtils.formatTimeLeft(seconds)));
 
     [Fact]
-    public void DatesAndAmountsAreWrittenTheSameOnEveryMachine()
+    public void Dates_and_amounts_are_written_the_same_on_every_machine()
     {
         Assert.Equal(("1/1/1970 0h", "14/11/2023 22h"), (TextUtils.formatDateHour(0), TextUtils.formatDateHour(1700000000)));
         Assert.Equal(("7h0m", "5h13m"), (TextUtils.formatClockTime(0), TextUtils.formatClockTime(1700000000000)));
@@ -83,10 +83,10 @@ public class UtilityTests
     [InlineData(-4, -4, 225)]
     [InlineData(4, -4, 315)]
     [InlineData(5000, -1, 0)]
-    public void VectorsHaveADirection(int dx, int dy, int angle) => Assert.Equal(angle, Util.angle(dx, dy));
+    public void Vectors_have_a_direction(int dx, int dy, int angle) => Assert.Equal(angle, Util.angle(dx, dy));
 
     [Fact]
-    public void GeometryIsInWholeNumbers()
+    public void Geometry_is_in_whole_numbers()
     {
         Assert.Equal([1024, -1024, -1024, 512], new[] { 90, 270, -90, 390 }.Select(Util.sin));
         Assert.Equal([1024, -1024, 0, 1024], new[] { 0, 180, 450, 360 }.Select(Util.cos));
@@ -99,7 +99,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void RandomNumbersKeepTheirRange()
+    public void Random_numbers_keep_their_range()
     {
         var ranged = Enumerable.Range(0, 500).Select(_ => Util.randomRange(3, 6)).ToHashSet();
         var nonZero = Enumerable.Range(0, 500).Select(_ => Util.randomNonZero(4)).ToHashSet();
@@ -124,10 +124,10 @@ public class UtilityTests
     [InlineData("As", "As")]
     [InlineData("Aa", "Aa")]
     [InlineData("bs", "bs")]
-    public void TelexPairsBecomeLetters(string typed, string text) => Assert.Equal(text, TelexConverter.convert(typed));
+    public void Telex_pairs_become_letters(string typed, string text) => Assert.Equal(text, TelexConverter.convert(typed));
 
     [Fact]
-    public void TheClockNeverStandsStillOrRunsBack()
+    public void The_clock_never_stands_still_or_runs_back()
     {
         using var host = new TestHost();
         long before = SystemUtils.currentTimeMillis();
@@ -137,7 +137,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void TheSameFailureIsLoggedOnce()
+    public void The_same_failure_is_logged_once()
     {
         using var host = new TestHost();
         for (int i = 0; i < 3; i++) DebugLog.failure("Test = ", new InvalidOperationException("broken"));

@@ -49,7 +49,7 @@ public sealed unsafe class WindowTests : IDisposable
     [InlineData(1536, 1000, 0, 50, 1.5)]
     [InlineData(1400, 600, 188, 0, 1)]
     [InlineData(512, 300, 0, 0, 0.5)]
-    public void APictureOfAnotherSizeIsScaledWholeAndSoIsThePointer(int width, int height, int left, int top, double scale)
+    public void A_picture_of_another_size_is_scaled_whole_and_so_is_the_pointer(int width, int height, int left, int top, double scale)
     {
         window.resize(width, height);
         var picture = show(g =>
@@ -73,7 +73,7 @@ public sealed unsafe class WindowTests : IDisposable
 
     /// <summary>Every pixel column of the picture keeps its own colour somewhere, and mixes only with its neighbour.</summary>
     [Fact]
-    public void EnlargedPicturesStaySharp()
+    public void Enlarged_pictures_stay_sharp()
     {
         var scaler = new PictureScaler(2, 2, 3, 3);
         var target = new uint[9];
@@ -83,7 +83,7 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void InputArrivesInItsOrder()
+    public void Input_arrives_in_its_order()
     {
         send(key(SDL_Keycode.SDLK_A, down: true, SDL_Keymod.SDL_KMOD_LSHIFT));
         send(key(SDL_Keycode.SDLK_LEFT, down: true));
@@ -116,7 +116,7 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void AShortPressPastesAndAHeldOneDeletesOnAndOn()
+    public void A_short_press_pastes_and_a_held_one_deletes_on_and_on()
     {
         var field = new TextField { isFocus = true };
         field.update();

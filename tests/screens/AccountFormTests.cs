@@ -17,7 +17,7 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
-    public void accountFormIsSentOnceItIsComplete()
+    public void Account_form_is_sent_once_it_is_complete()
     {
         var form = new AccountInfoScreen(sampleValues: 1);
         form.switchToMe();
@@ -36,7 +36,7 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
-    public void accountFormMovesTheFocus()
+    public void Account_form_moves_the_focus()
     {
         var form = new AccountInfoScreen(sampleValues: 0);
         form.switchToMe();
@@ -59,7 +59,7 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
-    public void cardNeedsSerialNumberAndCode()
+    public void Card_needs_serial_number_and_code()
     {
         var form = TwoFieldFormScreen.getInstance();
         form.switchToMe();
@@ -78,7 +78,7 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
-    public void keysOfTheCardFormStayInIt()
+    public void Keys_of_the_card_form_stay_in_it()
     {
         var form = TwoFieldFormScreen.getInstance();
         form.switchToMe();

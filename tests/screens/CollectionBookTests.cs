@@ -45,7 +45,7 @@ public sealed class CollectionBookTests : IDisposable
     }
 
     [Fact]
-    public void arrowKeysWalkThroughAllPages()
+    public void Arrow_keys_walk_through_all_pages()
     {
         open([.. Enumerable.Range(1, 11).Select(id => card(id))]);
         Assert.Equal((1, 2, 3), (book.page, book.selected, book.selectedCard!.id));
@@ -61,7 +61,7 @@ public sealed class CollectionBookTests : IDisposable
     }
 
     [Fact]
-    public void cardsInUseHaveAListOfTheirOwn()
+    public void Cards_in_use_have_a_list_of_their_own()
     {
         open(card(1), card(2, used: 1), card(3), card(4, used: 1));
         press(GameKey.LEFT_SOFT);
@@ -81,7 +81,7 @@ public sealed class CollectionBookTests : IDisposable
     [InlineData(0, 0, "red 10", "red 11")]
     [InlineData(1, 0, "green 10", "red 11")]
     [InlineData(1, 1, "green 10", "green 11")]
-    public void optionsCountByLevelAndUse(int level, int used, params string[] expected)
+    public void Options_count_by_level_and_use(int level, int used, params string[] expected)
     {
         string[] lines = card(1, level, used, 1, 0, 3).buildInfoText().Split('\n');
         Assert.Equal(["", "|6|About it.", "--", "|6|2|--Unlock--", colored(expected[0]), "|6|2|--Equip Lv.1--", colored(expected[1])], lines);
@@ -90,7 +90,7 @@ public sealed class CollectionBookTests : IDisposable
     }
 
     [Fact]
-    public void pointerChoosesTurnsAndCloses()
+    public void Pointer_chooses_turns_and_closes()
     {
         open([.. Enumerable.Range(1, 6).Select(id => card(id))]);
         int left = GameView.width / 2 - 120, top = GameView.height / 2 - 109;
@@ -115,7 +115,7 @@ public sealed class CollectionBookTests : IDisposable
     }
 
     [Fact]
-    public void damagedCardsDoNotStopTheBook()
+    public void Damaged_cards_do_not_stop_the_book()
     {
         var odd = card(1);
         odd.rarity = 100;

@@ -13,7 +13,7 @@ public class FrontScreenTests : IDisposable
     private string[] captions => [.. menu.buttons.Select(button => button.caption!)];
 
     [Fact]
-    public void menuBeginsWithTheStoredAccount()
+    public void Menu_begins_with_the_stored_account()
     {
         Assert.Equal([TextTable.changeAccount, "Server: First", TextTable.options], captions);
         Assert.Equal(150 - 17, menu.buttons[0].y);
@@ -24,7 +24,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void downloadIsAskedForOnceAndCanBeCancelled()
+    public void Download_is_asked_for_once_and_can_be_cancelled()
     {
         menu.showDownloadPrompt();
         var start = ServerSelectScreen.downloadButton!;
@@ -40,7 +40,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void clearingDataIsAskedFirst()
+    public void Clearing_data_is_asked_first()
     {
         LocalStore.saveString("acc", "me");
         client.host.tap(500, 290);
@@ -53,7 +53,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void movedPlayerConnectsAndLogsInAgain()
+    public void Moved_player_connects_and_logs_in_again()
     {
         LocalStore.saveString("acc", "me");
         LocalStore.saveString("pass", "secret");
@@ -69,7 +69,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void emptyFormPlaysAsGuest()
+    public void Empty_form_plays_as_guest()
     {
         GameView.loginScreen = new LoginScreen();
         GameView.loginScreen.switchToMe();
@@ -84,7 +84,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void accountWithoutPasswordAsksForIt()
+    public void Account_without_password_asks_for_it()
     {
         LocalStore.saveString("acc", "me");
         var login = new LoginScreen();
@@ -104,7 +104,7 @@ public class FrontScreenTests : IDisposable
     [InlineData(2, "84123456789", "secret", "invalidEmail")]
     [InlineData(1, "84123456789", "secret", null)]
     [InlineData(1, "me@b.cd", "secret", null)]
-    public void registrationIsCheckedBeforeItIsSent(int language, string user, string password, string? fault)
+    public void Registration_is_checked_before_it_is_sent(int language, string user, string password, string? fault)
     {
         TextTable.setLanguage(language);
         var login = new LoginScreen { registerMode = true };
@@ -121,7 +121,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void newAccountReplacesTheOldOneOnlyWhenAccepted()
+    public void New_account_replaces_the_old_one_only_when_accepted()
     {
         LocalStore.saveString("acc", "old@mail.example");
         LocalStore.saveString("pass", "Old");
@@ -137,7 +137,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void refusedTooOftenTheLoginRepeatsByItself()
+    public void Refused_too_often_the_login_repeats_by_itself()
     {
         LocalStore.saveString("acc", "me");
         LocalStore.saveString("pass", "secret");
@@ -162,7 +162,7 @@ public class FrontScreenTests : IDisposable
     [InlineData("abcde", null)]
     [InlineData("abcdefghijklmno", null)]
     [InlineData("abcdefghijklmnop", "charNameTooLong")]
-    public void characterNameHasFiveToFifteenLetters(string name, string? fault)
+    public void Character_name_has_five_to_fifteen_letters(string name, string? fault)
     {
         CreateCharacterScreen.getInstance().switchToMe();
         CreateCharacterScreen.race = 1;
@@ -176,7 +176,7 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void raceAndHairAreChosenByTapAndByKeys()
+    public void Race_and_hair_are_chosen_by_tap_and_by_keys()
     {
         var screen = CreateCharacterScreen.getInstance();
         screen.switchToMe();

@@ -47,7 +47,7 @@ public sealed class RaceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void thingsCircleBesideThePlayerUntilTheyStop(bool lowGraphic)
+    public void Things_circle_beside_the_player_until_they_stop(bool lowGraphic)
     {
         GameView.lowGraphic = lowGraphic;
         start();
@@ -68,7 +68,7 @@ public sealed class RaceTests : IDisposable
     [InlineData(0, 99, 0)]
     [InlineData(2, 99, 2)]
     [InlineData(2, 250, 4)]
-    public void picksCostTicketsThenMoney(int tickets, int gold, int expected)
+    public void Picks_cost_tickets_then_money(int tickets, int gold, int expected)
     {
         start(tickets, gold);
         letThingsStop();
@@ -83,7 +83,7 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
-    public void wholeGame()
+    public void Whole_game()
     {
         start(tickets: 2);
         letThingsStop();
@@ -123,7 +123,7 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
-    public void autoClaimsUntilItIsStopped()
+    public void Auto_claims_until_it_is_stopped()
     {
         start();
         race.pressButton(RaceScreen.AUTO_BUTTON);
@@ -135,7 +135,7 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
-    public void nothingToPickIsNoGame()
+    public void Nothing_to_pick_is_no_game()
     {
         race.start([], 0, 100, ticket);
         Assert.Same(world.screen, GameView.currentScreen);

@@ -17,7 +17,7 @@ public class ServerListTests : IDisposable
     }
 
     [Fact]
-    public void deployedListCanBeDeciphered()
+    public void Deployed_list_can_be_deciphered()
     {
         ServerSelectScreen.restoreBuiltInList();
         Assert.Equal(["Luyện tập", "Practice", "Latihan"], ServerSelectScreen.serverNames);
@@ -25,7 +25,7 @@ public class ServerListTests : IDisposable
     }
 
     [Fact]
-    public void listIsStoredAndReadAgain()
+    public void List_is_stored_and_read_again()
     {
         use("Local:127.0.0.1:54321:1,1,0");
         ServerSelectScreen.saveServerList();
@@ -42,7 +42,7 @@ public class ServerListTests : IDisposable
     [InlineData("0105")]
     [InlineData("01010005")]
     [InlineData("010100054C6F63616C00093132372E302E302E31D4310900")]
-    public void damagedRecordGivesWayToTheBuiltInList(string record)
+    public void Damaged_record_gives_way_to_the_built_in_list(string record)
     {
         LocalStore.saveRecord("VLlink2", ArrayConvert.toSigned(Convert.FromHexString(record)));
         ServerSelectScreen.loadStoredServerList();
@@ -55,7 +55,7 @@ public class ServerListTests : IDisposable
     [InlineData("Local:127.0.0.1:1:3,1,0")]
     [InlineData("Local:127.0.0.1:1:1,x,0")]
     [InlineData("1,0")]
-    public void wrongListIsRefusedAsAWhole(string list)
+    public void Wrong_list_is_refused_as_a_whole(string list)
     {
         use("Good:127.0.0.1:1:1,1,0");
         Assert.Throws<FormatException>(() => ServerSelectScreen.useListForThisRun(list));
@@ -68,7 +68,7 @@ public class ServerListTests : IDisposable
     [InlineData(0, 2, 0, 0)]
     [InlineData(7, 2, 2, 2)]
     [InlineData(7, -1, 1, 2)]
-    public void serverIsTheStoredOneOrTheDefaultOrAnyOfTheLanguage(int stored, int defaultServer, int least, int most)
+    public void Server_is_the_stored_one_or_the_default_or_any_of_the_language(int stored, int defaultServer, int least, int most)
     {
         use($"A:a:1:0,B:b:2:1,C:c:3:1,1,{defaultServer}");
         LocalStore.deleteRecord("svselect");
@@ -79,7 +79,7 @@ public class ServerListTests : IDisposable
     }
 
     [Fact]
-    public void listOfOneRunLeavesTheStoredOneAlone()
+    public void List_of_one_run_leaves_the_stored_one_alone()
     {
         LocalStore.saveByteRecord("svselect", 5);
         ServerSelectScreen.useListForThisRun("A:a:1:0,B:b:2:1,1,1");

@@ -45,7 +45,7 @@ public sealed class VoyageTests : IDisposable
     [Theory]
     [InlineData(10, 13)]
     [InlineData(0, 0)]
-    public void spaceTakesItsTime(int seconds, int expected)
+    public void Space_takes_its_time(int seconds, int expected)
     {
         start(seconds, kind: 0);
         Assert.Equal(expected, secondsUnderWay());
@@ -54,7 +54,7 @@ public sealed class VoyageTests : IDisposable
     }
 
     [Fact]
-    public void waterHasASpeedOfItsOwn()
+    public void Water_has_a_speed_of_its_own()
     {
         start(seconds: 30, kind: 1);
         int ticks = (GameView.width / 2 + 30) / 2;
@@ -65,7 +65,7 @@ public sealed class VoyageTests : IDisposable
     }
 
     [Fact]
-    public void gemShortensTheVoyage()
+    public void Gem_shortens_the_voyage()
     {
         start(seconds: 1000, kind: 0);
         Assert.Null(voyage.center);

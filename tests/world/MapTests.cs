@@ -29,7 +29,7 @@ public class MapTests : IDisposable
     }
 
     [Fact]
-    public void gridIsReadWholeOrNotAtAll()
+    public void Grid_is_read_whole_or_not_at_all()
     {
         ResourceLoader.folder = client.host.recordFolder;
         string folder = Directory.CreateDirectory(Path.Combine(client.host.recordFolder, "res", "mymap")).FullName;
@@ -43,7 +43,7 @@ public class MapTests : IDisposable
     }
 
     [Fact]
-    public void tilesGetTheFlagsOfTheirSet()
+    public void Tiles_get_the_flags_of_their_set()
     {
         setMap(3, 1);
         MapTiles.tileIds = [200, 7, 0];
@@ -60,7 +60,7 @@ public class MapTests : IDisposable
     }
 
     [Fact]
-    public void outerColumnsRepeatTheirNeighbours()
+    public void Outer_columns_repeat_their_neighbours()
     {
         Array.Fill(MapTiles.tileIds, 1);
         MapTiles.tileIds[0] = 2;
@@ -82,7 +82,7 @@ public class MapTests : IDisposable
     [Theory]
     [InlineData(1, 0, 0)]
     [InlineData(4, -50, 0)]
-    public void decorationsMoveWithTheirLayer(int layer, int parallaxX, int parallaxY)
+    public void Decorations_move_with_their_layer(int layer, int parallaxX, int parallaxY)
     {
         BackgroundItem.imageCache.put("5", TestHost.makeImage(20, 20));
         var item = new BackgroundItem { imageId = 5, layer = (sbyte)layer, x = 400, y = 50 };
@@ -94,7 +94,7 @@ public class MapTests : IDisposable
     }
 
     [Fact]
-    public void mirroredMapShowsDecorationsTwice()
+    public void Mirrored_map_shows_decorations_twice()
     {
         BackgroundItem.imageCache.put("200", TestHost.makeImage(20, 20));
         var item = new BackgroundItem { imageId = 200, layer = 2, x = 0, y = 50 };
@@ -105,7 +105,7 @@ public class MapTests : IDisposable
     }
 
     [Fact]
-    public void rainComesBackWithoutGround()
+    public void Rain_comes_back_without_ground()
     {
         WeatherEffects.addEffect(WeatherEffects.RAIN);
         var rain = WeatherEffects.effects.elementAt(0)!;
@@ -125,7 +125,7 @@ public class MapTests : IDisposable
     [InlineData(-71, -71, 21, 23)]
     [InlineData(71, -71, 21, 24)]
     [InlineData(3, 3)]
-    public void joystickHoldsArrowKeys(int dx, int dy, params int[] keys)
+    public void Joystick_holds_arrow_keys(int dx, int dy, params int[] keys)
     {
         GameScreen.joystickMode = 1;
         Array.Clear(GameView.pointerTrail);
@@ -141,7 +141,7 @@ public class MapTests : IDisposable
     }
 
     [Fact]
-    public void droppedItemPopsUpFallsAndFliesToItsFinder()
+    public void Dropped_item_pops_up_falls_and_flies_to_its_finder()
     {
         var item = ItemMap.dropItem(1, 0, 100, 200, 110, 230);
         GameScreen.mapItems.addElement(item);
@@ -169,7 +169,7 @@ public class MapTests : IDisposable
     [InlineData(7, 100, true, false)]
     [InlineData(0, 100, true, true)]
     [InlineData(45, 100, false, false)]
-    public void someExitsAreHidden(int mapId, int minX, bool isOffline, bool isListed)
+    public void Some_exits_are_hidden(int mapId, int minX, bool isOffline, bool isListed)
     {
         MapTiles.mapId = mapId;
         Char.myChar().race = 0;
@@ -181,7 +181,7 @@ public class MapTests : IDisposable
     [Theory]
     [InlineData(300, 250)]
     [InlineData(220, 220)]
-    public void touchingAnExitWalksThere(int maxY, int targetY)
+    public void Touching_an_exit_walks_there(int maxY, int targetY)
     {
         var exit = new Waypoint(300, 200, 400, maxY, false, false, "Home");
         exit.label!.command!.performAction();
