@@ -81,15 +81,9 @@ public partial class GamePanel
             return;
         }
         currItem = combineItems.elementAt(selected);
-        if (currItem == null)
-        {
-            infoBubble = null;
-            return;
-        }
         ObjectList<Command> commands = new();
         addItemCommand(commands, TextTable.takeOut, 6001);
-        openRowMenu(commands);
-        showItemDetail(currItem);
+        openItemMenu(commands);
     }
 
     public void combineKeys()

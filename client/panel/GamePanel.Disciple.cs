@@ -83,15 +83,9 @@ public partial class GamePanel
         Item?[] worn = Char.myPet().bodyItems;
         if ((uint)selected >= (uint)worn.Length) return;
         currItem = worn[selected];
-        if (currItem == null)
-        {
-            infoBubble = null;
-            return;
-        }
         ObjectList<Command> commands = new();
         addItemCommand(commands, TextTable.moveOut, 2006);
-        openRowMenu(commands);
-        showItemDetail(currItem);
+        openItemMenu(commands);
     }
 
     public void selectOrderRow()

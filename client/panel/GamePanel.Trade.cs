@@ -196,14 +196,8 @@ public partial class GamePanel
     private void openOfferedItem(ObjectList<Item> items)
     {
         currItem = items.elementAt(selected);
-        if (currItem == null)
-        {
-            infoBubble = null;
-            return;
-        }
         ObjectList<Command> commands = new();
-        commands.addElement(new Command(TextTable.close, this, closeMenuAction, currItem));
-        openRowMenu(commands);
-        showItemDetail(currItem);
+        addItemCommand(commands, TextTable.close, closeMenuAction);
+        openItemMenu(commands);
     }
 }
