@@ -139,8 +139,6 @@ public partial class GamePanel
         }
     }
 
-    public bool hasUnread(string name) => chatTabs.TryGetValue(name, out ChatTab? channel) && channel.unread;
-
     public bool hasUnreadChat()
     {
         for (int i = 0; i < chatTabs.Count; i++)

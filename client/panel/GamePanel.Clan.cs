@@ -21,7 +21,6 @@ public partial class GamePanel
     public ObjectList<ClanMember>? otherClanMembers;
     /// <summary>The clan that is looked at.</summary>
     public ClanRecord? currClan;
-    public ClanMember? currMember;
     public ClanMessage? currClanMessage;
     public string clanTitle = "";
     /// <summary>Shown while the list is empty.</summary>
@@ -32,7 +31,6 @@ public partial class GamePanel
     public int selectedButton = -1;
     /// <summary>The left and right keys move along the buttons of the row, not along the tabs.</summary>
     public bool rowButtonMode;
-    public int[]? rowButtons;
 
     public bool isClanTab => type == mainType && hasClanTab && currentTab == clanTab;
     private bool isAloneInClan => myClanMembers.size() <= 1;
@@ -192,25 +190,13 @@ public partial class GamePanel
     public void updateRowButtonMode()
     {
         if (!isClanTab) return;
-        rowButtonMode = false;
-        rowButtons = null;
-        if (selected == 0)
-        {
-            rowButtons = [0, 1];
-            rowButtonMode = !clanMemberView;
-        }
-        else if (selected >= firstEntryRow && Char.myChar().clan != null)
-        {
-            rowButtons = [0];
-            rowButtonMode = true;
-        }
+        rowButtonMode = selected == 0 ? !clanMemberView : selected >= firstEntryRow && Char.myChar().clan != null;
     }
 
     public void updateClanKeys()
     {
-        if (rowButtons == null) return;
-        int step = GameKey.take(GameKey.right) ? 1 : GameKey.take(GameKey.left) ? -1 : 0;
         int count = selected == 0 ? clanRowButtons.Length : clanMessageView ? getSelectedClanMessage()?.options?.Length ?? 0 : 0;
+        int step = GameKey.take(GameKey.right) ? 1 : GameKey.take(GameKey.left) ? -1 : 0;
         if (step != 0 && count > 0) selectedButton = (Math.Max(selectedButton, 0) + step + count) % count;
     }
 

@@ -76,12 +76,11 @@ public partial class GamePanel
 
     private void selectMember()
     {
-        currMember = getSelectedMember();
-        if (currMember == null) return;
+        if (getSelectedMember() is not { } member) return;
         ObjectList<Command> commands = new();
-        addMemberCommands(commands, currMember);
+        addMemberCommands(commands, member);
         openRowMenu(commands);
-        showClanMemberInfo(currMember);
+        showClanMemberInfo(member);
     }
 
     /// <summary>Leaders name their deputies and followers, deputies look after the members.</summary>
