@@ -115,6 +115,8 @@ public partial class AutoPlayPanel
     private void endAutoStar(string reason)
     {
         autoStar = false;
+        // The bench's last question is still open.
+        GameView.menu.close();
         AddOn.tell(reason);
     }
 

@@ -33,9 +33,10 @@ public sealed partial class World
         var stacks = slots.Select(slot => c.Bag[slot]).OfType<ItemStack>().ToArray();
         var stone = Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone);
         var thing = Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn);
-        if (stone != null && thing != null)
+        // The add-on brings a thing alone and wants more stars for it.
+        if (thing != null && (stone != null || stacks.Length == 1))
         {
-            Upgrade(player, Array.IndexOf(c.Bag, stone), thing);
+            Upgrade(player, stone, thing);
             return;
         }
         int scene = lastScene = lastScene is >= merged and < lastSceneOfAll ? lastScene + 1 : merged;
@@ -53,14 +54,15 @@ public sealed partial class World
             packet.Short(result);
     }
 
-    private void Upgrade(Player player, int stoneSlot, ItemStack thing)
+    private void Upgrade(Player player, ItemStack? stone, ItemStack thing)
     {
         const int success = 2, failure = 3, sceneTime = 8000;
         bool succeeds = random.Next(100) < 60 && thing.Option(SlotsOption) < MostStars;
         if (succeeds)
             foreach (int option in new[] { LevelOption, StarsOption, SlotsOption })
                 Raise(thing, option);
-        UseUp(player, stoneSlot);
+        if (stone != null)
+            UseUp(player, Array.IndexOf(player.Character.Bag, stone));
         player.Send(new Packet(-81).Byte(succeeds ? success : failure).Short(Tinker));
         SendBag(player);
         Later(sceneTime, () => player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed")));
