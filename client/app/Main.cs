@@ -215,10 +215,6 @@ public class Main
         LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
     }
 
-    public static string GetMacAddress() => "";
-
-    public static void setBackup(string text) { }
-
     /// <summary>A random id, made once, by which the server knows this installation.</summary>
     private static string loadDeviceId()
     {

@@ -42,8 +42,6 @@ public partial class AutoMapTravel
         isTravelling = true;
     }
 
-    public bool isTravellingNow() => isTravelling;
-
     public void update()
     {
         Char me = Char.myChar();

@@ -100,9 +100,6 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         inputBox.startChat(listener, "");
     }
 
-    public void openAddOnTextInput(ChatInputListener listener, string title, string hint) =>
-        openAddOnInput(listener, title, hint, TextField.ANY);
-
     public void closeAddOnInput() => inputBox.shown = false;
 
     public void perform(int action, object? param)

@@ -73,9 +73,6 @@ public partial class Char
 
     public bool cardEntered;
 
-    /// <summary>Goes back to the server with the chosen entry of a player's menu.</summary>
-    public int playerMenuValue;
-
     /// <summary>Shown in place of the power level of a disciple.</summary>
     public string petInfoText = "";
 

@@ -22,8 +22,6 @@ public class SkillTemplate
     /// <summary>The effect text; "#" stands for the value of the level.</summary>
     public string damageText = "";
 
-    public bool isType1() => type == 1;
-
     /// <summary>True for a skill that needs a focused character.</summary>
     public bool isType2() => type == 2;
 

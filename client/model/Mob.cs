@@ -307,10 +307,6 @@ public partial class Mob : MapObject
     /// <summary>Ends a character's hold.</summary>
     public void clearFlagOnce() => boundSkillId = 0;
 
-    public void clearMarkFlag() => hasEffect40 = false;
-
-    public void clearStatusFlag() => hasEffect41 = false;
-
     /// <summary>The boss at this place of the map's list, or null.</summary>
     public static BigMob? getBigMobAt(int index) => GameScreen.mobs.elementAt(index) as BigMob;
 

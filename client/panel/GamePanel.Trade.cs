@@ -3,7 +3,6 @@ namespace Vorlan;
 // A trade with another player. Below the items stand three rows: the gold, the lock and the last step.
 public partial class GamePanel
 {
-    private const int rowsBelowItems = 3;
     private const int colorLocked = 0xD1C9BB;
 
     public ObjectList<Item> giveItems = new();

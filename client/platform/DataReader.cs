@@ -26,8 +26,6 @@ public class DataReader
 
     public bool readBoolean() => readByte() > 0;
 
-    public bool readBool() => readBoolean();
-
     public short readShort() => (short)readUnsignedShort();
 
     public int readUnsignedShort() => (nextByte() << 8) | nextByte();

@@ -26,8 +26,6 @@ public partial class Graphics
         if (image != null) drawRegion(image, 0, 0, image.getWidth(), image.getHeight(), TRANSFORM_NONE, x, y, anchor);
     }
 
-    public void drawImageTopLeft(Image? image, int x, int y) => drawImage(image, x, y, LEFT | TOP);
-
     /// <summary>
     /// Takes the size in window pixels for a logical one: the picture shows once, and its last column and row fill the
     /// rest of the larger box.
@@ -57,9 +55,6 @@ public partial class Graphics
     /// </summary>
     public void drawRegion(Image? image, int sx, int sy, int sw, int sh, int transform, int x, int y, int anchor) =>
         paintRegion(image, sx * zoom, sy * zoom, sw * zoom, sh * zoom, transform, x * zoom, y * zoom, anchor);
-
-    public void drawRegionFlag(Image? image, int sx, int sy, int sw, int sh, int transform, int x, int y, int anchor, bool ignored) =>
-        drawRegion(image, sx, sy, sw, sh, transform, x, y, anchor);
 
     public void drawRegionF(Image? image, int sx, int sy, int sw, int sh, int transform, float x, float y, int anchor) =>
         paintRegionF(image, sx * zoom, sy * zoom, sw * zoom, sh * zoom, transform, x * zoom, y * zoom, anchor);

@@ -80,10 +80,6 @@ public partial class Graphics
     /// <summary>A plain filled box: the arcs are ignored.</summary>
     public void fillRoundRect(int x, int y, int w, int h, int arcW, int arcH) => fillRect(x, y, w, h);
 
-    public void fillRoundRectPlain(int x, int y, int w, int h, int arcW, int arcH) => fillRoundRect(x, y, w, h, arcW, arcH);
-
-    public void drawRoundRect(int x, int y, int w, int h, int arcW, int arcH) => drawRect(x, y, w, h);
-
     /// <summary>Darkens the rectangle by half. The colour stays.</summary>
     public void dimRect(Image? ignored, int x, int y, int w, int h) => fillRectColor(x, y, w, h, 0, 0);
 

@@ -35,21 +35,12 @@ public partial class Graphics
     public bool translated = true;
     public int translateX;
     public int translateY;
-    public float translateFX;
-    public float translateFY;
 
     public void translate(int dx, int dy)
     {
         translateX += dx * zoom;
         translateY += dy * zoom;
         translated = translateX != 0 || translateY != 0;
-    }
-
-    public void translateF(float dx, float dy)
-    {
-        translateFX += dx;
-        translateFY += dy;
-        translated = translateFX != 0 || translateFY != 0;
     }
 
     public int getTranslateX() => translateX / zoom;
@@ -82,9 +73,6 @@ public partial class Graphics
 
     public void setColorAlpha(int rgb, float alpha) => setColorRgba(Color.fromRgb(rgb), alpha);
 
-    /// <summary>Changes red, green and blue and keeps the alpha.</summary>
-    public void setColorRgb(Color c) => setColorRgba(c, colorA);
-
     public void setColorRgba(Color c, float alpha)
     {
         colorR = c.r;
@@ -92,8 +80,6 @@ public partial class Graphics
         colorB = c.b;
         colorA = alpha;
     }
-
-    public void setColorBytes(float r, float g, float b, float a) => setColorRgba(new Color(r / 256, g / 256, b / 256), a);
 
     public static Color rgbToColor(int rgb) => Color.fromRgb(rgb);
 

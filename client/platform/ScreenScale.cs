@@ -53,7 +53,5 @@ public class DisplayProfile
     // Pixels left over by the division count as logical ones, so that the last column is never bare.
     private static int toLogical(int pixels) => pixels / Graphics.zoom + pixels % Graphics.zoom;
 
-    public void keyReleasedToCanvas(int key) => GameView.onKeyReleased(key);
-
     public void setCanvas(GameView canvas) => this.canvas = canvas;
 }

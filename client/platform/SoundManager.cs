@@ -37,15 +37,9 @@ public partial class SoundManager
 
     public bool isPlaying() => false;
 
-    public bool isLoopPlaying() => false;
-
     public void update() { }
 
     public void playNone() { }
-
-    public void updateShipHook() { }
-
-    public void updateShipSound() { }
 
     public void playSound0() => playCounted(0, 0.3f);
 

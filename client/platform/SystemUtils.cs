@@ -128,12 +128,7 @@ public static class SystemUtils
 
     // Hooks of other platforms. This one has nothing to do in them.
 
-    [Conditional("CLIENT_TRACE")]
-    public static void logUnhandledMessage(string text) => DebugLog.info(text);
-
     public static void onSessionReset() { }
-
-    public static void showAd() { }
 
     public static void clearLinkState() { }
 

@@ -159,9 +159,6 @@ public static class Util
     [Conditional("CLIENT_TRACE")]
     public static void logInfo(string text) => DebugLog.info(text);
 
-    [Conditional("CLIENT_TRACE")]
-    public static void logDebug(string text) => DebugLog.info(text);
-
     public static void paintDebug(Graphics g) { }
 
     public static void updateHook() { }

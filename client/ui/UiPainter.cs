@@ -4,7 +4,6 @@ namespace Vorlan;
 public class UiPainter
 {
     public const int colorDialogFill = 0xF0E6C3;
-    public const int colorDarkText = 0x3C1400;
     private const int colorDialogEdge = 0x8E855B;
     private const int colorDialogRim = 0xDFD08F;
     private const int colorRoundEdge = 0xCE5E0C;

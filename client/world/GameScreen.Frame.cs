@@ -192,16 +192,14 @@ public partial class GameScreen
         {
             return;
         }
-        bool found = false;
         foreach (FlagImage entry in flagColors.items)
         {
             if (entry.flag == flag)
             {
                 target.flagImageId = entry.imageId;
-                found = true;
             }
         }
-        if (!found)
+        if (!target.isFlagKnown(flag))
         {
             RequestService.getInstance().sendFlagAction(2, flag);
         }

@@ -1,9 +1,8 @@
 namespace Vorlan.Practice;
 
 /// <summary>A trade with one of the company, who gives tea and gold for anything.</summary>
-public sealed class Trade(int partner)
+public sealed class Trade
 {
-    public int Partner { get; } = partner;
     /// <summary>Offered quantities by slot of the bag.</summary>
     public Dictionary<int, int> Items { get; } = [];
     public int Gold { get; set; }
@@ -53,7 +52,7 @@ public sealed partial class World
     {
         if (player.Place == null || Beside(player, partner) == null)
             return;
-        player.Trade = new Trade(partner);
+        player.Trade = new Trade();
         player.Send(new Packet(-86).Byte(1).Int(partner));
     }
 
