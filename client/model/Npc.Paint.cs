@@ -12,6 +12,9 @@ public partial class Npc
 
     private bool isShown => !isLoadingMap && actionStatus != STATUS_HIDDEN && isPaintable();
 
+    /// <summary>Height of the quest mark of an NPC that something else draws.</summary>
+    protected virtual int invisibleMarkLift => 0;
+
     private bool hasFocus => myCharInstance?.npcFocus == this;
 
     public override void paint(Graphics g)
@@ -30,6 +33,7 @@ public partial class Npc
         switch (template.id)
         {
             case INVISIBLE:
+                markLift = invisibleMarkLift;
                 break;
             case POST:
                 drawStanding(g, POST_IMAGE, cx, cy);

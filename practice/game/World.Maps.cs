@@ -3,7 +3,8 @@ namespace Vorlan.Practice;
 /// <summary>Maps, the ways between them, and who is where.</summary>
 public sealed partial class World
 {
-    private const int FirstStrollerId = 1;
+    // Monsters are counted from 0; one that had the id of a player on its map would count as that player's.
+    private const int FirstStrollerId = 501;
     private static readonly TimeSpan bunEvery = TimeSpan.FromHours(1);
     private const int Bun = 74;
 

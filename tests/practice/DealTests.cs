@@ -3,7 +3,7 @@ namespace Vorlan.Tests.Practice;
 /// <summary>What players do with goods, with each other and in clans.</summary>
 public class DealTests
 {
-    private const int Ann = 1, Vest = 6, Coat = 7, Bean = 20, Tea = 211, HearthStone = 30;
+    private const int Ann = 501, Vest = 6, Coat = 7, Bean = 20, Tea = 211, HearthStone = 30;
 
     private static PracticeGame Enter()
     {

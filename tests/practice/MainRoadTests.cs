@@ -56,6 +56,7 @@ public class MainRoadTests
 
         client.Walk(HostKey.RIGHT, "the village", () => MapTiles.mapId == 0);
         client.Walk(HostKey.RIGHT, "the bucket field", () => me.cx > 1900);
+        Assert.All(GameScreen.mobs.items, mob => Assert.True(GameScreen.getInstance().canAttackMob(mob)));
         client.Fight(0, () => me.currentTask!.doneCount > 0);
         client.Save("road-6-fight");
 

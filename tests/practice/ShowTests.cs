@@ -35,7 +35,7 @@ public class ShowTests
     [Fact]
     public void Every_panel_opens_with_what_the_server_sends()
     {
-        const int Ann = 1, Clink = 21, Seller = 39, SilkKite = 194;
+        const int Ann = 501, Clink = 21, Seller = 39, SilkKite = 194;
         using var client = Start(pace: 10);
         var panels = new (int Type, Action Ask)[]
         {
