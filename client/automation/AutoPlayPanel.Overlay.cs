@@ -21,7 +21,11 @@ public partial class AutoPlayPanel
 
     public void paint(Graphics g)
     {
-        g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
+        // In a duel the seconds stand there.
+        if (!GameScreen.getInstance().isPkActive())
+        {
+            g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
+        }
         if (showBossNotices)
         {
             paintBossSightings(g);

@@ -100,6 +100,7 @@ public partial class GameScreen
             pressedArea = areaGuide;
             if (isTapped)
             {
+                pressedArea = -1;
                 GameView.clearAllPointerEvent();
                 guide.performAction();
                 return true;
