@@ -78,13 +78,14 @@ public class MainRoadTests
     public void Somebody_exhausted_goes_home_and_a_lost_link_is_mended_without_a_second_download()
     {
         string folder = Directory.CreateTempSubdirectory("practice").FullName;
-        new CharacterStore(folder).Save("guest1", new Character { Name = "Tester", Race = 0, Head = 64, Hp = 1, Quest = 1, Map = 1, X = 440, Y = 360, Skills = [0] });
+        new CharacterStore(folder).Save("guest1", new Character { Name = "Tester", Race = 0, Head = 64, Hp = 1, Quest = 1, Map = 27, X = 580, Y = 432, Skills = [0] });
         using var client = new RunningClient(folder);
         client.LogIn();
         client.WaitForMap();
         client.Tick(100);
         var me = Char.myChar();
-        client.Fight(0, () => me.reviveOffered);
+        // A toad outlives many blows: on a slow machine the player has rested before the fight begins.
+        client.Fight(5, () => me.reviveOffered);
         client.Tick(150);
         client.Save("road-8-exhausted");
         RequestService.getInstance().requestReturnHome();
