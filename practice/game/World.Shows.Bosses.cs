@@ -29,9 +29,9 @@ public sealed partial class World
         yield return new Packet(101).Byte(3).Short(at.X - 100).Short(at.Y);
         yield return new Packet(101).Byte(8).Short(at.X).Short(at.Y);
         yield return new Packet(101).Byte(7);
+        yield return new Packet(101).Byte(6).Short(at.X).Short(at.Y);
         yield return new Packet(101).Byte(5);
         yield return new Packet(101).Byte(1).Byte(1).Int(player.Id).Long(3);
-        yield return new Packet(101).Byte(6).Short(at.X).Short(at.Y);
         yield return new Packet(101).Byte(9);
     }
 
