@@ -250,6 +250,12 @@ public partial class Controller : MessageHandler
         return values;
     }
 
+    public static void replaceAll<T>(ObjectList<T> list, IEnumerable<T> entries)
+    {
+        list.removeAllElements();
+        list.items.AddRange(entries);
+    }
+
     /// <summary>What is left of the message, without moving on.</summary>
     private static sbyte[] copyRest(DataReader reader)
     {

@@ -32,8 +32,7 @@ public static partial class Controller2
 
         // A row is the number of its flag, so also those without a template stay.
         GamePanel panel = GameView.panel;
-        panel.flagList.removeAllElements();
-        Array.ForEach(flags, panel.flagList.addElement);
+        replaceAll(panel.flagList, flags);
         panel.openFlagList();
         panel.show();
     }

@@ -79,12 +79,6 @@ public partial class Controller
         hasBadgeZero = reader.readBoolean(),
     };
 
-    private static void replaceAll<T>(ObjectList<T> list, T[] entries)
-    {
-        list.removeAllElements();
-        list.items.AddRange(entries);
-    }
-
     private void handleRanking(Message msg)
     {
         DataReader reader = msg.reader;

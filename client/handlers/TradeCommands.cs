@@ -53,8 +53,7 @@ public partial class Controller
         GameView.panel.receiveItems.removeAllElements();
         GamePanel shown = GameView.panel2 ?? GameView.panel;
         shown.partnerLocked = true;
-        shown.receiveItems.removeAllElements();
-        items.ForEach(shown.receiveItems.addElement);
+        replaceAll(shown.receiveItems, items);
         shown.receiveGold = gold;
         if (GameView.panel2 != null || shown.currentTab == PARTNER_TAB)
             shown.refreshTradeList(false);
