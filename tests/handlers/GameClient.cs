@@ -27,14 +27,7 @@ internal sealed class GameClient : IDisposable
     }
 
     /// <summary>The requests since the last call, each as its command and the payload in hexadecimal.</summary>
-    public List<string> takeRequests()
-    {
-        Queue<Message> queue = GameSession.getInstance().sendingMessages;
-        var requests = new List<string>();
-        while (queue.TryDequeue(out Message? request))
-            requests.Add($"{request.command} {Convert.ToHexString((byte[])(Array)(request.getData() ?? []))}".Trim());
-        return requests;
-    }
+    public List<string> takeRequests() => [.. SentRequests.take(SentRequests.line)];
 
     /// <summary>The texts that flew up since the last call, each with its style.</summary>
     public List<(string text, int style)> takeFlyingTexts()

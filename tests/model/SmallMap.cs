@@ -83,13 +83,7 @@ public sealed class SmallMap : IDisposable
     }
 
     /// <summary>The requests since the last look, as "command" or "command payload" in hexadecimal.</summary>
-    public static string[] Sent()
-    {
-        var sent = GameSession.getInstance().sendingMessages
-            .Select(m => $"{m.command} {Convert.ToHexString((m.getData() ?? []).Select(b => (byte)b).ToArray())}".Trim()).ToArray();
-        ClearSent();
-        return sent;
-    }
+    public static string[] Sent() => SentRequests.take(SentRequests.line);
 
     private static void ClearSent() => GameSession.getInstance().clearSendQueue();
 

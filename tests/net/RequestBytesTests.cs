@@ -229,9 +229,7 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
     {
         if (session.sendingMessages.Count == 0)
             return "";
-        var message = Assert.Single(session.sendingMessages);
-        var bytes = new[] { (byte)message.command }.Concat((message.getData() ?? []).Select(b => (byte)b)).ToArray();
-        string hex = Convert.ToHexString(bytes);
+        string hex = SentRequests.hex(Assert.Single(session.sendingMessages));
         string mask = expected.Replace(" ", "");
         return string.Concat(hex.Select((digit, i) => i < mask.Length && mask[i] == '#' ? '#' : digit));
     }

@@ -67,7 +67,7 @@ public sealed class KitHost : IDisposable
 
     /// <summary>The requests that wait to be sent, as command and payload in hexadecimal digits. Those for pictures are left out.</summary>
     public string[] sent() => GameSession.getInstance().sendingMessages.Where(m => m.command != pictureRequest)
-        .Select(m => Convert.ToHexString([(byte)m.command, .. (m.getData() ?? []).Select(b => (byte)b)])).ToArray();
+        .Select(SentRequests.hex).ToArray();
 
     public static ObjectList<T> list<T>(params IEnumerable<T> elements)
     {

@@ -68,14 +68,7 @@ public sealed class TestWorld : IDisposable
     }
 
     /// <summary>The requests since the last call, as hexadecimal bytes with the command first.</summary>
-    public string[] sent()
-    {
-        SocketSession session = GameSession.getInstance();
-        string[] requests = [.. session.sendingMessages.Select(message =>
-            Convert.ToHexString([(byte)message.command, .. (message.getData() ?? []).Select(value => (byte)value)]))];
-        session.clearSendQueue();
-        return requests;
-    }
+    public string[] sent() => SentRequests.take(SentRequests.hex);
 
     public Mob addMob(int x, int y = groundY, long hp = 50)
     {
