@@ -24,7 +24,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     private volatile bool closed;
     private int readPos;
     private int writePos;
-    private int connectTime;
+    private long connectTime;
 
     /// <summary>The socket is open and the key is asked for.</summary>
     public volatile bool isUp;
@@ -68,7 +68,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         receive();
         if (!session.release(this))
             return;
-        if (Environment.TickCount - connectTime > FAILED_CONNECT_MS)
+        if (SystemUtils.currentTimeMillis() - connectTime > FAILED_CONNECT_MS)
             session.handler?.onDisconnected(session.isMainSession);
         else
             session.handler?.onConnectionFail(session.isMainSession);
@@ -80,7 +80,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         output = socket.GetStream();
         input = new BufferedStream(output, 8192);
         new Thread(send) { Name = "sender", IsBackground = true }.Start();
-        connectTime = Environment.TickCount;
+        connectTime = SystemUtils.currentTimeMillis();
         isUp = true;
         doSendMessage(new Message(KEY_COMMAND));
     }

@@ -65,12 +65,12 @@ public sealed class AudioSourceTests : IDisposable
         var clip = makeClip(short.MaxValue, rate / 5);
         clip.samples.AsSpan(clip.samples.Length / 2).Fill((short)(short.MaxValue / 2));
         source.play(clip, 1, loop: true);
-        var end = DateTime.UtcNow.AddSeconds(0.7);
-        while (DateTime.UtcNow < end)
+        const int threeTurnsAndMore = rate * 2 * sizeof(short) * 7 / 10;
+        Assert.True(SpinWait.SpinUntil(() =>
         {
             source.update();
-            Thread.Sleep(10);
-        }
+            return new FileInfo(heard).Length >= threeTurnsAndMore;
+        }, 10000));
         Assert.True(source.isPlaying);
         source.stop();
         Assert.False(source.isPlaying);

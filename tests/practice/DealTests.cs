@@ -23,8 +23,13 @@ public class DealTests
         Assert.Equal(2, game.Await(-44).readByte());
         game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
         int id = FindOwnGoods(game, state: 1);
+        Assert.NotEqual(-1, id);
         // Sold after a while: the money waits to be taken.
-        Thread.Sleep(1000);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
+            return FindOwnGoods(game, state: 2) == id;
+        }, 10000), "nobody buys it");
         game.Requests.sendItemMarketAction(2, id, -1, -1, -1);
         Assert.Equal(1_000_000_000_500, game.Await(6).readLong());
     }
@@ -44,7 +49,7 @@ public class DealTests
             int options = page.readByte();
             page.position += 3 * options + 1;
         }
-        throw new InvalidDataException("nothing is on sale");
+        return -1;
     }
 
     [Fact]

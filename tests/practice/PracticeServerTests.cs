@@ -89,17 +89,12 @@ public class PracticeServerTests
         game.Await(-13);
     }
 
-    private static bool Beat(PracticeGame game, int monster)
+    private static bool Beat(PracticeGame game, int monster) => SpinWait.SpinUntil(() =>
     {
-        for (int hits = 0; hits < 20; hits++)
-        {
-            game.Hit(monster);
-            Thread.Sleep(30);
-            if (game.Has(-12))
-                return true;
-        }
-        return false;
-    }
+        game.Hit(monster);
+        Thread.Sleep(30);
+        return game.Has(-12);
+    }, 10000);
 
     [Fact]
     public void Somebody_exhausted_wakes_up_at_home()
