@@ -190,7 +190,7 @@ public partial class Char
         if (overheadIcon == null) return;
         if (everyTicks(3))
         {
-            int targetX = myChar().dir == 1 ? cx - 20 : cx + 20;
+            int targetX = dir == 1 ? cx - 20 : cx + 20;
             overheadIcon.targetX = Math.Max(Math.Min(targetX, MapTiles.pixelWidth - 100), 100);
             overheadIcon.targetY = cy - 40;
             overheadIcon.dir = cx < overheadIcon.x ? -1 : 1;

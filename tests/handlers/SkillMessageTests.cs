@@ -127,6 +127,20 @@ public class SkillMessageTests
         Assert.Null(other.overheadIcon);
     }
 
+    [Theory]
+    [InlineData(1, -20)]
+    [InlineData(-1, 20)]
+    public void Companion_floats_behind_its_owner_wherever_the_player_looks(int ownerDir, int distance)
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.COMPANION_ICON, Payload.fromHex("000000 02 01 05D2"));
+        other.dir = ownerDir;
+        Char.myChar().dir = -ownerDir;
+        GameView.gameTick = 3;
+        other.update();
+        Assert.Equal(other.cx + distance, other.overheadIcon!.targetX);
+    }
+
     [Fact]
     public void Flags_badges_and_effects_show_on_characters()
     {
