@@ -41,7 +41,7 @@ public partial class Controller : MessageHandler
             { NOT_LOGIN_COMMAND, handleNotLoginCommand },
             { NOT_MAP_COMMAND, handleNotMapCommand },
 
-            // Data and pictures (GameDataCommands, DownloadCommands, PictureCommands, SmallCommands)
+            // Data and pictures (GameDataCommands, DownloadCommands, PictureCommands, MapCommands)
             { GAME_DATA, handleGameData },
             { RESOURCE_DOWNLOAD, handleResourceDownload },
             { SMALL_IMAGE, handleSmallImage },
@@ -173,7 +173,7 @@ public partial class Controller : MessageHandler
             { HUNT_PROGRESS, handleHuntProgress },
             { ACHIEVEMENTS, handleAchievements },
 
-            // Talk, questions and notices (TalkCommands, DialogCommands, SmallCommands)
+            // Talk, questions and notices (TalkCommands, DialogCommands, PeopleCommands)
             { NPC_MENU, handleNpcMenu },
             { OPEN_UI_MENU, handleOpenUiMenu },
             { OPEN_UI_SAY, handleOpenUiSay },

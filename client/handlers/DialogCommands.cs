@@ -118,4 +118,21 @@ public partial class Controller
         leg = reader.readShort(),
         hasBadgeZero = reader.readBoolean(),
     };
+
+    /// <summary>The panel's list of notifications; those that the player has opened have a record of their own.</summary>
+    private void handleNotifications(Message msg)
+    {
+        const int NO_RECORD = -1;
+        DataReader reader = msg.reader;
+        var notices = new NotificationRecord[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 6)];
+        for (int i = 0; i < notices.Length; i++)
+        {
+            short id = reader.readShort();
+            bool isRead = LocalStore.loadByteRecord(id.ToString()) != NO_RECORD;
+            notices[i] = new NotificationRecord { id = id, title = reader.readUTF(), text = reader.readUTF(), isRead = isRead };
+        }
+        replaceAll(GamePanel.notices, notices);
+    }
+
+    private void handleDeleteAccountEntry(Message msg) => SoundManager.showDeleteAccount = msg.reader.readByte() != 0;
 }

@@ -143,4 +143,24 @@ public partial class Controller
         }
         TeleportShip.add(ship);
     }
+
+    /// <summary>Which tiles of a set are ground, walls or water.</summary>
+    private void handleTileTypes(Message msg)
+    {
+        DataReader reader = msg.reader;
+        var flags = new int[reader.checkedCount(reader.readByte(), 1)][];
+        var tiles = new int[flags.Length][][];
+        for (int set = 0; set < flags.Length; set++)
+        {
+            flags[set] = new int[reader.checkedCount(reader.readByte(), 5)];
+            tiles[set] = new int[flags[set].Length][];
+            for (int i = 0; i < flags[set].Length; i++)
+            {
+                flags[set][i] = reader.readInt();
+                tiles[set][i] = Array.ConvertAll(readBytes(reader, reader.readByte()), tile => (int)(byte)tile);
+            }
+        }
+        MapTiles.typeFlagTable = flags;
+        MapTiles.typeIdTable = tiles;
+    }
 }

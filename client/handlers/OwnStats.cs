@@ -172,4 +172,12 @@ public partial class Controller
         }
         timer.setInfo(id, text, seconds);
     }
+
+    private void handleOwnHat(Message msg)
+    {
+        if (msg.reader.readByte() != 0)
+            return;
+        Char.myChar().hatId = msg.reader.readShort();
+        SoundManager.getInstance().buildOptionTexts();
+    }
 }

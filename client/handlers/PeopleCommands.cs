@@ -107,4 +107,18 @@ public partial class Controller
         GameView.panel.openRankingList(pickMode);
         GameView.panel.show();
     }
+
+    private void handlePlayerPower(Message msg)
+    {
+        Char? viewed = GameView.panel.viewedChar;
+        msg.reader.readInt();
+        long power = viewed == null ? 0 : msg.reader.readLong();
+        string title = viewed == null ? "" : msg.reader.readUTF();
+
+        InfoDialog.hide();
+        if (viewed == null)
+            return;
+        viewed.power = power;
+        viewed.petInfoText = title;
+    }
 }

@@ -208,4 +208,15 @@ public partial class Controller
         if (icon != null && frames.Length > 0)
             icon.frames = frames;
     }
+
+    private void handleSmallImageChecks(Message msg)
+    {
+        sbyte[] checks = readBytes(msg.reader, msg.reader.readShort());
+        SmallImageCache.checkBytes = checks;
+        SmallImageCache.count = (short)checks.Length;
+        SmallImageCache.entries = new FrameStrip?[checks.Length];
+    }
+
+    private void handleBackgroundImageChecks(Message msg)
+        => BackgroundItem.imageVersions = readBytes(msg.reader, msg.reader.readShort());
 }
