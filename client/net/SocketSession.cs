@@ -65,11 +65,13 @@ public abstract class SocketSession : Session
             sendingMessages.Clear();
     }
 
-    /// <summary>Closes the link without telling the handler.</summary>
+    /// <summary>Closes the link without telling the handler. What it still had to say is dropped.</summary>
     public void close()
     {
-        if (link is { } open)
-            release(open);
+        if (link is not { } open)
+            return;
+        release(open);
+        receivedMessages.Clear();
     }
 
     /// <summary>
