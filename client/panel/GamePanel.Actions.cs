@@ -111,6 +111,7 @@ public partial class GamePanel
     private static void setCombined(Item item, bool isCombined)
     {
         GamePanel main = GameView.panel;
+        if (isCombined && main.combineItems.items.Exists(other => other.slotIndex == item.slotIndex)) return;
         item.isChosen = isCombined;
         if (isCombined) main.combineItems.addElement(item);
         else main.combineItems.removeElement(item);

@@ -91,7 +91,7 @@ public partial class GamePanel
     {
         fillItemRow(ref row, item, line);
         int starWidth = 0;
-        if (row.starText != "")
+        if (row.starText != "" && AutoPlayPanel.instance.showCrystalStars)
         {
             GameFont.numberRed.drawString(g, row.starText, listX + listW - 5, y + 1, GameFont.RIGHT);
             starWidth = GameFont.numberRed.getWidth(row.starText) + 4;
@@ -128,7 +128,7 @@ public partial class GamePanel
         row.quantityText = item.quantity.ToString();
         row.nameFont = nameFontOf(item);
         row.optionText = optionLineOf(item, line);
-        bool hasStars = line is OptionLine.FirstTwo or OptionLine.AllCounted && item.isBasicEquipType() && AutoPlayPanel.instance.showCrystalStars;
+        bool hasStars = line is OptionLine.FirstTwo or OptionLine.AllCounted && item.isBasicEquipType();
         row.starText = hasStars ? item.getOption107Param() + "sao" : "";
     }
 

@@ -338,6 +338,18 @@ public class PanelListTests
     }
 
     [Fact]
+    public void An_item_is_chosen_for_combining_only_once()
+    {
+        using KitHost kit = open(() => panel.openCombine());
+        Item item = Char.myChar().bagItems[0]!;
+        panel.perform(6000, item);
+        panel.perform(6000, item);
+        Assert.Same(item, Assert.Single(panel.combineItems.items));
+        panel.perform(6001, item);
+        Assert.Equal((0, false), (panel.combineItems.size(), item.isChosen));
+    }
+
+    [Fact]
     public void A_panel_that_is_hidden_while_something_is_combined_takes_input_again()
     {
         using KitHost kit = open(() => panel.openCombine());
