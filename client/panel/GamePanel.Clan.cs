@@ -30,7 +30,7 @@ public partial class GamePanel
     public string[][] clanRowButtons = [];
     public int selectedButton = -1;
     /// <summary>The left and right keys move along the buttons of the row, not along the tabs.</summary>
-    public bool rowButtonMode;
+    public bool rowButtonMode => isClanTab && (selected == 0 ? !clanMemberView : selected >= firstEntryRow && Char.myChar().clan != null);
 
     public bool isClanTab => type == mainType && hasClanTab && currentTab == clanTab;
     private bool isAloneInClan => myClanMembers.size() <= 1;
@@ -185,13 +185,6 @@ public partial class GamePanel
     }
 
     // Keys and pointer.
-
-    /// <summary>The first row and those of the messages have buttons, which the keys then move along.</summary>
-    public void updateRowButtonMode()
-    {
-        if (!isClanTab) return;
-        rowButtonMode = selected == 0 ? !clanMemberView : selected >= firstEntryRow && Char.myChar().clan != null;
-    }
 
     public void updateClanKeys()
     {

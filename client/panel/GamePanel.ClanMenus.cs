@@ -38,7 +38,6 @@ public partial class GamePanel
         clanMemberView = true;
         clanMessageView = clanListView = false;
         refreshClanTab();
-        updateRowButtonMode();
     }
 
     private void showClanMessages()

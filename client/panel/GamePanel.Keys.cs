@@ -40,7 +40,7 @@ public partial class GamePanel
             closePanel();
             return;
         }
-        if (!rowButtonMode) updateTabKeys();
+        updateTabKeys();
         panelTypes[type].updateKeys?.Invoke(this);
         // The cursor of the planet map moves as long as a key is held.
         if (type != mapType) GameView.clearKeyHold();

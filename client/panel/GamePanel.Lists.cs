@@ -67,8 +67,11 @@ public partial class GamePanel
     {
         if (isDragging || questScroll is { pressed: true }) return;
         int before = currentTab;
-        if (GameKey.take(GameKey.right)) moveTab(1);
-        else if (GameKey.take(GameKey.left)) moveTab(-1);
+        if (!rowButtonMode)
+        {
+            if (GameKey.take(GameKey.right)) moveTab(1);
+            else if (GameKey.take(GameKey.left)) moveTab(-1);
+        }
         updateTabStrip();
         if (currentTab == before) return;
         SoundManager.getInstance().playPanelSound();

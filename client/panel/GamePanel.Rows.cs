@@ -59,7 +59,6 @@ public partial class GamePanel
         }
         tabSelected[currentTab] = selected;
         selectedButton = 0;
-        updateRowButtonMode();
         scrollY = scrollTarget = Math.Clamp(rowH * selected - listH / 2, 0, Math.Max(0, scrollLimit));
         return false;
     }

@@ -186,7 +186,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
         MapTiles.loadedPlanet = -1;
         imgMap = null;
         SystemUtils.freeMemory();
-        rowButtonMode = false;
     }
 
     private void goBack()

@@ -136,6 +136,19 @@ public class PanelListTests
     }
 
     [Fact]
+    public void Tabs_can_be_tapped_while_the_keys_are_on_a_row_of_buttons()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(3));
+        panel.slideX = panel.slideTargetX;
+        kit.pressKey(HostKey.DOWN);
+        Assert.Equal((0, true), (panel.selected, panel.rowButtonMode));
+        kit.pressKey(HostKey.RIGHT);
+        Assert.Equal((3, 1), (panel.currentTab, panel.selectedButton));
+        kit.tap(panel.tabStartX + panel.tabW / 2, 60);
+        Assert.Equal((0, false), (panel.currentTab, panel.rowButtonMode));
+    }
+
+    [Fact]
     public void The_board_replaces_known_messages_and_drops_what_is_done()
     {
         using KitHost kit = new();
