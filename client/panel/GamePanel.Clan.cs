@@ -49,6 +49,8 @@ public partial class GamePanel
         clanMemberView = false;
         refreshClanTab();
         selectedButton = -1;
+        // With a row selected, the keys that led to this tab would not lead on.
+        if (isClanTab) selected = tabSelected[clanTab] = -1;
         if (hasClan) return;
         clanStatusText = TextTable.findingClan;
         service.searchClan("");

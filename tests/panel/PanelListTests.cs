@@ -146,6 +146,8 @@ public class PanelListTests
         Assert.Equal((3, 1), (panel.currentTab, panel.selectedButton));
         kit.tap(panel.tabStartX + panel.tabW / 2, 60);
         Assert.Equal((0, false), (panel.currentTab, panel.rowButtonMode));
+        for (int i = 0; i < 3; i++) kit.pressKey(HostKey.LEFT);
+        Assert.Equal(2, panel.currentTab);
     }
 
     [Fact]
