@@ -153,7 +153,7 @@ public partial class AutoTrainPanel
 
     private void attackFocus(Char me)
     {
-        if (me.mobFocus is not { } mob || me.isUsingSkill())
+        if (me.mobFocus is not { } mob || me is { projectile: not null, projectileEffect: not null })
         {
             return;
         }
@@ -164,7 +164,7 @@ public partial class AutoTrainPanel
             lastMoveTime = now;
             AutoPlayPanel.instance.teleportTo(mob.x, mob.y);
         }
-        if (findStrongestSkill(me) is { } skill)
+        if (!me.isUsingSkill() && findStrongestSkill(me) is { } skill)
         {
             AutoSkillPanel.use(skill);
             GameScreen.getInstance().focusTarget(mob);
@@ -191,7 +191,7 @@ public partial class AutoTrainPanel
         const int replacement = 5;
         bool isReplaced = me.race == verdanRace && skill.template.id == replacedSkill
             && me.charClass?.skillTemplates is { Length: > replacement } templates && me.getSkill(templates[replacement]) != null;
-        return !isReplaced && Array.IndexOf(unfitSkills, skill.template.id) < 0 
+        return !isReplaced && Array.IndexOf(unfitSkills, skill.template.id) < 0
             && me.mp >= (skill.template.manaCostKind == AutoSkillPanel.costsAllKi ? 1 : GameScreen.manaCost(skill));
     }
 }

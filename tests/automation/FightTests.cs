@@ -131,6 +131,22 @@ public class FightTests
     }
 
     [Fact]
+    public void With_the_servers_leave_training_follows_the_monster_even_during_a_blow()
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[0] = world.learn(0, rangeX: 50);
+        Mob mob = world.addMob(900);
+        var training = new AutoTrainPanel();
+        training.trainList.addElement(mob.mobId);
+        world.me.mobFocus = mob;
+        world.me.skillPaint = new SkillAnimation();
+        GameScreen.autoFightEnabled = true;
+        training.trainStep();
+        GameScreen.autoFightEnabled = false;
+        Assert.Equal((900, 0L), (world.me.cx, GameScreen.keySkills[0]!.lastUseTime));
+    }
+
+    [Fact]
     public void Going_back_leads_home_for_KI_and_back_to_the_place()
     {
         using var world = new TestWorld();
