@@ -90,7 +90,7 @@ public class MapLink
         string name = getTargetName();
         foreach (Waypoint waypoint in MapTiles.waypoints.items)
         {
-            if (getPopupText(waypoint) == name)
+            if (name.Length > 0 && getPopupText(waypoint) == name)
             {
                 return waypoint;
             }
