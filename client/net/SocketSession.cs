@@ -13,7 +13,7 @@ public abstract class SocketSession : Session
     public bool isMainSession = true;
 
     internal readonly Queue<Message> sendingMessages = new();
-    private readonly ConcurrentQueue<Message> receivedMessages = new();
+    internal readonly ConcurrentQueue<Message> receivedMessages = new();
     private readonly object linkLock = new();
     private volatile ServerLink? link;
     private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(6);

@@ -178,6 +178,9 @@ public sealed class RunningClient : IDisposable
     {
         GameSession.getInstance().close();
         NetSession.getInstance().close();
+        // The next test's client would take them for its own.
+        GameSession.getInstance().receivedMessages.Clear();
+        NetSession.getInstance().receivedMessages.Clear();
         Server.Dispose();
         Host.Dispose();
     }
