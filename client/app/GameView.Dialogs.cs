@@ -97,6 +97,9 @@ public partial class GameView
         }
     }
 
+    /// <summary>A picture of the interface or a figure by its short name: "btnl" is /mainImage/myTexture2dbtnl.png.</summary>
+    public static Image? loadMainImage(string name) => loadImage("/mainImage/myTexture2d" + name + ".png");
+
     /// <summary>Like <see cref="loadImage"/>, with the copy that a server sent earlier in place of a missing file.</summary>
     public static Image? loadImageStored(string name)
     {

@@ -137,6 +137,13 @@ public partial class GameView
 
     public static void clearKeyHold() => Array.Clear(keyHold);
 
+    /// <summary>Forgets the pressed and the held keys.</summary>
+    public static void clearKeys()
+    {
+        clearKeyHold();
+        clearKeyPressed();
+    }
+
     public static void clearAllPointerEvent()
     {
         isPointerClick = false;
@@ -172,8 +179,7 @@ public partial class GameView
         if (place < 0 || isDigitIgnored(place)) return;
         if (isMovementKey(place) && currentScreen is GameScreen or RaceScreen && Char.myChar().isMoveLocked)
         {
-            clearKeyHold();
-            clearKeyPressed();
+            clearKeys();
             return;
         }
         keyHold[place] = true;

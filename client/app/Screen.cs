@@ -25,8 +25,7 @@ public class Screen
 
     public virtual void switchToMe()
     {
-        GameView.clearKeyPressed();
-        GameView.clearKeyHold();
+        GameView.clearKeys();
         GameView.currentScreen?.onLeave();
         GameView.currentScreen = this;
         DebugLog.logTrace("cur Screen: " + GetType().Name);

@@ -26,8 +26,6 @@ internal static class AddOn
 
     public static bool isAsked(string[] prompt) => AutoPlayPanel.instance.inputBox.title == prompt[0];
 
-    public static void store(string record, bool isOn) => LocalStore.saveByteRecord(record, isOn ? 1 : 0);
-
     public static bool isStored(string record, bool orMissing = false) =>
         LocalStore.loadByteRecord(record) is var value && (value == 1 || (orMissing && value == -1));
 }

@@ -80,7 +80,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
             case BeanAction.save:
                 saveSettings = !saveSettings;
                 AddOn.tellSwitch("Lưu Cài Đặt", saveSettings);
-                AddOn.store(Record.save, saveSettings);
+                LocalStore.saveSwitch(Record.save, saveSettings);
                 keepOptions();
                 break;
             case BeanAction.disciple:
@@ -273,9 +273,9 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
 
     public void storeOptions()
     {
-        AddOn.store(Record.request, autoRequest);
-        AddOn.store(Record.give, autoGive);
-        AddOn.store(Record.harvest, autoHarvest);
+        LocalStore.saveSwitch(Record.request, autoRequest);
+        LocalStore.saveSwitch(Record.give, autoGive);
+        LocalStore.saveSwitch(Record.harvest, autoHarvest);
         LocalStore.saveString(Record.hp, hpThreshold.ToString());
         LocalStore.saveByteRecord(Record.hpPercent, hpPercent);
         LocalStore.saveString(Record.mp, mpThreshold.ToString());

@@ -102,7 +102,7 @@ public class AutoChat : ActionListener, ChatInputListener
             case ChatAction.save:
                 saveOptions = !saveOptions;
                 AddOn.tellSwitch("Lưu Cài Đặt", saveOptions);
-                AddOn.store(Record.save, saveOptions);
+                LocalStore.saveSwitch(Record.save, saveOptions);
                 keepOptions();
                 break;
         }
@@ -335,9 +335,9 @@ public class AutoChat : ActionListener, ChatInputListener
 
     public void storeOptions()
     {
-        AddOn.store(Record.map, mapChatOn);
-        AddOn.store(Record.world, worldChatOn);
-        AddOn.store(Record.inbox, inboxOn);
+        LocalStore.saveSwitch(Record.map, mapChatOn);
+        LocalStore.saveSwitch(Record.world, worldChatOn);
+        LocalStore.saveSwitch(Record.inbox, inboxOn);
         if (mapChatOn)
         {
             LocalStore.saveString(Record.mapDelay, mapChatDelay.ToString());

@@ -276,7 +276,7 @@ public partial class AutoMapTravel
             case TravelAction.save:
                 saveOptions = !saveOptions;
                 AddOn.tellSwitch("Lưu Cài Đặt Auto Map", saveOptions);
-                AddOn.store(Record.save, saveOptions);
+                LocalStore.saveSwitch(Record.save, saveOptions);
                 keepOptions();
                 break;
             case TravelAction.mapMenu when param is int[] mapIds:
@@ -306,9 +306,9 @@ public partial class AutoMapTravel
 
     public void storeOptions()
     {
-        AddOn.store(Record.chicken, pickChicken);
-        AddOn.store(Record.beans, harvestBeans);
-        AddOn.store(Record.capsule, useCapsule);
+        LocalStore.saveSwitch(Record.chicken, pickChicken);
+        LocalStore.saveSwitch(Record.beans, harvestBeans);
+        LocalStore.saveSwitch(Record.capsule, useCapsule);
     }
 
     private void loadOptions()

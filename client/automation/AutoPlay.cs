@@ -186,22 +186,16 @@ public class AutoPlay : ActionListener, ChatInputListener
             {
                 me.moveTarget = new MovePoint(item.x, item.y);
                 me.taskCommand = new Command(null, ScreenAction.attackOnArrival);
-                clearKeys();
+                GameView.clearKeys();
                 return;
             }
         }
         if (item.template?.id != askedItemTemplate)
         {
-            clearKeys();
+            GameView.clearKeys();
             RequestService.getInstance().pickItemOnMap(item.id);
             lastPickTime = now;
         }
-    }
-
-    private static void clearKeys()
-    {
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
     }
 
     /// <summary>Sets the own character down at a point. The small step in between makes the server take note of it.</summary>

@@ -145,7 +145,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
                 break;
             case AddOnAction.playerList:
                 showPlayerList = !showPlayerList;
-                LocalStore.saveByteRecord("showchar", showPlayerList ? 1 : 0);
+                LocalStore.saveSwitch("showchar", showPlayerList);
                 break;
             case AddOnAction.autoRevive:
                 toggleRevive();

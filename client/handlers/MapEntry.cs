@@ -42,8 +42,7 @@ public partial class Controller
         GameScreen.prepareHud();
         GameView.loadBackground(MapTiles.backgroundType);
         Char.isInputLocked = me.charEffects.items.Exists(effect => effect.template.type == INPUT_LOCKING_EFFECT);
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
+        GameView.clearKeys();
         screen.shownHp = me.hp;
         screen.shownMp = me.mp;
         Char.isChangingMap = false;

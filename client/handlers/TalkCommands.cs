@@ -42,8 +42,7 @@ public partial class Controller
             menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.serverMenuRow, null));
 
         InfoDialog.hide();
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
+        GameView.clearKeys();
         Npc? npc = Char.myChar().npcFocus;
         if (npc == null)
             return;

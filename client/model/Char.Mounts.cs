@@ -310,17 +310,15 @@ public partial class Char
 
     private static void loadMountImages()
     {
-        imgMount10 = loadMountSheet("thucuoi10");
-        imgMount11 = loadMountSheet("thucuoi11");
-        imgMount20 = loadMountSheet("thucuoi20");
-        imgMount21 = loadMountSheet("thucuoi21");
-        imgMount22 = loadMountSheet("thucuoi22");
-        imgMount23 = loadMountSheet("thucuoi23");
-        imgMount30 = loadMountSheet("thucuoi30");
-        imgMount31 = loadMountSheet("thucuoi31");
-        imgDragon = loadMountSheet("rong");
-        imgDragonWing = loadMountSheet("canhrong");
+        imgMount10 = GameView.loadMainImage("thucuoi10");
+        imgMount11 = GameView.loadMainImage("thucuoi11");
+        imgMount20 = GameView.loadMainImage("thucuoi20");
+        imgMount21 = GameView.loadMainImage("thucuoi21");
+        imgMount22 = GameView.loadMainImage("thucuoi22");
+        imgMount23 = GameView.loadMainImage("thucuoi23");
+        imgMount30 = GameView.loadMainImage("thucuoi30");
+        imgMount31 = GameView.loadMainImage("thucuoi31");
+        imgDragon = GameView.loadMainImage("rong");
+        imgDragonWing = GameView.loadMainImage("canhrong");
     }
-
-    private static Image? loadMountSheet(string name) => GameView.loadImage("/mainImage/myTexture2d" + name + ".png");
 }

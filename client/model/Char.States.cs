@@ -402,8 +402,7 @@ public partial class Char
         else service.requestChangeMap();
         isInputLocked = true;
         isChangingMap = true;
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
+        GameView.clearKeys();
         InfoDialog.showWait();
     }
 }

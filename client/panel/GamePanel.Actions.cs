@@ -278,7 +278,7 @@ public partial class GamePanel
                 service.requestPanel69();
                 break;
             case 170391:
-                LocalStore.saveByteRecord("levelScreenKN", Graphics.zoom > 1 ? 1 : 0);
+                LocalStore.saveSwitch("levelScreenKN", Graphics.zoom > 1);
                 AppShell.exitApp();
                 break;
         }

@@ -91,7 +91,7 @@ public partial class GamePanel
         if (selected == 0)
         {
             viewWorldChat = !viewWorldChat;
-            LocalStore.saveByteRecord(showWorldChatSetting, viewWorldChat ? 1 : 0);
+            LocalStore.saveSwitch(showWorldChatSetting, viewWorldChat);
             if (GameView.isTouch) selected = -1;
             return;
         }

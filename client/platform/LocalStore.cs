@@ -72,6 +72,9 @@ public static class LocalStore
         }
     }
 
+    /// <summary>Saves a switch as 1 or 0.</summary>
+    public static void saveSwitch(string name, bool isOn) => saveByteRecord(name, isOn ? 1 : 0);
+
     /// <summary>Saves the low byte of the value. A failure is logged.</summary>
     public static void saveByteRecord(string name, int value)
     {

@@ -28,14 +28,14 @@ public partial class SoundManager
     public void togglePaintAura()
     {
         Char.showAuras = !Char.showAuras;
-        store("isPaintAura", Char.showAuras);
+        LocalStore.saveSwitch("isPaintAura", Char.showAuras);
         buildOptionTexts();
     }
 
     public void togglePaintAura2()
     {
         Char.showEffects = !Char.showEffects;
-        store("isPaintAura2", Char.showEffects);
+        LocalStore.saveSwitch("isPaintAura2", Char.showEffects);
         buildOptionTexts();
     }
 
@@ -44,14 +44,14 @@ public partial class SoundManager
         GameView.isPlaySound = !GameView.isPlaySound;
         if (GameView.isPlaySound) loadSounds(0);
         else soundOff();
-        store("isPlaySound", GameView.isPlaySound);
+        LocalStore.saveSwitch("isPlaySound", GameView.isPlaySound);
         buildOptionTexts();
     }
 
     /// <summary>Takes effect at the next start.</summary>
     public void toggleLowGraphic()
     {
-        store("lowGraphic", !GameView.lowGraphic);
+        LocalStore.saveSwitch("lowGraphic", !GameView.lowGraphic);
         GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
         buildOptionTexts();
     }
@@ -66,7 +66,7 @@ public partial class SoundManager
     public void toggleAnalog()
     {
         GameScreen.joystickMode = GameScreen.joystickMode == 0 ? 1 : 0;
-        store("analog", GameScreen.joystickMode != 0);
+        LocalStore.saveSwitch("analog", GameScreen.joystickMode != 0);
         GameScreen.layoutSkillButtons();
         buildOptionTexts();
     }
@@ -74,7 +74,7 @@ public partial class SoundManager
     public void toggleServerChat()
     {
         GameScreen.showServerNotices = !GameScreen.showServerNotices;
-        store("serverchat", !GameScreen.showServerNotices);
+        LocalStore.saveSwitch("serverchat", !GameScreen.showServerNotices);
         buildOptionTexts();
     }
 
@@ -101,6 +101,4 @@ public partial class SoundManager
     }
 
     private static string mark(bool isOn) => isOn ? "[x]   " : "[  ]   ";
-
-    private static void store(string record, bool isOn) => LocalStore.saveByteRecord(record, isOn ? 1 : 0);
 }

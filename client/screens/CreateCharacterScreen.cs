@@ -200,8 +200,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         if (GameView.isPointerJustRelease)
             handleTap();
         base.updateKey();
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
+        GameView.clearKeys();
     }
 
     private static void moveFocus(int step)

@@ -370,9 +370,9 @@ public class LoginScreen : Screen, ActionListener
         updateSoftKeys();
         if (GameView.isPointerJustRelease && !isFormLocked)
         {
-            if (isPointerIn(userField))
+            if (userField.isPointed)
                 focus = 0;
-            else if (isPointerIn(passwordField))
+            else if (passwordField.isPointed)
                 focus = 1;
         }
         if (Main.isPC && GameView.keyPressed[GameKey.fire])
@@ -380,8 +380,6 @@ public class LoginScreen : Screen, ActionListener
         base.updateKey();
         GameView.clearKeyPressed();
     }
-
-    private static bool isPointerIn(TextField field) => GameView.isPointerHoldIn(field.x, field.y, field.width, field.height);
 
     public override void paint(Graphics g)
     {

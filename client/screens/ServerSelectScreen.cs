@@ -191,7 +191,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 openGraphicsMenu();
                 break;
             case ACTION_LOW_GRAPHICS or ACTION_HIGH_GRAPHICS:
-                LocalStore.saveByteRecord("lowGraphic", action == ACTION_LOW_GRAPHICS ? 1 : 0);
+                LocalStore.saveSwitch("lowGraphic", action == ACTION_LOW_GRAPHICS);
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case ACTION_HOTLINE:

@@ -92,9 +92,9 @@ public class TwoFieldFormScreen : Screen, ActionListener
 
         if (GameView.isPointerJustRelease)
         {
-            if (isPointerIn(serialField))
+            if (serialField.isPointed)
                 focus = 0;
-            else if (isPointerIn(codeField))
+            else if (codeField.isPointed)
                 focus = 1;
         }
         base.updateKey();
@@ -111,8 +111,6 @@ public class TwoFieldFormScreen : Screen, ActionListener
         if (!GameView.isTouch)
             right = focused.clearCommand;
     }
-
-    private static bool isPointerIn(TextField field) => GameView.isPointerHoldIn(field.x, field.y, field.width, field.height);
 
     public override void paint(Graphics g)
     {

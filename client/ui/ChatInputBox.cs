@@ -151,8 +151,7 @@ public class ChatInputBox : ActionListener
             keyPress(GameView.lastKeyChar);
             GameView.lastKeyChar = 0;
         }
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
+        GameView.clearKeys();
     }
 
     public void keyPress(int key)

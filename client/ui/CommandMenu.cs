@@ -228,8 +228,7 @@ public class CommandMenu
         }
         if (GameView.isPointerDown) drag();
         if (GameView.isPointerJustRelease && pressed) release();
-        GameView.clearKeyPressed();
-        GameView.clearKeyHold();
+        GameView.clearKeys();
     }
 
     /// <summary>The menu waits while a summon whitens the screen.</summary>
@@ -249,8 +248,7 @@ public class CommandMenu
         else if (free && !marked && GameKey.take(GameKey.RIGHT_SOFT))
         {
             cancel();
-            GameView.clearKeyPressed();
-            GameView.clearKeyHold();
+            GameView.clearKeys();
         }
     }
 

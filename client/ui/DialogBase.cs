@@ -47,8 +47,7 @@ public abstract class DialogBase
         performWhenPressed(center, GameKey.fire);
         performWhenPressed(left, GameKey.LEFT_SOFT);
         performWhenPressed(right, GameKey.RIGHT_SOFT);
-        GameView.clearKeyPressed();
-        GameView.clearKeyHold();
+        GameView.clearKeys();
     }
 
     private static void performWhenPressed(Command? command, int key)

@@ -125,7 +125,7 @@ public class InputFormScreen : Screen, ActionListener
     private int tappedField()
     {
         if (!GameView.isPointerJustRelease) return -1;
-        return Array.FindIndex(fields, field => GameView.isPointerHoldIn(field.x, field.y, field.width, field.height));
+        return Array.FindIndex(fields, field => field.isPointed);
     }
 
     public void perform(int action, object? param)

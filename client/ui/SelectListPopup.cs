@@ -86,8 +86,7 @@ public class SelectListPopup : ActionListener
             if (GameKey.take(GameKey.down)) select(selected >= count - 1 ? 0 : selected + 1);
         }
         if (selected != -1) chosen = selected;
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
+        GameView.clearKeys();
     }
 
     private void select(int row)

@@ -303,6 +303,9 @@ public class TextField : ActionListener
         }
     }
 
+    /// <summary>Whether the pointer is held or let go on this field.</summary>
+    public bool isPointed => GameView.isPointerHoldIn(x, y, width, height);
+
     /// <summary>What is typed while a dialog is open never reaches the fields under it.</summary>
     private bool isCoveredByDialog() =>
         GameView.currentDialog != null && (GameView.currentDialog as InputDialog)?.textField != this;

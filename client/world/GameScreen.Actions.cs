@@ -70,7 +70,7 @@ public partial class GameScreen
                 break;
             case ScreenAction.attackOnArrival:
                 doAttack(forced: true);
-                clearKeys();
+                GameView.clearKeys();
                 break;
 
             case ScreenAction.openPanel or ScreenAction.openPanel2:

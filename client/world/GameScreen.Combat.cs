@@ -291,7 +291,7 @@ public partial class GameScreen
         bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
         if (atLedge || dx > distance || isThere)
         {
-            clearKeys();
+            GameView.clearKeys();
             return true;
         }
         if (dx >= 30)
@@ -340,7 +340,7 @@ public partial class GameScreen
         }
         else
         {
-            clearKeys();
+            GameView.clearKeys();
         }
         return true;
     }
@@ -377,7 +377,7 @@ public partial class GameScreen
             approach(me, npc.cx - me.dir * (20 + Util.random(20)), me.cy);
             return;
         }
-        clearKeys();
+        GameView.clearKeys();
         if (attackCooldown != 0 || isSilentInTutorial(npc.template.id))
         {
             return;
@@ -400,7 +400,7 @@ public partial class GameScreen
     {
         me.moveTarget = new MovePoint(x, y);
         me.taskCommand = new Command("", ScreenAction.attackOnArrival);
-        clearKeys();
+        GameView.clearKeys();
         return false;
     }
 
@@ -412,7 +412,7 @@ public partial class GameScreen
         }
         me.cx = x;
         RequestService.getInstance().sendCharMove();
-        clearKeys();
+        GameView.clearKeys();
     }
 
     /// <summary>Picks up the item in focus, or walks to it.</summary>
@@ -430,7 +430,7 @@ public partial class GameScreen
             approach(me, item.x, item.y);
             return;
         }
-        clearKeys();
+        GameView.clearKeys();
         if (item.template?.id == askedItemId)
         {
             askPickItem();

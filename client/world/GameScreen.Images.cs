@@ -92,21 +92,21 @@ public partial class GameScreen
         imgLifePip = GameView.loadImage("/mainImage/i_charlife.png");
         imgSmallBars = GameView.loadImage("/mainImage/i_hp.png");
         imgSmallPanel = GameView.loadImage("/mainImage/i_khung.png");
-        imgButton = loadHudImage("btnl");
-        imgButtonFocus = loadHudImage("btnlf");
-        imgButtonSmall = loadHudImage("btnl2");
-        imgButtonSmallFocus = loadHudImage("btnlf2");
-        imgPanel = loadHudImage("panel");
+        imgButton = GameView.loadMainImage("btnl");
+        imgButtonFocus = GameView.loadMainImage("btnlf");
+        imgButtonSmall = GameView.loadMainImage("btnl2");
+        imgButtonSmallFocus = GameView.loadMainImage("btnlf2");
+        imgPanel = GameView.loadMainImage("panel");
         imgSpPanel = GameView.loadImage("/mainImage/panel2.png");
-        imgHp = loadHudImage("HP");
+        imgHp = GameView.loadMainImage("HP");
         imgSp = GameView.loadImage("/mainImage/SP.png");
-        imgHpLost = loadHudImage("hpLost");
-        imgBarEmpty = loadHudImage("mpLost");
-        imgBarFull = loadHudImage("MP");
-        imgSkillSlot = loadHudImage("skill");
-        imgSkillSlotCurrent = loadHudImage("skill2");
-        menuButtonImage = loadHudImage("menu");
-        imgFocusButton = loadHudImage("focus");
+        imgHpLost = GameView.loadMainImage("hpLost");
+        imgBarEmpty = GameView.loadMainImage("mpLost");
+        imgBarFull = GameView.loadMainImage("MP");
+        imgSkillSlot = GameView.loadMainImage("skill");
+        imgSkillSlotCurrent = GameView.loadMainImage("skill2");
+        menuButtonImage = GameView.loadMainImage("menu");
+        imgFocusButton = GameView.loadMainImage("focus");
         imgHpRed = GameView.loadImage("/mainImage/tm-do.png");
         imgHpOrange = GameView.loadImage("/mainImage/tm-vang.png");
         imgHpBarBg = GameView.loadImage("/mainImage/tm-xam.png");
@@ -118,18 +118,18 @@ public partial class GameScreen
         {
             loadTouchImages();
         }
-        imgNut = loadHudImage("nut");
-        imgNutFocus = loadHudImage("nutF");
+        imgNut = GameView.loadMainImage("nut");
+        imgNutFocus = GameView.loadMainImage("nutF");
         captchaKeyWidth = Graphics.getImageWidth(imgNut);
-        questArrowImage = loadHudImage("arrow3");
+        questArrowImage = GameView.loadMainImage("arrow3");
         overlayImage = GameView.loadImage("/bg/trans.png");
-        imgServerState = loadHudImage("stat");
-        imgLoadFillLeft = loadHudImage("lineColor20");
-        imgLoadFillMiddle = loadHudImage("lineColor21");
-        imgLoadFillRight = loadHudImage("lineColor22");
-        imgLoadBackLeft = loadHudImage("lineColor00");
-        imgLoadBackMiddle = loadHudImage("lineColor01");
-        imgLoadBackRight = loadHudImage("lineColor02");
+        imgServerState = GameView.loadMainImage("stat");
+        imgLoadFillLeft = GameView.loadMainImage("lineColor20");
+        imgLoadFillMiddle = GameView.loadMainImage("lineColor21");
+        imgLoadFillRight = GameView.loadMainImage("lineColor22");
+        imgLoadBackLeft = GameView.loadMainImage("lineColor00");
+        imgLoadBackMiddle = GameView.loadMainImage("lineColor01");
+        imgLoadBackRight = GameView.loadMainImage("lineColor02");
 
         Array.Fill(flyTravel, -1);
         dataVersion = loadVersion("VLdataVersion", dataVersion);
@@ -143,22 +143,20 @@ public partial class GameScreen
 
     private static void loadTouchImages()
     {
-        imgArrowButton = loadHudImage("arrow");
-        imgArrowButtonPressed = loadHudImage("arrow2");
-        imgChat = loadHudImage("chat");
-        imgChatPressed = loadHudImage("chat2");
-        imgFocusButtonPressed = loadHudImage("focus2");
-        imgBean = loadHudImage("Pea0");
-        imgBeanPressed = loadHudImage("Pea1");
-        joystickBaseImage = loadHudImage("analog1");
-        joystickKnobImage = loadHudImage("analog2");
-        imgTouchBean = loadHudImage("Pea2");
-        imgTouchBeanPressed = loadHudImage("Pea3");
-        imgFireButton = loadHudImage("firebtn0");
-        imgFireButtonPressed = loadHudImage("firebtn1");
+        imgArrowButton = GameView.loadMainImage("arrow");
+        imgArrowButtonPressed = GameView.loadMainImage("arrow2");
+        imgChat = GameView.loadMainImage("chat");
+        imgChatPressed = GameView.loadMainImage("chat2");
+        imgFocusButtonPressed = GameView.loadMainImage("focus2");
+        imgBean = GameView.loadMainImage("Pea0");
+        imgBeanPressed = GameView.loadMainImage("Pea1");
+        joystickBaseImage = GameView.loadMainImage("analog1");
+        joystickKnobImage = GameView.loadMainImage("analog2");
+        imgTouchBean = GameView.loadMainImage("Pea2");
+        imgTouchBeanPressed = GameView.loadMainImage("Pea3");
+        imgFireButton = GameView.loadMainImage("firebtn0");
+        imgFireButtonPressed = GameView.loadMainImage("firebtn1");
     }
-
-    private static Image? loadHudImage(string name) => GameView.loadImage("/mainImage/myTexture2d" + name + ".png");
 
     private static sbyte loadVersion(string record, sbyte fallback) =>
         LocalStore.loadRecord(record) is { Length: > 0 } bytes ? bytes[0] : fallback;

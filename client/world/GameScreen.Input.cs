@@ -93,12 +93,6 @@ public partial class GameScreen
         return false;
     }
 
-    private static void clearKeys()
-    {
-        GameView.clearKeyHold();
-        GameView.clearKeyPressed();
-    }
-
     private static void performSoftKey(Command? command, int key)
     {
         if (command == null || (!GameView.keyPressed[key] && !isCommandPressed(command)))

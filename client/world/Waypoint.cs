@@ -91,8 +91,7 @@ public class Waypoint : ActionListener
             RequestService.getInstance().requestChangeMap();
             Char.isInputLocked = true;
             Char.isChangingMap = true;
-            GameView.clearKeyHold();
-            GameView.clearKeyPressed();
+            GameView.clearKeys();
             InfoDialog.showWait();
         }
         else
