@@ -14,7 +14,7 @@ public static class Animation
     {
         if (line.after("cells") is not [var cellWidth, var cellHeight, ..] || line.after("count") is not [var cells, ..])
             throw new ArtException(line.Place, "animation NAME cells W H count N play ...");
-        int w = int.Parse(cellWidth), h = int.Parse(cellHeight), count = int.Parse(cells), columns = drawing.width / w;
+        int w = line.parse(cellWidth), h = line.parse(cellHeight), count = line.parse(cells), columns = drawing.width / w;
         var pieces = new List<byte>();
         var places = new SKPointI[count];
         for (int index = 0; index < count; index++)
@@ -54,7 +54,7 @@ public static class Animation
         {
             string[] parts = word.Split('*');
             if (!int.TryParse(parts[0], out int number) || number >= limit) throw new ArtException(line.Place, $"'{word}' is none of the {limit}");
-            for (int times = parts.Length > 1 ? int.Parse(parts[1]) : 1; times > 0; times--) result.Add(number);
+            for (int times = parts.Length > 1 ? line.parse(parts[1]) : 1; times > 0; times--) result.Add(number);
         }
         return result;
     }

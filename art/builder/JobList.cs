@@ -14,9 +14,12 @@ public record JobLine(string[] Words, string Place)
 {
     public string word(int index) => index < Words.Length ? Words[index] : throw new ArtException(Place, "a word is missing");
 
-    public int number(int index) => int.TryParse(word(index), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+    public int number(int index) => parse(word(index));
+
+    /// <summary>A whole number, or a fault that names this line.</summary>
+    public int parse(string word) => int.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
         ? value
-        : throw new ArtException(Place, $"'{word(index)}' is not a whole number");
+        : throw new ArtException(Place, $"'{word}' is not a whole number");
 
     static readonly string[] options = ["cells", "count", "frames", "play", "colours", "strip", "cut"];
 
