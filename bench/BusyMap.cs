@@ -21,7 +21,7 @@ public static class BusyMap
         var frameTimes = new List<double>();
         for (int frame = -warmUpFrames; frame < measuredFrames; frame++)
         {
-            Char me = Char.myChar();
+            var me = Char.myChar();
             GameScreen.addFlyingText(damageTexts[random.Next(damageTexts.Length)], me.cx + random.Next(-200, 200), me.cy - 60, 0, -2, random.Next(4));
             var tickTime = new OwnTime();
             main.onFixedStep();
@@ -62,7 +62,7 @@ public static class BusyMap
 
     private static void crowd(Random random)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         for (int i = 0; i < players; i++)
         {
             GameScreen.chars.addElement(new Char

@@ -67,7 +67,7 @@ public static unsafe class FrameBench
         for (int i = 0; i < pictures.Length; i++)
         {
             pictures[i] = Image.createBlank(random.Next(64, 256), random.Next(64, 256));
-            var pixels = pictures[i].texture.pixels;
+            uint[] pixels = pictures[i].texture.pixels;
             for (int p = 0; p < pixels.Length; p++) pixels[p] = (uint)random.Next() | (p / 16 % 3 == 0 ? 0 : 0xFF000000);
         }
         for (int i = 0; i < labels.Length; i++) labels[i] = $"Thuyền trưởng {i}";

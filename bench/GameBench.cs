@@ -12,7 +12,7 @@ public static class GameBench
 
     public static void run(Table table)
     {
-        var folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
+        string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
         LocalStore.folder = folder;
         using var server = new PracticeServer(new PracticeOptions());
         ServerSelectScreen.useListForThisRun(server.ServerList(Language.English));

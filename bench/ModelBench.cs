@@ -19,7 +19,7 @@ public static class ModelBench
 
     public static void run(TextWriter output)
     {
-        using SdlRenderer renderer = SdlRenderer.offscreen(1024, 600);
+        using var renderer = SdlRenderer.offscreen(1024, 600);
         Host.renderer = renderer;
         setUpClient();
         Graphics g = new();
@@ -100,7 +100,7 @@ public static class ModelBench
     /// <summary>One picture for every part of a figure, and one kind of monster that walks.</summary>
     private static void setUpPictures()
     {
-        Image picture = Image.createBlank(40, 40);
+        var picture = Image.createBlank(40, 40);
         SmallImageCache.entries = [new FrameStrip(picture, 0)];
         GameScreen.partTable = [makePart(0), makePart(2), makePart(1)];
         MobTemplate walker = new() { patrolRange = 40, speed = 1, type = Mob.TYPE_WALK_1, hp = 100, data = new EffectData { image = picture } };

@@ -115,15 +115,15 @@ public sealed class NetBench : IDisposable
         payload.writeUTF("/bench/file");
         payload.writeInt(FILE_BYTES);
         payload.writeRange(new sbyte[FILE_BYTES], 0, FILE_BYTES);
-        var bytes = (byte[])(Array)payload.toByteArray()!;
+        byte[] bytes = (byte[])(Array)payload.toByteArray()!;
         int length = bytes.Length;
         return [0xB6, (byte)(length ^ 0x80), (byte)(length >> 8 ^ 0x80), (byte)(length >> 16 ^ 0x80), .. bytes];
     }
 
     private (double median, double slowest) measureRequests()
     {
-        var received = new byte[3];
-        var times = new double[REQUESTS];
+        byte[] received = new byte[3];
+        double[] times = new double[REQUESTS];
         for (int i = 0; i < REQUESTS; i++)
         {
             long start = Stopwatch.GetTimestamp();

@@ -100,8 +100,14 @@ public sealed unsafe class RecordedFrame : Renderer
                         SDL_SetTextureColorMod(texture, Color.toByte(step.color.r), Color.toByte(step.color.g), Color.toByte(step.color.b));
                         SDL_SetTextureAlphaMod(texture, Color.toByte(step.color.a));
                     }
-                    if (step.angle == 0 && !step.mirror) SDL_RenderTexture(output, texture, &from, &to);
-                    else SDL_RenderTextureRotated(output, texture, &from, &to, step.angle, step.angle == 0 ? null : &corner, step.mirror ? SDL_FlipMode.SDL_FLIP_HORIZONTAL : SDL_FlipMode.SDL_FLIP_NONE);
+                    if (step.angle == 0 && !step.mirror)
+                    {
+                        SDL_RenderTexture(output, texture, &from, &to);
+                    }
+                    else
+                    {
+                        SDL_RenderTextureRotated(output, texture, &from, &to, step.angle, step.angle == 0 ? null : &corner, step.mirror ? SDL_FlipMode.SDL_FLIP_HORIZONTAL : SDL_FlipMode.SDL_FLIP_NONE);
+                    }
                     break;
             }
         }

@@ -31,7 +31,7 @@ public static unsafe class StartBench
     {
         if (kind == client)
         {
-            var folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
+            string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
             Vorlan.Program.started = () =>
             {
                 report();
@@ -67,7 +67,7 @@ public static unsafe class StartBench
         using var process = Process.Start(start)!;
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
-        var figures = process.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith("measured ", StringComparison.Ordinal)).Split(' ');
+        string[] figures = process.StandardOutput.ReadToEnd().Split('\n').First(line => line.StartsWith("measured ", StringComparison.Ordinal)).Split(' ');
         process.WaitForExit();
         return (double.Parse(figures[1], CultureInfo.InvariantCulture), double.Parse(figures[2], CultureInfo.InvariantCulture));
     }

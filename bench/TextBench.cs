@@ -33,7 +33,7 @@ public static class TextBench
         for (int round = 0; round < rounds; round++)
         {
             textNumber++;
-            var text = string.Concat(Enumerable.Repeat($"Đậu tươi đây {textNumber} chín là biết ngân nga ", length / 30 + 1))[..length];
+            string text = string.Concat(Enumerable.Repeat($"Đậu tươi đây {textNumber} chín là biết ngân nga ", length / 30 + 1))[..length];
             long start = Stopwatch.GetTimestamp();
             work(text);
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);

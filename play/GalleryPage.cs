@@ -59,7 +59,9 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
     private static void updateButtons(GalleryScreen screen)
     {
         foreach (Command button in buttons)
+        {
             if (button.isPointerPressInside()) button.performAction();
+        }
     }
 
     private static void openServers(GalleryScreen screen)
@@ -79,7 +81,7 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
 
     private static void openForm(GalleryScreen screen)
     {
-        InputFormScreen form = InputFormScreen.getInstance();
+        var form = InputFormScreen.getInstance();
         form.showForm(3, TextTable.fillAllFields);
         string[] hints = [TextTable.character, TextTable.phoneNumber, TextTable.password];
         int[] kinds = [TextField.ANY, TextField.NUMERIC, TextField.PASSWORD];
@@ -123,7 +125,7 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
     private static void openNotices(GalleryScreen screen)
     {
         GameScreen.cameraX = GameScreen.cameraY = 0;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         (me.cx, me.cy) = (GameView.halfWidth, 230);
         GameScreen.mainTicker.addInfo(TextTable.outOfBeans, InfoBox.MODE_NOTICE);
         GameScreen.mainTicker.addInfo("|7|" + TextTable.notEnoughKi, InfoBox.MODE_NOTICE);
@@ -155,7 +157,7 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
 
     private static void openChat(GalleryScreen screen)
     {
-        ChatInputBox box = ChatInputBox.getInstance();
+        var box = ChatInputBox.getInstance();
         box.textField.y = GameView.height - box.textField.height - 35;
         box.layoutCommands();
         box.startChat(new ChatEcho(screen), "");

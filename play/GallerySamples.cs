@@ -51,7 +51,9 @@ public static class GallerySamples
         PictureStore pictures = new(world, Path.Combine(AppContext.BaseDirectory, "server.pack"), _ => { });
         GameScreen.partTable = new PartTemplate?[world.Looks.Keys.Max() + 1];
         foreach (Look look in world.Looks.Values)
+        {
             GameScreen.partTable[look.Id] = new PartTemplate(look.Kind) { images = [.. look.Pictures.Select(piece)] };
+        }
 
         PartImage piece(int image)
         {
@@ -65,7 +67,9 @@ public static class GallerySamples
         string[] names = ["Crab", "Kite", "Bean", "Kettle", "Lantern", "Ladle", "Wind", "Ridge"];
         BagRecord.requested.removeAllElements();
         for (int i = 0; i < names.Length; i++)
+        {
             BagRecord.requested.addElement(new BagRecord { id = i, name = names[i], goldPrice = i % 2 == 0 ? 1000 * (i + 1) : 0, gemPrice = 5 * i, frames = [(short)(firstItemIcon + i)] });
+        }
     }
 
     private static void fillPlayer(Char me)

@@ -112,7 +112,7 @@ public static class PanelSamples
     public static void fill()
     {
         GallerySamples.fill();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.charId = 1;
         me.clan = clan(1, "Kettle");
         me.clanRole = ClanMember.ROLE_LEADER;
@@ -159,10 +159,12 @@ public static class PanelSamples
             damageText = "Damage #%",
         }).ToArray();
         foreach (SkillTemplate template in templates)
+        {
             template.skills = Enumerable.Range(1, 3).Select(level => new Skill
             {
                 template = template, level = level, powerRequired = 12_500L * level * level, coolDown = 500, manaUse = 10 * level, effectValue = (short)(100 + 10 * level),
             }).ToArray();
+        }
         me.charClass = new SkillClassRecord { skillTemplates = templates };
         me.skills.removeAllElements();
         me.skills.addElement(templates[0].skills[0]);
@@ -188,16 +190,21 @@ public static class PanelSamples
         }
         panel.rankingKey = "Top 100";
         for (int i = 0; i < 40; i++)
+        {
             panel.rankingList.addElement(new PlayerListEntry { rank = i + 1, name = names[i % 5], playerId = i + 1, avatarId = 3002 + 5 * (i % 9), text = 1_200_000 - i + " points", note = "Windy bend", hasBadge = i == 2 });
+        }
         panel.flagList.removeAllElements();
         for (int i = 0; i < 3; i++) panel.flagList.addElement(bag[1]!);
         panel.viewCommands.removeAllElements();
-        foreach (string caption in TextTable.playerActions) panel.viewCommands.addElement(new Command(caption, 0) { tag = caption.Length > 10 ? caption : "" });
+        foreach (string caption in TextTable.playerActions)
+        {
+            panel.viewCommands.addElement(new Command(caption, 0) { tag = caption.Length > 10 ? caption : "" });
+        }
     }
 
     private static void fillPlaces()
     {
-        GameScreen zones = GameScreen.getInstance();
+        var zones = GameScreen.getInstance();
         zones.zoneIds = [0, 1, 2, -1];
         zones.zoneStates = [0, 1, 2, 0];
         zones.zonePlayers = [3, 9, 15, 0];
@@ -220,7 +227,9 @@ public static class PanelSamples
         panel.otherClanMembers = null;
         panel.myClanMembers.removeAllElements();
         for (int i = 0; i < 5; i++)
+        {
             panel.myClanMembers.addElement(new ClanMember { playerId = i + 1, name = names[i], role = (sbyte)Math.Min(i, 2), avatarId = (short)(3002 + 5 * i), head = 64, powerText = "1,28mil", capsulesGiven = 7 * i, joinDate = "1/2/2026" });
+        }
         ClanMessage.messages.removeAllElements();
         long now = SystemUtils.currentTimeMillis() / 1000;
         ClanMessage.add(new ClanMessage { id = 1, senderName = names[0], role = 0, time = now - 90, chatLines = ["Soup is ready, and it is the good one"] }, -1, false);

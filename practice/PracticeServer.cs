@@ -46,14 +46,12 @@ public sealed class PracticeServer : IDisposable
     /// <summary>Cuts all connections, as a broken line would.</summary>
     public void DropLinks()
     {
-        foreach (var link in links.Keys)
-            link.Drop();
+        foreach (var link in links.Keys) link.Drop();
     }
 
     public void Dispose()
     {
-        foreach (var listener in listeners)
-            listener.Stop();
+        foreach (var listener in listeners) listener.Stop();
         DropLinks();
         Task.WaitAll([.. links.Values], TimeSpan.FromSeconds(5));
         world.Stop();

@@ -13,7 +13,9 @@ public static class Animation
     public static void make(Drawing drawing, JobLine line, Output output)
     {
         if (line.after("cells") is not [var cellWidth, var cellHeight, ..] || line.after("count") is not [var cells, ..])
+        {
             throw new ArtException(line.Place, "animation NAME cells W H count N play ...");
+        }
         int w = line.parse(cellWidth), h = line.parse(cellHeight), count = line.parse(cells), columns = drawing.width / w;
         var pieces = new List<byte>();
         var places = new SKPointI[count];
@@ -23,7 +25,9 @@ public static class Animation
             var seen = drawing.visible(drawing.left + x, drawing.top + y, w, h) ?? new SKRectI(0, 0, 1, 1);
             int sheetX = x + seen.Left, sheetY = y + seen.Top;
             if (sheetX > 255 || sheetY > 255 || seen.Width > 255 || seen.Height > 255)
+            {
                 throw new ArtException(line.Place, $"cell {index} begins beyond 255");
+            }
             pieces.AddRange([(byte)index, (byte)sheetX, (byte)sheetY, (byte)seen.Width, (byte)seen.Height]);
             places[index] = new SKPointI(drawing.left + seen.Left, drawing.top + seen.Top);
         }
@@ -53,7 +57,10 @@ public static class Animation
         foreach (string word in line.after(option))
         {
             string[] parts = word.Split('*');
-            if (!int.TryParse(parts[0], out int number) || number >= limit) throw new ArtException(line.Place, $"'{word}' is none of the {limit}");
+            if (!int.TryParse(parts[0], out int number) || number >= limit)
+            {
+                throw new ArtException(line.Place, $"'{word}' is none of the {limit}");
+            }
             for (int times = parts.Length > 1 ? line.parse(parts[1]) : 1; times > 0; times--) result.Add(number);
         }
         return result;

@@ -41,7 +41,9 @@ public class Cache(string folder)
     public void dropUnused()
     {
         foreach (string file in Directory.EnumerateFiles(folder))
+        {
             if (!used.ContainsKey(Path.GetFileName(file))) File.Delete(file);
+        }
     }
 
     List<PackEntry> run(string art, Job job, byte[] shared) => getOrMake(keyOf(art, job, shared), job.Source, () => Workshop.make(art, job));
@@ -79,7 +81,9 @@ public class Cache(string folder)
         using var reader = new BinaryReader(File.OpenRead(file));
         var entries = new List<PackEntry>();
         for (int count = reader.ReadInt32(); count > 0; count--)
+        {
             entries.Add(new PackEntry(reader.ReadString(), reader.ReadBytes(reader.ReadInt32()), source));
+        }
         return entries;
     }
 

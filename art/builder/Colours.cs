@@ -10,7 +10,10 @@ public static class Colours
         foreach (string line in File.ReadLines(Path.Combine(art, "colours.txt")))
         {
             if (line.Length == 0 || line.StartsWith("# ")) continue;
-            if (line[0] != ' ') found |= inside = line.Trim() == name;
+            if (line[0] != ' ')
+            {
+                found |= inside = line.Trim() == name;
+            }
             else if (inside)
             {
                 string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -13,8 +13,12 @@ public static class ContactSheet
         Directory.CreateDirectory(folder);
         using var face = labelFace(art);
         foreach (int zoom in Workshop.zooms)
+        {
             foreach (var group in entries.Where(entry => entry.Name.EndsWith(".png") && entry.Name.Contains($"x{zoom}/")).GroupBy(entry => Path.GetDirectoryName(entry.Source)!))
+            {
                 write(Path.Combine(folder, $"{group.Key}-x{zoom}.png"), group.ToList(), face);
+            }
+        }
     }
 
     static void write(string file, List<PackEntry> entries, SKTypeface? face)
@@ -39,7 +43,10 @@ public static class ContactSheet
         {
             var (name, bitmap) = pictures[index];
             surface.Canvas.DrawBitmap(bitmap, places[index].X, places[index].Y, SKSamplingOptions.Default);
-            if (font is not null) surface.Canvas.DrawText(Path.GetFileNameWithoutExtension(name), places[index].X, places[index].Y + bitmap.Height + 10, SKTextAlign.Left, font, ink);
+            if (font is not null)
+            {
+                surface.Canvas.DrawText(Path.GetFileNameWithoutExtension(name), places[index].X, places[index].Y + bitmap.Height + 10, SKTextAlign.Left, font, ink);
+            }
             bitmap.Dispose();
         }
         using var image = surface.Snapshot();

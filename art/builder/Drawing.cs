@@ -49,7 +49,9 @@ public sealed class Drawing : IDisposable
         var pixels = bitmap.GetPixelSpan();
         int x0 = int.MaxValue, y0 = int.MaxValue, x1 = -1, y1 = -1;
         for (int row = 0; row < bitmap.Height; row++)
+        {
             for (int column = 0; column < bitmap.Width; column++)
+            {
                 if (pixels[row * bitmap.RowBytes + column * 4 + 3] > 12)
                 {
                     x0 = Math.Min(x0, column / zoom);
@@ -57,6 +59,8 @@ public sealed class Drawing : IDisposable
                     y0 = Math.Min(y0, row / zoom);
                     y1 = Math.Max(y1, row / zoom);
                 }
+            }
+        }
         return x1 < 0 ? null : new SKRectI(x0, y0, x1 + 1, y1 + 1);
     }
 
@@ -76,7 +80,10 @@ public sealed class Drawing : IDisposable
                 result.Append(other);
                 index += 6;
             }
-            else result.Append(text[index]);
+            else
+            {
+                result.Append(text[index]);
+            }
         }
         return result.ToString();
     }
@@ -86,10 +93,12 @@ public sealed class Drawing : IDisposable
         int start = text.IndexOf("viewBox=\"", StringComparison.Ordinal) + 9;
         if (start < 9) return null;
         string[] parts = text[start..text.IndexOf('"', start)].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        var numbers = new int[4];
+        int[] numbers = new int[4];
         if (parts.Length != 4) return null;
         for (int index = 0; index < 4; index++)
+        {
             if (!int.TryParse(parts[index], out numbers[index])) return null;
+        }
         return numbers;
     }
 }

@@ -56,8 +56,14 @@ public static class JobList
                 if (!File.Exists(Path.Combine(art, line))) throw new ArtException(place, $"there is no {line}");
                 jobs.Add(new Job(list, line, lines = []));
             }
-            else if (lines is null) throw new ArtException(place, "a picture without a source above it");
-            else lines.Add(new JobLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), place));
+            else if (lines is null)
+            {
+                throw new ArtException(place, "a picture without a source above it");
+            }
+            else
+            {
+                lines.Add(new JobLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), place));
+            }
         }
         return jobs;
     }

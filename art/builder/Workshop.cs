@@ -20,7 +20,9 @@ public static class Workshop
             {
                 string colours = line.after("colours") is [var name, ..] ? name : "";
                 if (!drawings.TryGetValue(colours, out var drawing))
+                {
                     drawings[colours] = drawing = new Drawing(art, job.Source, colours == "" ? null : Colours.read(art, colours, line));
+                }
                 var output = new Output(job, made);
                 switch (line.word(0))
                 {
@@ -55,11 +57,16 @@ public static class Workshop
                 y += h;
             }
             if (x < drawing.left || y < drawing.top || x + w > right || y + h > drawing.top + drawing.height)
+            {
                 throw new ArtException(line.Place, $"{name} reaches beyond the drawing");
+            }
             var region = new SKRectI(x, y, x + w, y + h);
             if (line.has("cut")) region = cut(drawing, region, line);
             output.picture(name, drawing, region);
-            if (line.after("strip") is [var frames, ..]) output.file("strips.tsv", System.Text.Encoding.UTF8.GetBytes($"{name}\t{frames}\n"));
+            if (line.after("strip") is [var frames, ..])
+            {
+                output.file("strips.tsv", System.Text.Encoding.UTF8.GetBytes($"{name}\t{frames}\n"));
+            }
             x += w;
         }
     }

@@ -36,10 +36,8 @@ public class AppShell
         DebugLog.logVerbose("PLATFORM REQUEST: " + link);
         bool isWebAddress = Uri.TryCreate(link.Trim(), UriKind.Absolute, out var address)
             && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps);
-        if (isWebAddress)
-            Host.openLink(address!.AbsoluteUri);
-        else
-            DebugLog.warning("Not a web address, not opened: " + link);
+        if (isWebAddress) Host.openLink(address!.AbsoluteUri);
+        else DebugLog.warning("Not a web address, not opened: " + link);
     }
 
     /// <summary>The orderly way out, wherever the client ends itself.</summary>

@@ -28,8 +28,7 @@ public static class Deployment
             foreach (string line in File.ReadLines(file))
             {
                 int sign = line.IndexOf('=');
-                if (sign > 0 && !line.StartsWith('#'))
-                    entries[line[..sign].Trim()] = line[(sign + 1)..].Trim();
+                if (sign > 0 && !line.StartsWith('#')) entries[line[..sign].Trim()] = line[(sign + 1)..].Trim();
             }
         }
         catch (IOException failure)

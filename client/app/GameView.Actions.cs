@@ -132,8 +132,7 @@ public partial class GameView
                 break;
             case CanvasAction.cancelProtection:
                 endDialog();
-                if (readProtectionCode((string)param!) is { } code)
-                    requests.cancelAccountProtection(code);
+                if (readProtectionCode((string)param!) is { } code) requests.cancelAccountProtection(code);
                 break;
             case CanvasAction.beanTreeMenuRow:
                 requests.confirmMenuById(beanTreeMenu, menu.selected, 0);
@@ -179,8 +178,7 @@ public partial class GameView
         ServerSelectScreen.dataReady = true;
         ServerSelectScreen.downloadFinished = true;
         GameScreen.prepareHud();
-        if (currentScreen is not LoginScreen)
-            serverSelectScreen.showWithoutConnect();
+        if (currentScreen is not LoginScreen) serverSelectScreen.showWithoutConnect();
     }
 
     /// <summary>Tells the server which entry of its NPC's menu was chosen; the NPC falls silent meanwhile.</summary>
@@ -202,8 +200,7 @@ public partial class GameView
             return;
         }
         var entries = new ObjectList<Command>();
-        for (int i = 1; i < texts.Length; i++)
-            entries.addElement(new Command(texts[i], this, CanvasAction.npcSubMenuRow, choice));
+        for (int i = 1; i < texts.Length; i++) entries.addElement(new Command(texts[i], this, CanvasAction.npcSubMenuRow, choice));
         menu.startAt(entries, 3);
     }
 
@@ -223,26 +220,26 @@ public partial class GameView
 
     private static void sendProtectionCode(string text)
     {
-        if (int.TryParse(text, out int code))
-            RequestService.getInstance().sendProtectionCode(code);
-        else
-            DebugLog.logTrace("Loi tai 88837 no number");
+        if (int.TryParse(text, out int code)) RequestService.getInstance().sendProtectionCode(code);
+        else DebugLog.logTrace("Loi tai 88837 no number");
     }
 
     private static void setProtection(string text)
     {
-        if (text.Length < protectionCodeLength)
-            startOkDialog(TextTable.protectPasswordSixChars);
-        else if (readProtectionCode(text) is { } code)
-            RequestService.getInstance().setAccountProtection(code);
+        if (text.Length < protectionCodeLength) startOkDialog(TextTable.protectPasswordSixChars);
+        else if (readProtectionCode(text) is { } code) RequestService.getInstance().setAccountProtection(code);
     }
 
     private static void askCancelProtection(string text)
     {
         if (text.Length < protectionCodeLength)
+        {
             startOkDialog(TextTable.protectPasswordSixChars);
+        }
         else
+        {
             startYesNoDialogWithActions(TextTable.cancelProtectionQuestion, CanvasAction.cancelProtection, text, CanvasAction.closeDialog, null);
+        }
     }
 
     /// <summary>The code as a number; anything else is refused with a notice.</summary>

@@ -16,8 +16,7 @@ public partial class GameView
     public static void connectToServer()
     {
         var session = GameSession.getInstance();
-        if (!session.isConnected())
-            session.connect(AppShell.host, AppShell.port);
+        if (!session.isConnected()) session.connect(AppShell.host, AppShell.port);
     }
 
     /// <summary>Opens the second session; the one operation of the canvas that a network thread may call.</summary>
@@ -32,10 +31,8 @@ public partial class GameView
     /// <summary>Reacts to what the sessions reported since the last tick. A report is taken away before its reaction runs, so one that fails doesn't repeat.</summary>
     private void handleConnectionEvents()
     {
-        if (take(ref Controller.connectOkPending, Controller.MAIN_SESSION))
-            onMainConnected();
-        if (take(ref Controller.connectOkPending, Controller.SECOND_SESSION))
-            onSecondConnected();
+        if (take(ref Controller.connectOkPending, Controller.MAIN_SESSION)) onMainConnected();
+        if (take(ref Controller.connectOkPending, Controller.SECOND_SESSION)) onSecondConnected();
         if (take(ref Controller.disconnectPending, Controller.MAIN_SESSION))
         {
             DebugLog.info("disconnect");
@@ -95,19 +92,15 @@ public partial class GameView
     private void onSecondDropped()
     {
         if (RequestService.resourceViaMain) return;
-        if (currentScreen is ServerSelectScreen serverList && !ServerSelectScreen.dataReady)
-            serverList.cancelDownload();
-        else if (currentScreen is LoginScreen)
-            onDisconnected(false);
+        if (currentScreen is ServerSelectScreen serverList && !ServerSelectScreen.dataReady) serverList.cancelDownload();
+        else if (currentScreen is LoginScreen) onDisconnected(false);
     }
 
     private void onSecondFailed()
     {
         if (RequestService.resourceViaMain) return;
-        if (currentScreen is ServerSelectScreen serverList && ServerSelectScreen.downloadRequested)
-            serverList.cancelDownload();
-        else if (currentScreen is LoginScreen)
-            onConnectionFail(false);
+        if (currentScreen is ServerSelectScreen serverList && ServerSelectScreen.downloadRequested) serverList.cancelDownload();
+        else if (currentScreen is LoginScreen) onConnectionFail(false);
     }
 
     public void onConnectionFail(bool isMainSession)
@@ -125,10 +118,8 @@ public partial class GameView
             return;
         }
         LoginScreen.waiting = false;
-        if (loginScreen == null)
-            loginScreen = new LoginScreen();
-        else
-            returnToServerList = true;
+        if (loginScreen == null) loginScreen = new LoginScreen();
+        else returnToServerList = true;
         LoginScreen.serverName = ServerSelectScreen.selectedName;
 
         if (currentScreen is not ServerSelectScreen serverList)
@@ -148,8 +139,7 @@ public partial class GameView
         isReconnecting = false;
 
         Char.isLoadingMap = false;
-        if (isMainSession)
-            ServerSelectScreen.serverState = 0;
+        if (isMainSession) ServerSelectScreen.serverState = 0;
         SystemUtils.onSessionReset();
     }
 
@@ -191,8 +181,7 @@ public partial class GameView
             return;
         }
         Char.isLoadingMap = false;
-        if (isMainSession)
-            ServerSelectScreen.serverState = 0;
+        if (isMainSession) ServerSelectScreen.serverState = 0;
 
         bool isQuiet = Main.typeClient == Main.WINDOWSPHONE && currentScreen is ServerSelectScreen or LoginScreen;
         if (!isQuiet)

@@ -70,8 +70,7 @@ public partial class GameView
 
     public static void endDialog()
     {
-        if (inputDialog != null)
-            inputDialog.textField.maxLength = inputDialogLength;
+        if (inputDialog != null) inputDialog.textField.maxLength = inputDialogLength;
         currentDialog = null;
         InfoDialog.hide();
     }
@@ -144,8 +143,7 @@ public partial class GameView
         g.drawImage(LoginScreen.titleLogo, width / 2, height / 2, Graphics.HCENTER | Graphics.BOTTOM);
         paintLoadingIcon(halfWidth, height / 2 + 24, g);
         string text = TextTable.pleaseWait;
-        if (LoginScreen.reloginSeconds >= 1)
-            text += " " + LoginScreen.reloginSeconds + "s";
+        if (LoginScreen.reloginSeconds >= 1) text += " " + LoginScreen.reloginSeconds + "s";
         GameFont.tahoma7bWhite.drawString(g, text, width / 2, height / 2, GameFont.CENTER);
     }
 }

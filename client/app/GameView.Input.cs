@@ -88,19 +88,15 @@ public partial class GameView
     public static void onMouseWheel(int value)
     {
         wheelDelta = value;
-        if (menu is { } row && row.turnWheel(value))
-            return;
-        if (panel is { isShow: true })
-            panel.scrollRows(value);
-        else
-            Scroll.turnWheel(value);
+        if (menu is { } row && row.turnWheel(value)) return;
+        if (panel is { isShow: true }) panel.scrollRows(value);
+        else Scroll.turnWheel(value);
     }
 
     public static void onKeyPressed(int key)
     {
         lastKeyTime = SystemUtils.currentTimeMillis();
-        if (isTypedCharacter(key))
-            lastKeyChar = key;
+        if (isTypedCharacter(key)) lastKeyChar = key;
         applyKeyPress(key);
     }
 
@@ -197,8 +193,7 @@ public partial class GameView
         if (place < 0 || isDigitIgnored(place)) return;
         keyHold[place] = false;
         bool isReported = place <= GameKey.RIGHT_SOFT || place == GameKey.PICK_UP || place == pcFire;
-        if (isReported)
-            keyReleased[place] = true;
+        if (isReported) keyReleased[place] = true;
         if (place == pcFire)
         {
             keyHold[GameKey.ENTER] = true;

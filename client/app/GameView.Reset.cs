@@ -13,8 +13,7 @@ public partial class GameView
         attempt(resetPanels);
         attempt(clearMapLists);
         attempt(closePanels);
-        if (Graphics.zoom == 1)
-            attempt(SmallImageCache.clearHook);
+        if (Graphics.zoom == 1) attempt(SmallImageCache.clearHook);
         attempt(GameSession.getInstance().close);
         attempt(NetSession.getInstance().close);
         attempt(screen.switchToMe);
@@ -93,10 +92,8 @@ public partial class GameView
         panel.giveItems.removeAllElements();
         panel.receiveItems.removeAllElements();
         panel.worldChatList.removeAllElements();
-        while (panel.chatTabs.Count > 1)
-            panel.chatTabs.RemoveAt(panel.chatTabs.Count - 1);
+        while (panel.chatTabs.Count > 1) panel.chatTabs.RemoveAt(panel.chatTabs.Count - 1);
         panel.isShow = false;
-        if (panel.popupList != null)
-            panel.popupList.shown = false;
+        if (panel.popupList != null) panel.popupList.shown = false;
     }
 }

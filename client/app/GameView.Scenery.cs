@@ -147,15 +147,14 @@ public partial class GameView
     /// <summary>Colour in the middle of a row of pixels.</summary>
     private static int colorAt(Image picture, int row)
     {
-        var pixel = new int[1];
+        int[] pixel = new int[1];
         picture.getRGB(pixel, 0, 1, picture.width / 2, row, 1, 1);
         return pixel[0];
     }
 
     public static void paintBackground(Graphics g)
     {
-        if (!bgEnabled)
-            fillScreen(g, 0x000000);
+        if (!bgEnabled) fillScreen(g, 0x000000);
         if (Char.isLoadingMap) return;
         g.reset();
         if (!AutoPlayPanel.instance.showBackground)
@@ -165,12 +164,9 @@ public partial class GameView
         }
         try
         {
-            if (!bgReady)
-                paintPlainScenery(g);
-            else if (colorOfDarkMap() is { } color)
-                fillScreen(g, color);
-            else
-                paintSceneryType(g);
+            if (!bgReady) paintPlainScenery(g);
+            else if (colorOfDarkMap() is { } color) fillScreen(g, color);
+            else paintSceneryType(g);
         }
         catch (Exception failure)
         {
@@ -197,7 +193,9 @@ public partial class GameView
         {
             pictureHeight = picture.getHeight();
             for (int x = -((GameScreen.cameraX >> 2) % picture.getWidth()); x < GameScreen.viewWidth; x += picture.getWidth())
+            {
                 g.drawImage(picture, x, top, 0);
+            }
         }
         g.setColor(0x4D9677);
         g.fillRect(0, top + pictureHeight, GameScreen.viewWidth, height);
@@ -224,17 +222,14 @@ public partial class GameView
         try
         {
             int lift = Math.Min(GameScreen.cameraY, height) >> yShift;
-            if (bgScroll[i] != 0)
-                bgScroll[i] += bgScrollSpeed[i];
+            if (bgScroll[i] != 0) bgScroll[i] += bgScrollSpeed[i];
             int offsetX = GameScreen.cameraX + bgScroll[i] >> bgShiftX[i];
             int x = bgShiftX[i] == 0 ? 0 : -(offsetX % bgLayerWidth[i]);
             int y = bgLayerY[i] - (yShift > 0 ? lift : 0);
-            for (; x < GameScreen.viewWidth; x += bgLayerWidth[i])
-                g.drawImage(picture, x, y, 0);
+            for (; x < GameScreen.viewWidth; x += bgLayerWidth[i]) g.drawImage(picture, x, y, 0);
 
             paintBands(g, i, yShift, lift, colorAbove, colorBelow);
-            if (currentScreen is GameScreen)
-                paintStandingPieces(g, layer);
+            if (currentScreen is GameScreen) paintStandingPieces(g, layer);
             EffectRegistry.paintBackgroundLayer(g, -offsetX, bgLayerY[i] + bgLayerHeight[i] - lift, i);
         }
         catch (Exception failure)
@@ -251,8 +246,7 @@ public partial class GameView
             paintSun(g);
             paintMoon(g);
         }
-        if (screen.importantNotice && !lowGraphic)
-            BlackScreenGame.paint(g);
+        if (screen.importantNotice && !lowGraphic) BlackScreenGame.paint(g);
     }
 
     private static void paintBands(Graphics g, int i, int yShift, int lift, int colorAbove, int colorBelow)
@@ -287,7 +281,9 @@ public partial class GameView
         {
             int pieces = MapTiles.pixelHeight / pillar.getHeight();
             for (int k = 0; k < pieces; k++)
+            {
                 g.drawImage(pillar, 300 - (cameraX >> bgShiftX[2]), k * pillar.getHeight() - (cameraY >> 3), 0);
+            }
         }
         if (layer != 1) return;
         int x = -(cameraX >> bgShiftX[0]);
@@ -316,8 +312,7 @@ public partial class GameView
     {
         g.drawImage(sunImage, sunX, sunY, 0);
         if (!lightningOn) return;
-        if (gameTick % 200 == 0)
-            lightningActive = true;
+        if (gameTick % 200 == 0) lightningActive = true;
         if (!lightningActive) return;
         lightningTicks++;
         if (lightningTicks == 10)
@@ -325,8 +320,7 @@ public partial class GameView
             lightningTicks = 0;
             lightningActive = false;
         }
-        if (lightningTicks % 2 == 0)
-            fillScreen(g, 0xFFFFFF);
+        if (lightningTicks % 2 == 0) fillScreen(g, 0xFFFFFF);
     }
 
     public static void paintMoon(Graphics g) => g.drawImage(moonImage, moonX, moonY, 0);
@@ -334,8 +328,7 @@ public partial class GameView
     /// <summary>Some sceneries start with rain, half of the time.</summary>
     public static void checkRain(int type)
     {
-        if (Array.IndexOf(rainBackgrounds, type) >= 0 && Util.randomRange(0, 2) == 0)
-            WeatherEffects.addEffect(WeatherEffects.RAIN);
+        if (Array.IndexOf(rainBackgrounds, type) >= 0 && Util.randomRange(0, 2) == 0) WeatherEffects.addEffect(WeatherEffects.RAIN);
     }
 
     public static bool isHighZoom() => Graphics.zoom > 1;

@@ -18,8 +18,7 @@ public partial class GameView
             case 0:
                 pillarImage = loadImageStored("/bg/caycot.png");
                 bgShiftX = [1, 3, 5, 7, 0];
-                if (MapTiles.bgVariant == 2)
-                    groundOffset = 8;
+                if (MapTiles.bgVariant == 2) groundOffset = 8;
                 break;
             case 1:
                 groundOffset = 7;
@@ -314,8 +313,7 @@ public partial class GameView
                 paintBgLayer(g, 3, 4, NO_BAND, bottom[2]);
                 paintBgLayer(g, 2, 2, NO_BAND, bottom[1]);
                 bool hasOpenGround = MapTiles.mapId is >= 92 and <= 96 or 51 or 52;
-                if (!hasOpenGround || currentScreen is LoginScreen)
-                    paintBgLayer(g, 1, 1, NO_BAND, bottom[0]);
+                if (!hasOpenGround || currentScreen is LoginScreen) paintBgLayer(g, 1, 1, NO_BAND, bottom[0]);
                 break;
             case 9:
                 paintBgLayer(g, 4, 8, top[3], bottom[3]);
@@ -354,7 +352,9 @@ public partial class GameView
             case 16:
                 paintBgLayer(g, 4, 6, top[3], bottom[3]);
                 for (int k = 0; k < decorImages!.Length; k++)
+                {
                     g.drawImage(decorImages[k], cloudX[k], cloudY[k], Graphics.HCENTER | Graphics.BOTTOM);
+                }
                 paintBgLayer(g, 3, 4, NO_BAND, bottom[2]);
                 paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
                 paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
@@ -399,8 +399,7 @@ public partial class GameView
 
     private static int colorOfSky(int layer, bool darkensForNotice)
     {
-        if (GameScreen.instance is { } screen && (screen.dimmed || darkensForNotice && screen.importantNotice))
-            return screen.fadeColour;
+        if (GameScreen.instance is { } screen && (screen.dimmed || darkensForNotice && screen.importantNotice)) return screen.fadeColour;
         return bgTopColor[layer];
     }
 

@@ -132,10 +132,8 @@ public partial class GameView : ActionListener
     {
         const int lastVariant = 7;
         int stored = LocalStore.loadByteRecord("clienttype");
-        if (stored > lastVariant)
-            LocalStore.saveByteRecord("clienttype", SystemUtils.buildVariant);
-        else if (stored != -1)
-            SystemUtils.buildVariant = stored;
+        if (stored > lastVariant) LocalStore.saveByteRecord("clienttype", SystemUtils.buildVariant);
+        else if (stored != -1) SystemUtils.buildVariant = stored;
 
         bool hasOwnIcon = SystemUtils.buildVariant == lastVariant && string.IsNullOrEmpty(LocalStore.loadString("fake"));
         loadingIcon = loadImage(hasOwnIcon ? "/mainImage/wait.png" : "/mainImage/myTexture2df.png");
@@ -145,8 +143,7 @@ public partial class GameView : ActionListener
     {
         imgTextFieldFrame = loadImage("/mainImage/myTexture2der.png");
         imgAge = loadImage("/mainImage/12+.png");
-        for (int i = 0; i < imgBorders.Length; i++)
-            imgBorders[i] = loadImage("/mainImage/myTexture2dbd" + i + ".png");
+        for (int i = 0; i < imgBorders.Length; i++) imgBorders[i] = loadImage("/mainImage/myTexture2dbd" + i + ".png");
         for (int i = 0; i < 2; i++)
         {
             imgBorderSizes[2 * i] = imgBorders[i]?.getWidth() ?? 0;
@@ -170,8 +167,7 @@ public partial class GameView : ActionListener
     {
         GamePanel.graphicsLevel = LocalStore.loadByteRecord("lowGraphic");
         lowGraphic = GamePanel.graphicsLevel == 1;
-        if (lowGraphic)
-            AutoPlayPanel.instance.showBackground = false;
+        if (lowGraphic) AutoPlayPanel.instance.showBackground = false;
         GameScreen.showServerNotices = LocalStore.loadByteRecord("serverchat") != 1;
         Char.showAuras = LocalStore.loadByteRecord("isPaintAura") == 1;
         Char.showEffects = LocalStore.loadByteRecord("isPaintAura2") == 1;
@@ -180,8 +176,7 @@ public partial class GameView : ActionListener
     /// <summary>One tick: the open element on top gets the input, then the current screen and everything timed moves on.</summary>
     public void update()
     {
-        if (gameTick % 5 == 0)
-            timeNow = SystemUtils.currentTimeMillis();
+        if (gameTick % 5 == 0) timeNow = SystemUtils.currentTimeMillis();
         Util.updateHook();
         try
         {
@@ -190,11 +185,9 @@ public partial class GameView : ActionListener
             answerAddOn();
             updateKeyboardShift();
             updatePulses();
-            if (countdown > 0)
-                countdown--;
+            if (countdown > 0) countdown--;
             updateTick();
-            if (currentScreen != null)
-                updateScreen();
+            if (currentScreen != null) updateScreen();
             DelayedAction.update();
             InfoDialog.update();
             if (returnToServerList)
@@ -208,8 +201,7 @@ public partial class GameView : ActionListener
             if (Main.isResume)
             {
                 Main.isResume = false;
-                if (currentDialog?.left is { listener: not null } command)
-                    command.performAction();
+                if (currentDialog?.left is { listener: not null } command) command.performAction();
             }
         }
         catch (Exception failure)
@@ -239,10 +231,8 @@ public partial class GameView : ActionListener
     /// <summary>The login request is on its way, or there is no link to carry it.</summary>
     public static void showLoginWait()
     {
-        if (GameSession.getInstance().isConnected())
-            startWaitDialog();
-        else
-            startOkDialog(TextTable.connectFailed);
+        if (GameSession.getInstance().isConnected()) startWaitDialog();
+        else startOkDialog(TextTable.connectFailed);
     }
 
     /// <summary>An on-screen keyboard that stays open lifts the whole picture.</summary>
@@ -255,19 +245,16 @@ public partial class GameView : ActionListener
             return;
         }
         keyboardTicks++;
-        if (keyboardTicks > (Main.isWindowsPhone ? 5 : 10))
-            Graphics.verticalShift = keyboardShift;
+        if (keyboardTicks > (Main.isWindowsPhone ? 5 : 10)) Graphics.verticalShift = keyboardShift;
     }
 
     private static void updatePulses()
     {
         long now = SystemUtils.currentTimeMillis();
         pulse780 = !pulse780 && now - lastPulse780 >= 780;
-        if (pulse780)
-            lastPulse780 = now;
+        if (pulse780) lastPulse780 = now;
         pulse7800 = !pulse7800 && now - lastPulse7800 >= 7800;
-        if (pulse7800)
-            lastPulse7800 = now;
+        if (pulse7800) lastPulse7800 = now;
     }
 
     private static void updateTick()
@@ -276,17 +263,14 @@ public partial class GameView : ActionListener
         if (gameTick <= lastTick) return;
         gameTick = 0;
         bool isIdle = SystemUtils.currentTimeMillis() - lastKeyTime > idleLimitMs;
-        if (isIdle && currentScreen is LoginScreen)
-            AppShell.exitApp();
+        if (isIdle && currentScreen is LoginScreen) AppShell.exitApp();
     }
 
     private static void updateScreen()
     {
         updateOpenElement();
-        if (!suspendScreenUpdate)
-            currentScreen!.update();
-        if (!panel.isShow && SpeechBubble.scrollBubble == null)
-            currentScreen!.updateKey();
+        if (!suspendScreenUpdate) currentScreen!.update();
+        if (!panel.isShow && SpeechBubble.scrollBubble == null) currentScreen!.updateKey();
         HintPointer.update();
         SoundManager.getInstance().update();
     }
@@ -328,30 +312,23 @@ public partial class GameView : ActionListener
     private static void updatePanels()
     {
         panel.update();
-        if (isPointerIn(panel))
-            panel2HasFocus = false;
+        if (isPointerIn(panel)) panel2HasFocus = false;
         if (panel2 is { isShow: true })
         {
             panel2.update();
-            if (isPointerIn(panel2))
-                panel2HasFocus = true;
+            if (isPointerIn(panel2)) panel2HasFocus = true;
         }
 
         // The first pass takes the keys, the second works on the pointer.
         var focused = panel2 != null && panel2HasFocus ? panel2 : panel;
         focused.updateKey();
-        if (panel.chatBox is { shown: true })
-            panel.updateChatBoxKeys();
-        else if (panel2?.chatBox is { shown: true })
-            panel2.updateChatBoxKeys();
-        else if (panel2 == null || isPointerIn(panel))
-            panel.updateKey();
-        else if (panel2.isShow && isPointerIn(panel2))
-            panel2.updateKey();
+        if (panel.chatBox is { shown: true }) panel.updateChatBoxKeys();
+        else if (panel2?.chatBox is { shown: true }) panel2.updateChatBoxKeys();
+        else if (panel2 == null || isPointerIn(panel)) panel.updateKey();
+        else if (panel2.isShow && isPointerIn(panel2)) panel2.updateKey();
 
         bool isBetweenPanels = isPointerClickIn(panel.panelX + panel.panelW, panel.panelY, width - 2 * panel.panelW, panel.panelH);
-        if (isBetweenPanels && isPointerJustRelease && panel.inputEnabled)
-            panel.closePanel();
+        if (isBetweenPanels && isPointerJustRelease && panel.inputEnabled) panel.closePanel();
     }
 
     private static bool isPointerIn(GamePanel p) => isPointerClickIn(p.panelX, p.panelY, p.panelW, p.panelH);
@@ -368,16 +345,13 @@ public partial class GameView : ActionListener
             paintPanels(g);
             Util.paintDebug(g);
             InfoDialog.paint(g);
-            if (currentDialog != null)
-                currentDialog.paint(g);
-            else if (menu.shown)
-                menu.paint(g);
+            if (currentDialog != null) currentDialog.paint(g);
+            else if (menu.shown) menu.paint(g);
             GameScreen.mainTicker.paint(g);
             GameScreen.secondTicker.paint(g);
             GameScreen.instance?.promptBar?.paint(g);
             paintBubbles(g);
-            if (Char.isLoadingMap || LoginScreen.waiting)
-                paintWaitScreen(g);
+            if (Char.isLoadingMap || LoginScreen.waiting) paintWaitScreen(g);
             resetTrans(g);
             EffectRegistry.paintLayer4(g);
             paintAgeRating(g);
@@ -393,15 +367,11 @@ public partial class GameView : ActionListener
         if (panel.isShow)
         {
             panel.paint(g);
-            if (panel2 is { isShow: true })
-                panel2.paint(g);
-            if (panel.chatBox is { shown: true })
-                panel.chatBox.paint(g);
-            if (panel2?.chatBox is { shown: true })
-                panel2.chatBox.paint(g);
+            if (panel2 is { isShow: true }) panel2.paint(g);
+            if (panel.chatBox is { shown: true }) panel.chatBox.paint(g);
+            if (panel2?.chatBox is { shown: true }) panel2.chatBox.paint(g);
         }
-        if (AutoPlayPanel.instance.inputBox.shown)
-            AutoPlayPanel.instance.inputBox.paint(g);
+        if (AutoPlayPanel.instance.inputBox.shown) AutoPlayPanel.instance.inputBox.paint(g);
     }
 
     private static void paintBubbles(Graphics g)
@@ -412,17 +382,17 @@ public partial class GameView : ActionListener
         for (int i = 0; i < MapEffectBase.mapEffects.size(); i++)
         {
             if (MapEffectBase.mapEffects.elementAt(i) is SpeechBubble bubble && bubble != SpeechBubble.pagedBubble && bubble != SpeechBubble.scrollBubble)
+            {
                 bubble.paint(g);
+            }
         }
     }
 
     private static void paintAgeRating(Graphics g)
     {
         if (TextTable.currentLanguage != TextTable.languageVietnamese || !showAgeRating || suspendScreenUpdate) return;
-        if (currentScreen is LoginScreen or ServerSelectScreen or CommandBarScreen)
-            g.drawImage(imgAge, 5, 5, 0);
-        else if (currentScreen is CreateCharacterScreen)
-            g.drawImage(imgAge, 5, 20, 0);
+        if (currentScreen is LoginScreen or ServerSelectScreen or CommandBarScreen) g.drawImage(imgAge, 5, 5, 0);
+        else if (currentScreen is CreateCharacterScreen) g.drawImage(imgAge, 5, 20, 0);
     }
 
     /// <summary>True while the client waits for the server; a pause in that state ends it.</summary>

@@ -219,7 +219,7 @@ public class Main
     private static string loadDeviceId()
     {
         if (LocalStore.loadString(deviceRecord) is { Length: > 0 } stored) return stored;
-        var id = Guid.NewGuid().ToString("N", CultureInfo.InvariantCulture);
+        string id = Guid.NewGuid().ToString("N", CultureInfo.InvariantCulture);
         LocalStore.saveString(deviceRecord, id);
         return id;
     }

@@ -65,8 +65,7 @@ public class Screen
         g.translate(-g.getTranslateX(), -g.getTranslateY());
         g.setClip(0, 0, GameView.width, GameView.height + 1);
         if (isChatOpen && Main.isPC) return;
-        if (GameView.currentDialog == null && !GameView.menu.shown)
-            GameView.uiPainter.paintSoftKeys(g, left, center, right);
+        if (GameView.currentDialog == null && !GameView.menu.shown) GameView.uiPainter.paintSoftKeys(g, left, center, right);
     }
 
     /// <summary>True when the soft key was tapped. While the pointer only rests on its place, the key takes its pressed look.</summary>

@@ -22,7 +22,7 @@ public sealed record StartOptions(string? servers, string? dataFolder, int width
         var options = new StartOptions(null, null, width, height);
         for (int i = 0; i < arguments.Length; i += 2)
         {
-            var value = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            string value = i + 1 < arguments.Length ? arguments[i + 1] : "";
             if (value.Length == 0) throw new FormatException(arguments[i] + " needs a value");
             options = arguments[i] switch
             {
@@ -37,8 +37,11 @@ public sealed record StartOptions(string? servers, string? dataFolder, int width
 
     private StartOptions withSize(string text)
     {
-        var sides = text.Split('x');
-        if (sides.Length == 2 && isSide(sides[0], out int width) && isSide(sides[1], out int height)) return this with { width = width, height = height };
+        string[] sides = text.Split('x');
+        if (sides.Length == 2 && isSide(sides[0], out int width) && isSide(sides[1], out int height))
+        {
+            return this with { width = width, height = height };
+        }
         throw new FormatException($"\"{text}\" is no size such as 1600x900");
     }
 

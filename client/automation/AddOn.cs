@@ -16,10 +16,7 @@ internal static class AddOn
     /// <summary>False for an empty answer, which only closes the box.</summary>
     public static bool isAnswer(string text)
     {
-        if (text.Length > 0 && AutoPlayPanel.instance.inputBox.textField.text.Length > 0)
-        {
-            return true;
-        }
+        if (text.Length > 0 && AutoPlayPanel.instance.inputBox.textField.text.Length > 0) return true;
         AutoPlayPanel.instance.closeAddOnInput();
         return false;
     }

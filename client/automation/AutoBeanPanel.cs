@@ -122,10 +122,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     /// <summary>False when the answer is to another question.</summary>
     private bool takeAnswer(string[] prompt, ref int limit, string text)
     {
-        if (!AddOn.isAsked(prompt))
-        {
-            return false;
-        }
+        if (!AddOn.isAsked(prompt)) return false;
         string unit = prompt[1];
         if (!int.TryParse(text, out int number))
         {
@@ -152,22 +149,10 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
 
     public void update()
     {
-        if (autoRequest)
-        {
-            requestStep();
-        }
-        if (autoGive && GameView.gameTick % 20 == 0)
-        {
-            donateStep();
-        }
-        if (autoHarvest && MapTiles.mapId is 21 or 22 or 23)
-        {
-            harvestStep();
-        }
-        if (!Char.myChar().reviveOffered && GameView.gameTick % 20 == 0)
-        {
-            eatStep();
-        }
+        if (autoRequest) requestStep();
+        if (autoGive && GameView.gameTick % 20 == 0) donateStep();
+        if (autoHarvest && MapTiles.mapId is 21 or 22 or 23) harvestStep();
+        if (!Char.myChar().reviveOffered && GameView.gameTick % 20 == 0) eatStep();
     }
 
     public void requestStep()
@@ -197,26 +182,14 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     /// <summary>At home, fills the storage box from the bag and the bag from the tree.</summary>
     public void harvestStep()
     {
-        if (GameView.gameTick % 100 != 0)
-        {
-            return;
-        }
-        Char me = Char.myChar();
+        if (GameView.gameTick % 100 != 0) return;
+        var me = Char.myChar();
         int stock = 0;
-        foreach (Item? item in me.boxItems)
-        {
-            stock += isBean(item) ? item!.quantity : 0;
-        }
+        foreach (Item? item in me.boxItems) stock += isBean(item) ? item!.quantity : 0;
         int slot = Array.FindIndex(me.bagItems, isBean);
-        if (stock < fullBox && slot >= 0)
-        {
-            RequestService.getInstance().sendItemMove(moveToBox, slot);
-        }
+        if (stock < fullBox && slot >= 0) RequestService.getInstance().sendItemMove(moveToBox, slot);
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
-        if (GameView.gameTick % 200 == 0 && !isFull && GameScreen.beanTree is { beanCount: > 0 })
-        {
-            harvestTree();
-        }
+        if (GameView.gameTick % 200 == 0 && !isFull && GameScreen.beanTree is { beanCount: > 0 }) harvestTree();
     }
 
     /// <summary>Picks the ripe beans as the tree's menu would, and closes that menu when it comes.</summary>
@@ -247,10 +220,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     public void eatStep()
     {
         bool isNeeded = (hpPercent != 0 && isHpLow(hpThreshold, hpPercent)) || (mpPercent != 0 && isMpLow(mpThreshold, mpPercent));
-        if (isNeeded && GameScreen.beanCount > 0)
-        {
-            GameScreen.getInstance().useHealBean();
-        }
+        if (isNeeded && GameScreen.beanCount > 0) GameScreen.getInstance().useHealBean();
     }
 
     public long hpPercentNow() => Char.myChar().hp * 100 / Math.Max(Char.myChar().maxHp, 1);
@@ -265,10 +235,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
 
     private void keepOptions()
     {
-        if (saveSettings)
-        {
-            storeOptions();
-        }
+        if (saveSettings) storeOptions();
     }
 
     public void storeOptions()
@@ -285,10 +252,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     public void loadOptions()
     {
         saveSettings = AddOn.isStored(Record.save);
-        if (!saveSettings)
-        {
-            return;
-        }
+        if (!saveSettings) return;
         autoRequest = AddOn.isStored(Record.request);
         autoGive = AddOn.isStored(Record.give);
         autoHarvest = AddOn.isStored(Record.harvest);

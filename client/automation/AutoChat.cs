@@ -92,10 +92,7 @@ public class AutoChat : ActionListener, ChatInputListener
                 break;
             case ChatAction.inbox:
                 inboxOn = !inboxOn;
-                if (inboxOn)
-                {
-                    inboxText = compliment.TrimEnd('!');
-                }
+                if (inboxOn) inboxText = compliment.TrimEnd('!');
                 AddOn.tellSwitch("Auto Inbox", inboxOn);
                 keepOptions();
                 break;
@@ -117,10 +114,7 @@ public class AutoChat : ActionListener, ChatInputListener
     /// <summary>Each chat asks for its text first, then for a number.</summary>
     public void onChatFromMe(string text, string to)
     {
-        if (!AddOn.isAnswer(text))
-        {
-            return;
-        }
+        if (!AddOn.isAnswer(text)) return;
         if (AddOn.isAsked(mapTextPrompt))
         {
             mapChatText = text;
@@ -142,10 +136,7 @@ public class AutoChat : ActionListener, ChatInputListener
 
         bool isCount = AddOn.isAsked(spamCountPrompt);
         bool isMapDelay = AddOn.isAsked(mapDelayPrompt);
-        if (!isCount && !isMapDelay && !AddOn.isAsked(worldDelayPrompt))
-        {
-            return;
-        }
+        if (!isCount && !isMapDelay && !AddOn.isAsked(worldDelayPrompt)) return;
         AutoPlayPanel.instance.closeAddOnInput();
         if (!int.TryParse(text, out int number) || number < 1)
         {
@@ -205,22 +196,10 @@ public class AutoChat : ActionListener, ChatInputListener
 
     public void update()
     {
-        if (mapChatOn)
-        {
-            chatOnMap();
-        }
-        if (worldChatOn)
-        {
-            chatWithWorld();
-        }
-        if (worldSpamOn)
-        {
-            spamWorld();
-        }
-        if (inboxOn)
-        {
-            writeToPlayers();
-        }
+        if (mapChatOn) chatOnMap();
+        if (worldChatOn) chatWithWorld();
+        if (worldSpamOn) spamWorld();
+        if (inboxOn) writeToPlayers();
     }
 
     private void chatOnMap()
@@ -243,16 +222,10 @@ public class AutoChat : ActionListener, ChatInputListener
             AddOn.tell("Bạn không đủ ngọc để chat!");
             return;
         }
-        if (worldChatDelay <= 0)
-        {
-            worldChatDelay = shortestMapDelay;
-        }
+        if (worldChatDelay <= 0) worldChatDelay = shortestMapDelay;
         long now = SystemUtils.currentTimeMillis();
         bool isUnpaid = gems == lastGemTotal && now - worldChatLastTime > unpaidRetryMs;
-        if (isUnpaid || now - worldChatLastTime > worldChatDelay)
-        {
-            sendWorldLine(now, gems);
-        }
+        if (isUnpaid || now - worldChatLastTime > worldChatDelay) sendWorldLine(now, gems);
     }
 
     private void spamWorld()
@@ -269,10 +242,7 @@ public class AutoChat : ActionListener, ChatInputListener
             worldSpamCharged++;
         }
         long now = SystemUtils.currentTimeMillis();
-        if (now - worldChatLastTime >= burstPauseMs)
-        {
-            sendWorldLine(now, gems);
-        }
+        if (now - worldChatLastTime >= burstPauseMs) sendWorldLine(now, gems);
     }
 
     private void sendWorldLine(long now, int gems)
@@ -287,16 +257,10 @@ public class AutoChat : ActionListener, ChatInputListener
     {
         foreach (Char character in GameScreen.chars.items)
         {
-            if (isInboxTarget(character) && !inboxQueue.contains(character.charId))
-            {
-                inboxQueue.addElement(character.charId);
-            }
+            if (isInboxTarget(character) && !inboxQueue.contains(character.charId)) inboxQueue.addElement(character.charId);
         }
         long now = SystemUtils.currentTimeMillis();
-        if (inboxQueue.size() == 0 || now - inboxLastTime <= inboxPauseMs)
-        {
-            return;
-        }
+        if (inboxQueue.size() == 0 || now - inboxLastTime <= inboxPauseMs) return;
         inboxLastTime = now;
         inboxCount++;
         RequestService.getInstance().sendPrivateChat(numbered(inboxCount, orCompliment(ref inboxText)), inboxQueue.firstElement());
@@ -316,21 +280,12 @@ public class AutoChat : ActionListener, ChatInputListener
     public void loadOptions()
     {
         saveOptions = AddOn.isStored(Record.save);
-        if (!saveOptions)
-        {
-            return;
-        }
+        if (!saveOptions) return;
         mapChatOn = AddOn.isStored(Record.map);
         worldChatOn = AddOn.isStored(Record.world);
         inboxOn = AddOn.isStored(Record.inbox);
-        if (mapChatOn)
-        {
-            mapChatDelay = loadDelay(Record.mapDelay);
-        }
-        if (worldChatOn)
-        {
-            worldChatDelay = loadDelay(Record.worldDelay);
-        }
+        if (mapChatOn) mapChatDelay = loadDelay(Record.mapDelay);
+        if (worldChatOn) worldChatDelay = loadDelay(Record.worldDelay);
     }
 
     public void storeOptions()
@@ -338,22 +293,13 @@ public class AutoChat : ActionListener, ChatInputListener
         LocalStore.saveSwitch(Record.map, mapChatOn);
         LocalStore.saveSwitch(Record.world, worldChatOn);
         LocalStore.saveSwitch(Record.inbox, inboxOn);
-        if (mapChatOn)
-        {
-            LocalStore.saveString(Record.mapDelay, mapChatDelay.ToString());
-        }
-        if (worldChatOn)
-        {
-            LocalStore.saveString(Record.worldDelay, worldChatDelay.ToString());
-        }
+        if (mapChatOn) LocalStore.saveString(Record.mapDelay, mapChatDelay.ToString());
+        if (worldChatOn) LocalStore.saveString(Record.worldDelay, worldChatDelay.ToString());
     }
 
     private void keepOptions()
     {
-        if (saveOptions)
-        {
-            storeOptions();
-        }
+        if (saveOptions) storeOptions();
     }
 
     /// <summary>A delay that can't be read becomes the shortest one.</summary>

@@ -41,27 +41,15 @@ public partial class AutoMapTravel
                 jumpTo(middleExit, 0, MapTiles.pixelWidth / 2);
                 break;
         }
-        if (MapTiles.mapId is 0 or 7 or 14)
-        {
-            RequestService.getInstance().requestMapOffline();
-        }
-        else
-        {
-            RequestService.getInstance().requestChangeMap();
-        }
+        if (MapTiles.mapId is 0 or 7 or 14) RequestService.getInstance().requestMapOffline();
+        else RequestService.getInstance().requestChangeMap();
     }
 
     /// <summary>Jumps beside an exit, or to the ground at another place when there is no exit.</summary>
     private void jumpTo((int x, int y) exit, int offset, int otherX)
     {
-        if (exit.x != 0 && exit.y != 0)
-        {
-            teleportTo(exit.x + offset, exit.y);
-        }
-        else
-        {
-            teleportTo(otherX, findGroundY(otherX));
-        }
+        if (exit.x != 0 && exit.y != 0) teleportTo(exit.x + offset, exit.y);
+        else teleportTo(otherX, findGroundY(otherX));
     }
 
     public void computeExits()
@@ -77,18 +65,9 @@ public partial class AutoMapTravel
         }
         foreach (Waypoint exit in exits)
         {
-            if (isAtLeft(exit))
-            {
-                leftExit = leftEndOf(exit);
-            }
-            else if (exit.maxX > MapTiles.pixelWidth - edge)
-            {
-                rightExit = rightEndOf(exit);
-            }
-            else
-            {
-                middleExit = leftEndOf(exit);
-            }
+            if (isAtLeft(exit)) leftExit = leftEndOf(exit);
+            else if (exit.maxX > MapTiles.pixelWidth - edge) rightExit = rightEndOf(exit);
+            else middleExit = leftEndOf(exit);
         }
     }
 
@@ -107,10 +86,7 @@ public partial class AutoMapTravel
         const int bottom = 770;
         for (int y = top; y <= bottom; y += MapTiles.tileSize)
         {
-            if (MapTiles.isTileType(x, y, TileFlag.GROUND))
-            {
-                return y - 2;
-            }
+            if (MapTiles.isTileType(x, y, TileFlag.GROUND)) return y - 2;
         }
         return bottom;
     }
@@ -118,7 +94,7 @@ public partial class AutoMapTravel
     /// <summary>Among the orbs the middle is the orb's keeper for who carries it, and an orb for everybody else.</summary>
     public void jumpInBallMap(int side)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (side != middleSide)
         {
             int x = side == leftSide ? edge : MapTiles.pixelWidth - edge;

@@ -44,12 +44,9 @@ public partial class AutoMapTravel
 
     public void update()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long now = SystemUtils.currentTimeMillis();
-        if (me.reviveOffered)
-        {
-            lastActionTime = now + 1000;
-        }
+        if (me.reviveOffered) lastActionTime = now + 1000;
         if (targetMap == MapTiles.mapId)
         {
             isTravelling = capsuleUsed = capsuleDone = false;
@@ -58,16 +55,10 @@ public partial class AutoMapTravel
         bool isBusy = false;
         if (MapTiles.mapId is 21 or 22 or 23)
         {
-            if (pickChicken && takeChickenLeg(me, now, out isBusy))
-            {
-                return;
-            }
+            if (pickChicken && takeChickenLeg(me, now, out isBusy)) return;
             takeBeans(now);
         }
-        if (isBusy || !isTravelling || now - lastActionTime <= 1000 || GameView.gameTick % ticksPerStep != 0)
-        {
-            return;
-        }
+        if (isBusy || !isTravelling || now - lastActionTime <= 1000 || GameView.gameTick % ticksPerStep != 0) return;
         goTo(findTimeTravellerMap(me) ?? targetMap);
     }
 
@@ -77,10 +68,7 @@ public partial class AutoMapTravel
         isThere = false;
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
-            if (item.template?.id != chickenLeg || (item.ownerId != me.charId && item.ownerId != -1))
-            {
-                continue;
-            }
+            if (item.template?.id != chickenLeg || (item.ownerId != me.charId && item.ownerId != -1)) continue;
             isThere = true;
             me.itemFocus = item;
             if (now - lastActionTime > chickenPauseMs)
@@ -106,10 +94,7 @@ public partial class AutoMapTravel
     /// <summary>Whoever leads into the future stands on one of three maps. The next one to look at, or null when nobody is looked for.</summary>
     private int? findTimeTravellerMap(Char me)
     {
-        if (!isFutureMap(targetMap) || MapTiles.mapId is < 27 or > 29 || GameScreen.findNpcByTemplate(timeTraveller) != null)
-        {
-            return null;
-        }
+        if (!isFutureMap(targetMap) || MapTiles.mapId is < 27 or > 29 || GameScreen.findNpcByTemplate(timeTraveller) != null) return null;
         return MapTiles.mapId != 28 ? 28 : me.cx < MapTiles.pixelWidth / 2 ? 29 : 27;
     }
 
@@ -125,30 +110,18 @@ public partial class AutoMapTravel
             AddOn.tell("Không thể tìm thấy đường đi");
             return;
         }
-        if (useCapsule && travelByCapsule(route))
-        {
-            return;
-        }
-        if (MapTiles.mapId == route[0] && !Char.isChangingMap && !Controller.queuePaused)
-        {
-            takeLinkTo(route[1]);
-        }
+        if (useCapsule && travelByCapsule(route)) return;
+        if (MapTiles.mapId == route[0] && !Char.isChangingMap && !Controller.queuePaused) takeLinkTo(route[1]);
     }
 
     /// <summary>True while a capsule is at work, so that nobody walks.</summary>
     private bool travelByCapsule(int[] route)
     {
-        if (capsuleDone)
-        {
-            return false;
-        }
+        if (capsuleDone) return false;
         long now = SystemUtils.currentTimeMillis();
         if (!capsuleUsed)
         {
-            if (route.Length < shortestCapsuleRoute || findCapsule() is not { } templateId)
-            {
-                return false;
-            }
+            if (route.Length < shortestCapsuleRoute || findCapsule() is not { } templateId) return false;
             capsuleUsed = true;
             capsuleTime = now;
             GameView.panel.transportMapNames = [];
@@ -163,10 +136,7 @@ public partial class AutoMapTravel
         }
         capsuleDone = true;
         int place = findPlace(places, route);
-        if (place >= 0)
-        {
-            RequestService.getInstance().requestMagicTree(place);
-        }
+        if (place >= 0) RequestService.getInstance().requestMagicTree(place);
         return place >= 0;
     }
 
@@ -189,37 +159,22 @@ public partial class AutoMapTravel
         {
             string name = MapTiles.nameOf(route[i]);
             int place = name.Length == 0 ? -1 : Array.FindIndex(places, text => text.Contains(name, StringComparison.Ordinal));
-            if (place >= 0)
-            {
-                return place;
-            }
+            if (place >= 0) return place;
         }
         return -1;
     }
 
     public void takeLinkTo(int mapId)
     {
-        if (links.get(MapTiles.mapId)?.items.Find(link => link.targetMap == mapId) is { } way)
-        {
-            way.travel();
-        }
-        else
-        {
-            AddOn.tell("Không thể thực hiện");
-        }
+        if (links.get(MapTiles.mapId)?.items.Find(link => link.targetMap == mapId) is { } way) way.travel();
+        else AddOn.tell("Không thể thực hiện");
     }
 
     /// <summary>Sets the own character down at a point. Where the server leads the fight, one report is enough.</summary>
     public void teleportTo(int x, int y)
     {
-        if (GameScreen.autoFightEnabled)
-        {
-            AutoPlayPanel.instance.teleportTo(x, y);
-        }
-        else
-        {
-            AutoPlay.instance.teleportTo(x, y);
-        }
+        if (GameScreen.autoFightEnabled) AutoPlayPanel.instance.teleportTo(x, y);
+        else AutoPlay.instance.teleportTo(x, y);
     }
 
     public void show()
@@ -236,10 +191,7 @@ public partial class AutoMapTravel
     public void showPlanetMenu()
     {
         var menu = new AddOnMenu(this);
-        foreach ((string planet, int[] mapIds) in planets)
-        {
-            menu.add(planet, TravelAction.mapMenu, mapIds);
-        }
+        foreach ((string planet, int[] mapIds) in planets) menu.add(planet, TravelAction.mapMenu, mapIds);
         menu.open();
     }
 
@@ -249,10 +201,7 @@ public partial class AutoMapTravel
         var menu = new AddOnMenu(this);
         foreach (int mapId in mapIds)
         {
-            if (mapId is not (21 or 22 or 23) || mapId == 21 + Char.myChar().race)
-            {
-                menu.add(getMapCaption(mapId), TravelAction.go, mapId);
-            }
+            if (mapId is not (21 or 22 or 23) || mapId == 21 + Char.myChar().race) menu.add(getMapCaption(mapId), TravelAction.go, mapId);
         }
         menu.open();
     }
@@ -298,10 +247,7 @@ public partial class AutoMapTravel
 
     private void keepOptions()
     {
-        if (saveOptions)
-        {
-            storeOptions();
-        }
+        if (saveOptions) storeOptions();
     }
 
     public void storeOptions()

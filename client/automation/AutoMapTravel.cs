@@ -94,14 +94,8 @@ public partial class AutoMapTravel : ActionListener
 
     public AutoMapTravel()
     {
-        foreach (int[] chain in walkChains)
-        {
-            addWalkChain(chain);
-        }
-        foreach ((int from, int to, int npc, int option) in npcLinks)
-        {
-            addNpcLink(from, to, npc, option);
-        }
+        foreach (int[] chain in walkChains) addWalkChain(chain);
+        foreach ((int from, int to, int npc, int option) in npcLinks) addNpcLink(from, to, npc, option);
         planets = new()
         {
             ["Trái đất"] = earthMaps,
@@ -119,14 +113,8 @@ public partial class AutoMapTravel : ActionListener
         for (int i = 0; i < mapIds.Length; i++)
         {
             ObjectList<MapLink> exits = linksOf(mapIds[i]);
-            if (i > 0)
-            {
-                exits.addElement(new MapLink(mapIds[i - 1], MapLink.none, MapLink.none));
-            }
-            if (i < mapIds.Length - 1)
-            {
-                exits.addElement(new MapLink(mapIds[i + 1], MapLink.none, MapLink.none));
-            }
+            if (i > 0) exits.addElement(new MapLink(mapIds[i - 1], MapLink.none, MapLink.none));
+            if (i < mapIds.Length - 1) exits.addElement(new MapLink(mapIds[i + 1], MapLink.none, MapLink.none));
         }
     }
 
@@ -152,16 +140,10 @@ public partial class AutoMapTravel : ActionListener
     /// </summary>
     public int[]? findPath(int target, int[] path)
     {
-        if (links.get(path[^1]) is not { } exits)
-        {
-            return null;
-        }
+        if (links.get(path[^1]) is not { } exits) return null;
         foreach (MapLink link in exits.items)
         {
-            if (link.targetMap == target)
-            {
-                return [.. path, target];
-            }
+            if (link.targetMap == target) return [.. path, target];
         }
         int[]? shortest = null;
         foreach (MapLink link in exits.items)
@@ -188,10 +170,7 @@ public partial class AutoMapTravel : ActionListener
     {
         for (int i = 2; i < route.Length; i++)
         {
-            if (route[i - 2] is 27 or 28 or 29 && route[i - 1] == 102 && route[i] == 24)
-            {
-                return true;
-            }
+            if (route[i - 2] is 27 or 28 or 29 && route[i - 1] == 102 && route[i] == 24) return true;
         }
         return false;
     }

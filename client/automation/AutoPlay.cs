@@ -40,10 +40,7 @@ public class AutoPlay : ActionListener, ChatInputListener
         menu.add("Clear Danh Sách Nhặt", PickUpAction.clearList);
         menu.add("Xem danh sách ItemID", PickUpAction.showTemplates);
         menu.add("Thêm ItemID", PickUpAction.askId);
-        if (Char.myChar().itemFocus?.template is { } template)
-        {
-            menu.add($"Thêm: {template.name} [{template.id}] ", PickUpAction.addFocus);
-        }
+        if (Char.myChar().itemFocus?.template is { } template) menu.add($"Thêm: {template.name} [{template.id}] ", PickUpAction.addFocus);
         menu.open();
     }
 
@@ -98,10 +95,7 @@ public class AutoPlay : ActionListener, ChatInputListener
     public void onChatFromMe(string text, string to)
     {
         bool isRange = AddOn.isAsked(rangePrompt);
-        if (!AddOn.isAnswer(text) || (!isRange && !AddOn.isAsked(idPrompt)))
-        {
-            return;
-        }
+        if (!AddOn.isAnswer(text) || (!isRange && !AddOn.isAsked(idPrompt))) return;
         if (!int.TryParse(text, out int number))
         {
             AddOn.tell("Số Không Hợp Lệ, Vui Lòng Nhập Lại!");
@@ -126,25 +120,16 @@ public class AutoPlay : ActionListener, ChatInputListener
     public void update()
     {
         bool isTraining = GameScreen.autoFight && (GameScreen.autoFightEnabled || AutoTrainPanel.instance.training);
-        if (!pickUpOn || isTraining)
-        {
-            return;
-        }
+        if (!pickUpOn || isTraining) return;
         chooseItem();
-        if (Char.myChar().itemFocus != null)
-        {
-            pickStep();
-        }
+        if (Char.myChar().itemFocus != null) pickStep();
     }
 
     /// <summary>Takes the first wanted item in range into focus, unless there is one already.</summary>
     public void chooseItem()
     {
-        Char me = Char.myChar();
-        if (me.itemFocus != null)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (me.itemFocus != null) return;
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
             bool isInRange = Math.Abs(me.cx - item.x) <= pickRange && Math.Abs(me.cy - item.y) <= pickRange;
@@ -158,10 +143,7 @@ public class AutoPlay : ActionListener, ChatInputListener
 
     public bool isWanted(ItemMap item)
     {
-        if (pickAll)
-        {
-            return true;
-        }
+        if (pickAll) return true;
         bool isListed = pickMode == ownItems || (item.template != null && pickList.contains(item.template.id));
         return isListed && (item.ownerId == Char.myChar().charId || item.ownerId == nobody);
     }
@@ -169,12 +151,9 @@ public class AutoPlay : ActionListener, ChatInputListener
     /// <summary>Goes to the item in focus and picks it up there.</summary>
     public void pickStep()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long now = SystemUtils.currentTimeMillis();
-        if (me.itemFocus is not { } item || now - lastPickTime < pauseMs)
-        {
-            return;
-        }
+        if (me.itemFocus is not { } item || now - lastPickTime < pauseMs) return;
         if (teleportToItem && !Char.isChangingMap)
         {
             teleportTo(item.x, item.y);
@@ -215,15 +194,9 @@ public class AutoPlay : ActionListener, ChatInputListener
         var lines = new List<string>();
         for (int id = 0; id < ItemTemplates.size(); id++)
         {
-            if (ItemTemplates.get(id) is { name.Length: > 0 } template)
-            {
-                lines.Add(id + ". " + template.name);
-            }
+            if (ItemTemplates.get(id) is { name.Length: > 0 } template) lines.Add(id + ". " + template.name);
         }
-        if (lines.Count == 0)
-        {
-            return;
-        }
+        if (lines.Count == 0) return;
         SpeechBubble.startScrollBubble(string.Join('\n', lines), bubbleTime, new Npc(-1, 0, 0, 0, 0, 0));
         SpeechBubble bubble = SpeechBubble.scrollBubble!;
         bubble.leftCommand = new Command(TextTable.close, bubble, closeBubble, null, GameView.width / 2 - 35, GameView.height - 35);

@@ -13,8 +13,8 @@ public partial class AutoPlayPanel
     /// <summary>Acts on a letter that the game itself doesn't use. The result is always false: nobody else is kept from it.</summary>
     public bool handleKey(int key)
     {
-        Char me = Char.myChar();
-        RequestService service = RequestService.getInstance();
+        var me = Char.myChar();
+        var service = RequestService.getInstance();
         switch ((char)key)
         {
             case 'a':
@@ -36,10 +36,7 @@ public partial class AutoPlayPanel
             case 'f':
                 bool wasFused = me.isFused;
                 useFirstItem(454, 921);
-                if (wasFused)
-                {
-                    service.sendDiscipleCommand(3);
-                }
+                if (wasFused) service.sendDiscipleCommand(3);
                 break;
             case 'g':
                 offerTrade(me.charFocus);
@@ -130,7 +127,7 @@ public partial class AutoPlayPanel
     /// <summary>Sets the own character down at a point and reports it.</summary>
     public void teleportTo(int x, int y)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.cx = x;
         me.cy = y;
         RequestService.getInstance().sendCharMove();
@@ -144,10 +141,7 @@ public partial class AutoPlayPanel
     private static void useFirstItem(int templateId, int otherTemplateId)
     {
         int slot = findBagSlot(templateId, otherTemplateId);
-        if (slot >= 0)
-        {
-            RequestService.getInstance().useItem(0, 1, slot, -1);
-        }
+        if (slot >= 0) RequestService.getInstance().useItem(0, 1, slot, -1);
     }
 
     private static int findBagSlot(int templateId, int otherTemplateId)
@@ -155,10 +149,7 @@ public partial class AutoPlayPanel
         Item?[] bag = Char.myChar().bagItems;
         for (int slot = 0; slot < bag.Length; slot++)
         {
-            if (bag[slot] is { } item && (item.template.id == templateId || item.template.id == otherTemplateId))
-            {
-                return slot;
-            }
+            if (bag[slot] is { } item && (item.template.id == templateId || item.template.id == otherTemplateId)) return slot;
         }
         return -1;
     }
@@ -179,10 +170,7 @@ public partial class AutoPlayPanel
     /// <summary>Players have a capital after their clan's tag; bosses, helpers and the referee don't count.</summary>
     public bool isRealPlayer(Char? character)
     {
-        if (character == null || !isListed(character))
-        {
-            return false;
-        }
+        if (character == null || !isListed(character)) return false;
         string name = character.name;
         int start = name[0] == '[' ? name.IndexOf(']') + 1 : 0;
         return start < name.Length && char.IsUpper(name[start]);
@@ -201,7 +189,7 @@ public partial class AutoPlayPanel
             AddOn.tell("Vui Lòng Vào Map Vorlan Đen!");
             return;
         }
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (me.teamFlag != 8 || !carriesBlackOrb(me))
         {
             AddOn.tell("Vui Lòng Nhặt Vorlan Đen!");
@@ -224,15 +212,12 @@ public partial class AutoPlayPanel
                 AddOn.tell("Đang Bị Không Chế, Không Thể Bay Đi Xhp");
                 return;
             }
-            if (keeper != null)
-            {
-                teleportTo(keeper.cx, keeper.cy - 3);
-            }
+            if (keeper != null) teleportTo(keeper.cx, keeper.cy - 3);
         }
         keeperHpBefore = me.maxHp;
         keeperAskedAt = SystemUtils.currentTimeMillis();
         int template = MapTiles.mapId == firstBallMap ? 36 : MapTiles.mapId - firstBallMap + 29;
-        RequestService service = RequestService.getInstance();
+        var service = RequestService.getInstance();
         service.requestMenuFromNpc(template);
         service.confirmMenuById(template, 0, 2);
         service.openUiMenu(2);
@@ -242,10 +227,7 @@ public partial class AutoPlayPanel
     /// <summary>The keeper answers by raising the maximum HP.</summary>
     private void awaitBallKeeper()
     {
-        if (keeperHpBefore == 0)
-        {
-            return;
-        }
+        if (keeperHpBefore == 0) return;
         bool isDone = Char.myChar().maxHp != keeperHpBefore;
         if (isDone || SystemUtils.currentTimeMillis() - keeperAskedAt > keeperAnswerMs)
         {

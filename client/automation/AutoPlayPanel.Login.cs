@@ -43,10 +43,7 @@ public partial class AutoPlayPanel
                 connectToSavedServer();
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 while (GameSession.getInstance().connecting) yield return pollMs;
-                if (!GameSession.getInstance().connected)
-                {
-                    continue;
-                }
+                if (!GameSession.getInstance().connected) continue;
                 yield return 500;
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 yield return 1000;

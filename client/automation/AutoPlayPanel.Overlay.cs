@@ -22,22 +22,10 @@ public partial class AutoPlayPanel
     public void paint(Graphics g)
     {
         // In a duel the seconds stand there.
-        if (!GameScreen.getInstance().isPkActive())
-        {
-            g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
-        }
-        if (showBossNotices)
-        {
-            paintBossSightings(g);
-        }
-        if (autoStar)
-        {
-            paintStarUpgrade(g);
-        }
-        if (abilityHistory.size() > 0)
-        {
-            paintAbilities(g);
-        }
+        if (!GameScreen.getInstance().isPkActive()) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
+        if (showBossNotices) paintBossSightings(g);
+        if (autoStar) paintStarUpgrade(g);
+        if (abilityHistory.size() > 0) paintAbilities(g);
         if (showPlayerList)
         {
             try
@@ -62,7 +50,7 @@ public partial class AutoPlayPanel
 
     private void paintStarUpgrade(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if ((uint)starItemIndex >= (uint)me.bagItems.Length || me.bagItems[starItemIndex] is not { } item
             || SystemUtils.currentTimeMillis() - lastCombineTime >= starLinesMs)
         {
@@ -99,10 +87,7 @@ public partial class AutoPlayPanel
         paintStatusLine(g, AutoSkillPanel.instance.autoAttack, "Tự đánh: on", ref y);
         paintStatusLine(g, autoRevive, "Hồi sinh: on", ref y);
         paintStatusLine(g, AutoPlay.instance.pickUpOn, "Auto nhặt: on", ref y);
-        if (targetLock)
-        {
-            paintStatusLine(g, true, "Khóa: " + lockedCharId, ref y);
-        }
+        if (targetLock) paintStatusLine(g, true, "Khóa: " + lockedCharId, ref y);
     }
 
     private static void paintStatusLine(Graphics g, bool isOn, string text, ref int y)
@@ -119,7 +104,7 @@ public partial class AutoPlayPanel
 
     public void paintPlayerList(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int left = GameView.width - listWidth;
         for (int i = 0; i < playerList.size(); i++)
         {
@@ -130,10 +115,7 @@ public partial class AutoPlayPanel
 
             bool isReal = isRealPlayer(player);
             bool isFocus = player.name == me.charFocus?.name;
-            if (player.bagTimerOn || (isFocus && !isInBallMap()))
-            {
-                paintCharDetails(g, player);
-            }
+            if (player.bagTimerOn || (isFocus && !isInBallMap())) paintCharDetails(g, player);
             string kind = isReal ? "" : " - " + player.getRaceText();
             string label = $"{i + 1}. {player.name} [{TextUtils.formatNumberGrouped(player.hp)}{kind}]";
             if (isFocus)
@@ -180,23 +162,14 @@ public partial class AutoPlayPanel
             paintCentred(g, GameFont.tahoma7bRed, "Đang biến hình", y);
             y += lineStep;
         }
-        if (character.isParalysed)
-        {
-            paintCentred(g, GameFont.tahoma7bRed, "Bị choáng: " + character.paralysisSeconds + " giây", y);
-        }
+        if (character.isParalysed) paintCentred(g, GameFont.tahoma7bRed, "Bị choáng: " + character.paralysisSeconds + " giây", y);
     }
 
     /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>
     public bool handleChatCommand(string text)
     {
-        if (!text.StartsWith('k') || text.Contains(' '))
-        {
-            return false;
-        }
-        if (int.TryParse(text.AsSpan(1), out int zone))
-        {
-            RequestService.getInstance().requestChangeZone(zone);
-        }
+        if (!text.StartsWith('k') || text.Contains(' ')) return false;
+        if (int.TryParse(text.AsSpan(1), out int zone)) RequestService.getInstance().requestChangeZone(zone);
         return true;
     }
 }

@@ -57,10 +57,7 @@ public partial class AutoPlayPanel
 
     private void runWhile(bool isOn, string name, Action<AutoPlayPanel> job)
     {
-        if (!isOn)
-        {
-            return;
-        }
+        if (!isOn) return;
         try
         {
             job(this);
@@ -74,7 +71,7 @@ public partial class AutoPlayPanel
     /// <summary>Pays for one star after the other, with gold or with gold bars that are sold for it.</summary>
     public void updateAutoStar()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Item? item = (uint)starItemIndex < (uint)me.bagItems.Length ? me.bagItems[starItemIndex] : null;
         if (item == null || item.template.id != starItemTemplate)
         {
@@ -132,16 +129,10 @@ public partial class AutoPlayPanel
         if (Math.Abs(me.cx - keeper.cx) > 50)
         {
             lastGoldBarTime = now;
-            if (GameView.gameTick % 100 == 0)
-            {
-                teleportTo(keeper.cx, keeper.cy - 3);
-            }
+            if (GameView.gameTick % 100 == 0) teleportTo(keeper.cx, keeper.cy - 3);
             return;
         }
-        if (now - lastGoldBarTime <= 100)
-        {
-            return;
-        }
+        if (now - lastGoldBarTime <= 100) return;
         lastGoldBarTime = now;
         int slot = findBagSlot(goldBarTemplate, goldBarTemplate);
         if (slot < 0)
@@ -174,10 +165,7 @@ public partial class AutoPlayPanel
             autoAbility = false;
             return;
         }
-        if (GameView.gameTick % 100 != 0)
-        {
-            return;
-        }
+        if (GameView.gameTick % 100 != 0) return;
         if (GamePanel.abilityText is { } ability)
         {
             int percent = parsePercent(ability.Split(' ').FirstOrDefault(isPercent)) ?? 0;
@@ -211,11 +199,8 @@ public partial class AutoPlayPanel
     /// <summary>Asks to revive the own character and lets it stand up at once.</summary>
     public void updateAutoRevive()
     {
-        Char me = Char.myChar();
-        if (me.gems + me.gemsBound <= 0 || !me.reviveOffered || me.hp > 0 || GameView.gameTick % 20 != 0)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (me.gems + me.gemsBound <= 0 || !me.reviveOffered || me.hp > 0 || GameView.gameTick % 20 != 0) return;
         RequestService.getInstance().requestRevive();
         me.reviveOffered = false;
         me.actionStatus = Char.STATUS_STAND;
@@ -234,10 +219,7 @@ public partial class AutoPlayPanel
         playerList.removeAllElements();
         foreach (Char other in GameScreen.chars.items)
         {
-            if (isListed(other))
-            {
-                playerList.addElement(other);
-            }
+            if (isListed(other)) playerList.addElement(other);
         }
         groupPlayersByClan();
     }
@@ -246,10 +228,7 @@ public partial class AutoPlayPanel
     public void groupPlayersByClan()
     {
         List<Char> players = playerList.items;
-        if (players.Count < 3)
-        {
-            return;
-        }
+        if (players.Count < 3) return;
         for (int first = 0; first < players.Count - 1; first++)
         {
             string tag = players[first].getClanTag();

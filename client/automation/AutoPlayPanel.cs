@@ -39,10 +39,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     public void show()
     {
         var menu = new AddOnMenu(this);
-        for (int part = 0; part < menuCaptions.Length; part++)
-        {
-            menu.add(menuCaptions[part], AddOnAction.openPart, part);
-        }
+        for (int part = 0; part < menuCaptions.Length; part++) menu.add(menuCaptions[part], AddOnAction.openPart, part);
         menu.open();
     }
 

@@ -24,26 +24,14 @@ public partial class AutoSkillPanel
 
     public void update()
     {
-        if (autoAttack)
-        {
-            attackStep();
-        }
-        if (bombHp > 0)
-        {
-            bombStep();
-        }
-        if (attackForDisciple && discipleNeedsHelp)
-        {
-            helpDisciple();
-        }
+        if (autoAttack) attackStep();
+        if (bombHp > 0) bombStep();
+        if (attackForDisciple && discipleNeedsHelp) helpDisciple();
         if (!Char.myChar().reviveOffered)
         {
             for (int slot = 0; slot < autoUse.Length; slot++)
             {
-                if (autoUse[slot])
-                {
-                    autoUseSlot(slot);
-                }
+                if (autoUse[slot]) autoUseSlot(slot);
             }
         }
         if (slotRefreshPending && GameView.gameTick % 20 == 0)
@@ -51,27 +39,18 @@ public partial class AutoSkillPanel
             slotRefreshPending = false;
             refreshSlots();
         }
-        if (targetSwitch)
-        {
-            switchStep();
-        }
+        if (targetSwitch) switchStep();
     }
 
     /// <summary>Attacks the focus as often as the current skill allows.</summary>
     private void attackStep()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         // The time left is counted where skills are painted: not under the open panel.
-        if (fightingSkillOf(me) is not { } skill || me.hp <= 0 || (skill.isCoolingDown && !GameView.panel.isShow))
-        {
-            return;
-        }
+        if (fightingSkillOf(me) is not { } skill || me.hp <= 0 || (skill.isCoolingDown && !GameView.panel.isShow)) return;
         int slot = currentSkillSlot();
         long now = SystemUtils.currentTimeMillis();
-        if (now - lastAttackTime[slot] <= attackWait(skill))
-        {
-            return;
-        }
+        if (now - lastAttackTime[slot] <= attackWait(skill)) return;
         if (GameScreen.getInstance().canAttackMob(me.mobFocus))
         {
             skill.lastUseTime = now;
@@ -123,11 +102,8 @@ public partial class AutoSkillPanel
     public bool canAttackChar(Char? character)
     {
         const int arena = 113;
-        Char me = Char.myChar();
-        if (character == null || me.currentSkill == null)
-        {
-            return false;
-        }
+        var me = Char.myChar();
+        if (character == null || me.currentSkill == null) return false;
         bool isForFriends = me.currentSkill.template.isType2();
         if (MapTiles.mapId == arena ? character.pkMode is 3 or 5 : !isDown(character) && !isForFriends && isEnemy(me, character))
         {
@@ -146,13 +122,10 @@ public partial class AutoSkillPanel
     /// <summary>Fires the skill of the fifth slot once the focus is weak enough.</summary>
     private void bombStep()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Skill? skill = GameScreen.keySkills[bombSlot];
         long now = SystemUtils.currentTimeMillis();
-        if (me.charFocus is not { } focus || skill == null || skill.isCoolingDown || now - lastBombTime <= bombGateMs)
-        {
-            return;
-        }
+        if (me.charFocus is not { } focus || skill == null || skill.isCoolingDown || now - lastBombTime <= bombGateMs) return;
         bool isTarget = focus.hp > 0 || AutoPlayPanel.instance.isRealPlayer(focus);
         if (isTarget && bombHp >= focus.hp)
         {
@@ -174,11 +147,8 @@ public partial class AutoSkillPanel
     /// <summary>Attacks the monster farthest away, where the disciple may stand.</summary>
     private void helpDisciple()
     {
-        Char me = Char.myChar();
-        if (me.currentSkill is not { } skill || skill.template.isType3() || GameScreen.mobs.size() == 0)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (me.currentSkill is not { } skill || skill.template.isType3() || GameScreen.mobs.size() == 0) return;
         me.mobFocus = GameScreen.mobs.items.MaxBy(mob => (long)(mob.x - me.cx) * (mob.x - me.cx) + (long)(mob.y - me.cy) * (mob.y - me.cy));
         int slot = currentSkillSlot();
         long now = SystemUtils.currentTimeMillis();
@@ -192,10 +162,7 @@ public partial class AutoSkillPanel
 
     public void autoUseSlot(int slot)
     {
-        if (MapTiles.mapId is 21 or 22 or 23 || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill)
-        {
-            return;
-        }
+        if (MapTiles.mapId is 21 or 22 or 23 || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill) return;
         if (skill.coolDown == 0)
         {
             autoUseDelay[slot] = 500;
@@ -203,15 +170,9 @@ public partial class AutoSkillPanel
         }
         long now = SystemUtils.currentTimeMillis();
         bool isDue = now - lastAutoUseTime[slot] > autoUseDelay[slot] && now - lastAutoUseAny > useGateMs;
-        if (!isDue || !hasManaFor(skill) || GameScreen.getInstance().isActionBlocked())
-        {
-            return;
-        }
+        if (!isDue || !hasManaFor(skill) || GameScreen.getInstance().isActionBlocked()) return;
         lastAutoUseAny = now;
-        if (use(skill))
-        {
-            lastAutoUseTime[slot] = now;
-        }
+        if (use(skill)) lastAutoUseTime[slot] = now;
     }
 
     /// <summary>
@@ -220,12 +181,9 @@ public partial class AutoSkillPanel
     /// </summary>
     public static bool use(Skill skill)
     {
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         bool isChosen = screen.lastSelectedSkill == null || screen.lastSelectedSkill == skill;
-        if (isChosen || !(GameView.menu.shown || ChatInputBox.getInstance().shown))
-        {
-            screen.useSkill(skill);
-        }
+        if (isChosen || !(GameView.menu.shown || ChatInputBox.getInstance().shown)) screen.useSkill(skill);
         return isChosen;
     }
 
@@ -235,11 +193,8 @@ public partial class AutoSkillPanel
     /// <summary>Fills the key slots of a character who has none with the skills of the class.</summary>
     public void refreshSlots()
     {
-        Char me = Char.myChar();
-        if (me.charClass == null || me.skills.size() == 0 || Array.Exists(GameScreen.keySkills, static skill => skill != null))
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (me.charClass == null || me.skills.size() == 0 || Array.Exists(GameScreen.keySkills, static skill => skill != null)) return;
         SkillTemplate[] templates = me.charClass.skillTemplates;
         for (int slot = 0; slot < Math.Min(templates.Length, GameScreen.keySkills.Length); slot++)
         {
@@ -257,17 +212,11 @@ public partial class AutoSkillPanel
             targetSwitch = false;
             return;
         }
-        Char me = Char.myChar();
-        if (fightingSkillOf(me) is not { isCoolingDown: false } skill)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (fightingSkillOf(me) is not { isCoolingDown: false } skill) return;
         switchInterval = switchIntervalFor(skill);
         long now = SystemUtils.currentTimeMillis();
-        if (now - lastSwitchTime < switchInterval)
-        {
-            return;
-        }
+        if (now - lastSwitchTime < switchInterval) return;
         lastSwitchTime = now;
         switchIndex = switchIndex < switchTargets.size() ? switchIndex : 0;
         me.charFocus = GameScreen.findCharById(switchTargets.items[switchIndex].charId);

@@ -45,20 +45,11 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener
         }
         menu.addSwitch("Lưu Cài Đặt", saveSettings, SkillAction.save);
         menu.addSwitch("Đánh Chuyển Mục Tiêu", targetSwitch, SkillAction.targetSwitch);
-        if (switchTargets.size() > 0)
-        {
-            menu.add("Clear Danh Sách Chuyển Mục Tiêu", SkillAction.clearTargets);
-        }
+        if (switchTargets.size() > 0) menu.add("Clear Danh Sách Chuyển Mục Tiêu", SkillAction.clearTargets);
         if (focus != null)
         {
-            if (switchTargets.contains(focus))
-            {
-                menu.add("Xóa Khỏi Danh Sách Chuyển Mục Tiêu", SkillAction.dropTarget);
-            }
-            else
-            {
-                menu.add("Thêm Vào Danh Sách Chuyển Mục Tiêu", SkillAction.addTarget);
-            }
+            if (switchTargets.contains(focus)) menu.add("Xóa Khỏi Danh Sách Chuyển Mục Tiêu", SkillAction.dropTarget);
+            else menu.add("Thêm Vào Danh Sách Chuyển Mục Tiêu", SkillAction.addTarget);
         }
         menu.open();
     }
@@ -171,10 +162,7 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener
 
     private static void freeze(int slot, string separator)
     {
-        if (GameScreen.keySkills[slot] is not { } skill)
-        {
-            return;
-        }
+        if (GameScreen.keySkills[slot] is not { } skill) return;
         skill.coolDown = 0;
         skill.manaUse = 0;
         AddOn.tell("Đóng Băng" + separator + skill.template.name);
@@ -183,10 +171,7 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener
     public void onChatFromMe(string text, string to)
     {
         bool isDelay = AddOn.isAsked(delayPrompt);
-        if (!AddOn.isAnswer(text) || (!isDelay && !AddOn.isAsked(bombPrompt)))
-        {
-            return;
-        }
+        if (!AddOn.isAnswer(text) || (!isDelay && !AddOn.isAsked(bombPrompt))) return;
         if (isDelay && long.TryParse(text, out long delay))
         {
             autoUseDelay[delaySlot] = delay;

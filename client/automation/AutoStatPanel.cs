@@ -100,19 +100,13 @@ public class AutoStatPanel : ActionListener, ChatInputListener
 
     public void onChatFromMe(string text, string to)
     {
-        if (!AddOn.isAnswer(text))
-        {
-            return;
-        }
+        if (!AddOn.isAnswer(text)) return;
         bool isDone = AddOn.isAsked(addPrompt) ? addPoints(text)
             : AddOn.isAsked(upToPrompt) ? raiseTo(text)
             : AddOn.isAsked(attackPrompt) ? takeTarget(text, "Sức Đánh", ref attackTarget)
             : AddOn.isAsked(hpPrompt) ? takeTarget(text, "HP", ref hpTarget)
             : AddOn.isAsked(mpPrompt) && takeTarget(text, "MP", ref mpTarget);
-        if (isDone)
-        {
-            AutoPlayPanel.instance.closeAddOnInput();
-        }
+        if (isDone) AutoPlayPanel.instance.closeAddOnInput();
     }
 
     public void onCancelChat()
@@ -122,19 +116,10 @@ public class AutoStatPanel : ActionListener, ChatInputListener
     /// <summary>Adds a number to a value at once. False leaves the question open.</summary>
     private bool addPoints(string text)
     {
-        if (!int.TryParse(text, out int number))
-        {
-            return refuse();
-        }
-        if (!isWhole(number))
-        {
-            return false;
-        }
+        if (!int.TryParse(text, out int number)) return refuse();
+        if (!isWhole(number)) return false;
         int points = isVital ? number / vitalPerPoint : number;
-        if (points is < 1 or > short.MaxValue)
-        {
-            return refuse();
-        }
+        if (points is < 1 or > short.MaxValue) return refuse();
         RequestService.getInstance().sendStatPointAdd(quickStat, points);
         AddOn.tell("Đã Cộng Xong!");
         return true;
@@ -143,14 +128,8 @@ public class AutoStatPanel : ActionListener, ChatInputListener
     /// <summary>Raises a value until it is as high as asked. False leaves the question open.</summary>
     private bool raiseTo(string text)
     {
-        if (!int.TryParse(text, out int value))
-        {
-            return refuse();
-        }
-        if (!isWhole(value))
-        {
-            return false;
-        }
+        if (!int.TryParse(text, out int value)) return refuse();
+        if (!isWhole(value)) return false;
         switch (quickStat)
         {
             case Stat.hp:
@@ -184,10 +163,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener
 
     private bool isWhole(int number)
     {
-        if (!isVital || number % vitalPerPoint == 0)
-        {
-            return true;
-        }
+        if (!isVital || number % vitalPerPoint == 0) return true;
         AddOn.tell("Chỉ Số HP, MP Phải chia hết cho 20. Vui Lòng Nhập Lại!");
         return false;
     }
@@ -214,16 +190,13 @@ public class AutoStatPanel : ActionListener, ChatInputListener
 
     public void update()
     {
-        if (autoOn && GameView.gameTick % ticksPerStep == 0)
-        {
-            raiseStats();
-        }
+        if (autoOn && GameView.gameTick % ticksPerStep == 0) raiseStats();
     }
 
     /// <summary>Buys the next points for the values that are below their targets.</summary>
     public void raiseStats()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (me.attackBase < attackTarget)
         {
             add(Stat.attack, attackTarget - me.attackBase, attackBatch());
@@ -239,10 +212,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener
             add(Stat.mp, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
             if (!allStatsPerTick) return;
         }
-        if (me.armorBase < armorTarget)
-        {
-            add(Stat.armor, armorTarget - me.armorBase, armorBatch());
-        }
+        if (me.armorBase < armorTarget) add(Stat.armor, armorTarget - me.armorBase, armorBatch());
     }
 
     private static void add(int stat, long missing, int batch) =>
@@ -252,7 +222,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener
 
     public int attackBatch()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long value = me.attackBase;
         return batch(value, (10 * value + 45) * me.attackCostFactor, (100 * value + 4950) * me.attackCostFactor);
     }
@@ -272,10 +242,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener
     private static int batch(long value, long priceOfTen, long priceOfHundred)
     {
         long potential = Char.myChar().potential;
-        if (potential < priceOfTen)
-        {
-            return value < potential ? 1 : 0;
-        }
+        if (potential < priceOfTen) return value < potential ? 1 : 0;
         return potential >= priceOfHundred ? 100 : 10;
     }
 

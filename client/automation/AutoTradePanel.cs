@@ -35,24 +35,12 @@ public class AutoTradePanel : ActionListener, ChatInputListener
     public void show()
     {
         var menu = new AddOnMenu(this);
-        if (GameView.panel.shopKind == openShop && Char.myChar().shopItems.Length > 0)
-        {
-            menu.add("Mua Nhiều", TradeAction.shopMenu);
-        }
-        if (outfit1.size() > 0)
-        {
-            menu.add("Mặc\nBộ Đồ 1", TradeAction.wear, outfit1);
-        }
-        if (outfit2.size() > 0)
-        {
-            menu.add("Mặc\nBộ Đồ 2", TradeAction.wear, outfit2);
-        }
+        if (GameView.panel.shopKind == openShop && Char.myChar().shopItems.Length > 0) menu.add("Mua Nhiều", TradeAction.shopMenu);
+        if (outfit1.size() > 0) menu.add("Mặc\nBộ Đồ 1", TradeAction.wear, outfit1);
+        if (outfit2.size() > 0) menu.add("Mặc\nBộ Đồ 2", TradeAction.wear, outfit2);
         foreach (Item? item in Char.myChar().bagItems)
         {
-            if (item != null)
-            {
-                menu.add(item.template.name + "\n[" + item.quantity + "]", TradeAction.itemMenu, item);
-            }
+            if (item != null) menu.add(item.template.name + "\n[" + item.quantity + "]", TradeAction.itemMenu, item);
         }
         menu.open();
     }
@@ -62,14 +50,8 @@ public class AutoTradePanel : ActionListener, ChatInputListener
     {
         ItemTemplate template = item.template;
         var menu = new AddOnMenu(this);
-        if (hasEntry(template.id))
-        {
-            menu.add("Tự Dùng\n[ON]", TradeAction.stopUse, (int)template.id);
-        }
-        else
-        {
-            menu.add("Tự Dùng\n[OFF]", TradeAction.use, new AutoTradeEntry(template.id, template.name));
-        }
+        if (hasEntry(template.id)) menu.add("Tự Dùng\n[ON]", TradeAction.stopUse, (int)template.id);
+        else menu.add("Tự Dùng\n[OFF]", TradeAction.use, new AutoTradeEntry(template.id, template.name));
         menu.add("Bán Nhiều", TradeAction.trade, new AutoTradeEntry(template.id, (short)item.slotIndex, buyTypeZero: false, isSell: true));
         if (item.isUpgradableType())
         {
@@ -139,15 +121,9 @@ public class AutoTradePanel : ActionListener, ChatInputListener
 
     public void onChatFromMe(string text, string to)
     {
-        if (!AddOn.isAnswer(text) || currentEntry is not { } entry)
-        {
-            return;
-        }
+        if (!AddOn.isAnswer(text) || currentEntry is not { } entry) return;
         bool isDelay = AddOn.isAsked(delayPrompt);
-        if (!isDelay && !AddOn.isAsked(sellPrompt) && !AddOn.isAsked(buyPrompt))
-        {
-            return;
-        }
+        if (!isDelay && !AddOn.isAsked(sellPrompt) && !AddOn.isAsked(buyPrompt)) return;
         if (!int.TryParse(text, out int number))
         {
             AddOn.tell((isDelay ? "Delay" : "Số Lượng") + " Không Hợp Lệ, Vui Lòng Nhập Lại!");
@@ -173,10 +149,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener
     /// <summary>Uses the first item whose time has come.</summary>
     public void update()
     {
-        if (entries.size() == 0)
-        {
-            return;
-        }
+        if (entries.size() == 0) return;
         long now = SystemUtils.currentTimeMillis();
         foreach (AutoTradeEntry entry in entries.items)
         {
@@ -210,7 +183,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener
 
     private static IEnumerator<int> sellLoop(AutoTradeEntry entry)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         yield return confirmMs;
         while (entry.count > 0)
         {
@@ -224,10 +197,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener
             RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
             yield return tradePauseMs;
             entry.count--;
-            if (me.gold > mostGold)
-            {
-                break;
-            }
+            if (me.gold > mostGold) break;
         }
         AddOn.tell("Xong!");
     }
@@ -245,7 +215,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener
 
     private static IEnumerator<int> wearLoop(ObjectList<string> outfit)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         for (int slot = me.bagItems.Length - 1; slot >= 0; slot--)
         {
             if (slot < me.bagItems.Length && me.bagItems[slot] is { } item && outfit.contains(item.getDisplayName()))

@@ -16,31 +16,16 @@ public partial class AutoTrainPanel
 
     public void update()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool isHundredth = GameView.gameTick % 100 == 0;
         if (GameScreen.autoFight && (GameScreen.autoFightEnabled || training))
         {
-            if (me.mobFocus != null && !GameScreen.autoFightEnabled)
-            {
-                stepOverWall(me, me.mobFocus.x);
-            }
-            if (GameView.gameTick % 20 == 0)
-            {
-                trainStep();
-            }
+            if (me.mobFocus != null && !GameScreen.autoFightEnabled) stepOverWall(me, me.mobFocus.x);
+            if (GameView.gameTick % 20 == 0) trainStep();
         }
-        if (isHundredth && me.vitality <= lowVitality)
-        {
-            useVitalityItem();
-        }
-        if (!gobackOn)
-        {
-            return;
-        }
-        if (isHundredth && me.reviveOffered)
-        {
-            RequestService.getInstance().requestReturnHome();
-        }
+        if (isHundredth && me.vitality <= lowVitality) useVitalityItem();
+        if (!gobackOn) return;
+        if (isHundredth && me.reviveOffered) RequestService.getInstance().requestReturnHome();
         if (isMpLow())
         {
             goHome(me);
@@ -59,33 +44,21 @@ public partial class AutoTrainPanel
     private static void goHome(Char me)
     {
         int home = firstHome + me.race;
-        if (MapTiles.mapId == home)
-        {
-            return;
-        }
+        if (MapTiles.mapId == home) return;
         GameScreen.autoFight = false;
         me.mobFocus = null;
-        if (GameView.gameTick % 50 == 0)
-        {
-            AutoMapTravel.instance.startTravel(home);
-        }
+        if (GameView.gameTick % 50 == 0) AutoMapTravel.instance.startTravel(home);
     }
 
     /// <summary>On the remembered map, finds the zone and the point again.</summary>
     private void settle(Char me)
     {
-        if (!gobackToPoint)
-        {
-            GameScreen.autoFight = true;
-        }
+        if (!gobackToPoint) GameScreen.autoFight = true;
         if (MapTiles.zone != gobackZone && !Char.isChangingMap && !Controller.queuePaused)
         {
             RequestService.getInstance().requestChangeZone(gobackZone);
         }
-        if (gobackToPoint && (me.cx != gobackX || me.cy != gobackY))
-        {
-            AutoPlay.instance.teleportTo(gobackX, gobackY);
-        }
+        if (gobackToPoint && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
     }
 
     public bool isMpLow() => Char.myChar().mp < homeMpPercent * Char.myChar().maxMp / 100;
@@ -96,13 +69,7 @@ public partial class AutoTrainPanel
         const int smallItem = 211;
         Item?[] bag = Char.myChar().bagItems;
         int slot = Array.FindIndex(bag, static item => item?.template.id == bigItem);
-        if (slot < 0)
-        {
-            slot = Array.FindIndex(bag, static item => item?.template.id == smallItem);
-        }
-        if (slot >= 0)
-        {
-            RequestService.getInstance().useItem(0, 1, slot, -1);
-        }
+        if (slot < 0) slot = Array.FindIndex(bag, static item => item?.template.id == smallItem);
+        if (slot >= 0) RequestService.getInstance().useItem(0, 1, slot, -1);
     }
 }

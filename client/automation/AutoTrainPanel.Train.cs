@@ -17,11 +17,8 @@ public partial class AutoTrainPanel
 
     public void trainStep()
     {
-        Char me = Char.myChar();
-        if (!(training || GameScreen.autoFightEnabled) || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (!(training || GameScreen.autoFightEnabled) || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL) return;
         if (trainList.size() == 0)
         {
             tellEmptyList();
@@ -30,10 +27,7 @@ public partial class AutoTrainPanel
         }
         if (me.mobFocus is { isTemporary: false } focus)
         {
-            if (!isAlive(focus) || !isAllowedTarget(focus))
-            {
-                me.mobFocus = null;
-            }
+            if (!isAlive(focus) || !isAllowedTarget(focus)) me.mobFocus = null;
         }
         else if (!findTarget(me))
         {
@@ -56,23 +50,14 @@ public partial class AutoTrainPanel
     private bool findTarget(Char me)
     {
         pickUp(me);
-        if (me.itemFocus != null)
-        {
-            return true;
-        }
+        if (me.itemFocus != null) return true;
         if (chooseTarget(living) is { } target)
         {
             me.mobFocus = target;
-            if (GameScreen.autoFightEnabled)
-            {
-                AutoPlayPanel.instance.teleportTo(target.x, target.y);
-            }
+            if (GameScreen.autoFightEnabled) AutoPlayPanel.instance.teleportTo(target.x, target.y);
             return true;
         }
-        if (chooseTarget(nextToReturn) is not { } next)
-        {
-            return false;
-        }
+        if (chooseTarget(nextToReturn) is not { } next) return false;
         if (GameScreen.autoFightEnabled)
         {
             AutoPlayPanel.instance.teleportTo(next.spawnX, next.spawnY);
@@ -107,7 +92,7 @@ public partial class AutoTrainPanel
     /// <summary>Of the listed monsters, the nearest living one (mode 0) or the one that died first (mode 1).</summary>
     public Mob? chooseTarget(int mode)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Mob? best = null;
         long bestValue = mode == living ? 9999 : SystemUtils.currentTimeMillis();
         foreach (int mobId in trainList.items)
@@ -153,10 +138,7 @@ public partial class AutoTrainPanel
 
     private void attackFocus(Char me)
     {
-        if (me.mobFocus is not { } mob || me is { projectile: not null, projectileEffect: not null })
-        {
-            return;
-        }
+        if (me.mobFocus is not { } mob || me is { projectile: not null, projectileEffect: not null }) return;
         long now = SystemUtils.currentTimeMillis();
         bool isFar = Math.Abs(me.cx - mob.x) > jumpDistance || Math.Abs(me.cy - mob.y) > jumpDistance;
         if (GameScreen.autoFightEnabled && isFar && now - lastMoveTime > jumpPauseMs)

@@ -16,10 +16,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener
     public void show()
     {
         var menu = new AddOnMenu(this);
-        if (training && !GameScreen.autoFightEnabled)
-        {
-            menu.add("Tắt Auto Train", TrainAction.stop);
-        }
+        if (training && !GameScreen.autoFightEnabled) menu.add("Tắt Auto Train", TrainAction.stop);
         var offered = new HashSet<int>();
         foreach (Mob mob in GameScreen.mobs.items)
         {
@@ -117,10 +114,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener
         trainList.removeAllElements();
         foreach (Mob mob in GameScreen.mobs.items)
         {
-            if (!mob.isTemporary && (templateId == null || mob.templateId == templateId))
-            {
-                trainList.addElement(mob.mobId);
-            }
+            if (!mob.isTemporary && (templateId == null || mob.templateId == templateId)) trainList.addElement(mob.mobId);
         }
     }
 
@@ -151,10 +145,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener
 
     public void onChatFromMe(string text, string to)
     {
-        if (!AddOn.isAnswer(text) || !AddOn.isAsked(mpPrompt))
-        {
-            return;
-        }
+        if (!AddOn.isAnswer(text) || !AddOn.isAsked(mpPrompt)) return;
         if (int.TryParse(text, out int percent))
         {
             homeMpPercent = percent;

@@ -10,26 +10,11 @@ public class BossTracker
 
     public void onServerNotice(string text)
     {
-        if (text.Contains("tiêu diệt", StringComparison.Ordinal))
-        {
-            onBossKilled(text);
-        }
-        else if (text.StartsWith("BOSS", StringComparison.Ordinal))
-        {
-            onBossAppeared(text);
-        }
-        if (GameView.panel is not { isShow: true } panel)
-        {
-            return;
-        }
-        if (panel.type == bossNamesPanel)
-        {
-            panel.refreshBossNames();
-        }
-        else if (panel.type == bossRowsPanel)
-        {
-            panel.refreshBossRows();
-        }
+        if (text.Contains("tiêu diệt", StringComparison.Ordinal)) onBossKilled(text);
+        else if (text.StartsWith("BOSS", StringComparison.Ordinal)) onBossAppeared(text);
+        if (GameView.panel is not { isShow: true } panel) return;
+        if (panel.type == bossNamesPanel) panel.refreshBossNames();
+        else if (panel.type == bossRowsPanel) panel.refreshBossRows();
     }
 
     private const int bossNamesPanel = 23;
@@ -37,10 +22,7 @@ public class BossTracker
 
     public void onBossAppeared(string text)
     {
-        if (parseAppearance(text) is not var (name, mapName))
-        {
-            return;
-        }
+        if (parseAppearance(text) is not var (name, mapName)) return;
         rowsOf(name).insertElementAt(
             new BossInfo { name = name, mapName = mapName, mapIndex = findMapIndex(mapName), appearTime = DateTime.Now },
             0);
@@ -52,16 +34,10 @@ public class BossTracker
             .Replace(" vừa tiêu diệt ", "|", StringComparison.Ordinal)
             .Replace(" mọi người đều ngưỡng mộ", "", StringComparison.Ordinal)
             .Split('|');
-        if (parts.Length < 2)
-        {
-            return;
-        }
+        if (parts.Length < 2) return;
         string name = parts[1].Trim();
         ObjectList<BossInfo> rows = rowsOf(name);
-        if (rows.size() == 0)
-        {
-            rows.addElement(new BossInfo());
-        }
+        if (rows.size() == 0) rows.addElement(new BossInfo());
         BossInfo latest = rows.items[0];
         latest.name = name;
         latest.killer = parts[0].Trim();
@@ -143,10 +119,7 @@ public class BossSighting
     public void paint(Graphics g, int x, int y, int align)
     {
         GameFont font = GameFont.tahoma7Yellow;
-        if (mapIndex == MapTiles.mapId)
-        {
-            font = isBossHere() ? GameFont.tahoma7bRed : GameFont.tahoma7Red;
-        }
+        if (mapIndex == MapTiles.mapId) font = isBossHere() ? GameFont.tahoma7bRed : GameFont.tahoma7Red;
         font.drawString(g, $"{bossName} - {mapName} - {BossInfo.ageText(DateTime.Now - time)} trước", x, y, align);
     }
 
@@ -154,10 +127,7 @@ public class BossSighting
     {
         foreach (Char other in GameScreen.chars.items)
         {
-            if (other.name == bossName)
-            {
-                return true;
-            }
+            if (other.name == bossName) return true;
         }
         return false;
     }

@@ -16,19 +16,13 @@ public static class GameClock
 
     public static void update()
     {
-        if (jobs.Count == 0)
-        {
-            return;
-        }
+        if (jobs.Count == 0) return;
         long now = SystemUtils.currentTimeMillis();
         // A step may start further jobs: they stand behind the index and wait for the next tick.
         for (int i = jobs.Count - 1; i >= 0; i--)
         {
             jobs[i].update(now);
-            if (!jobs[i].isRunning)
-            {
-                jobs.RemoveAt(i);
-            }
+            if (!jobs[i].isRunning) jobs.RemoveAt(i);
         }
     }
 
@@ -42,14 +36,8 @@ public static class GameClock
 
         internal void update(long now)
         {
-            if (worker != null && worker != Char.myCharInstance)
-            {
-                stop();
-            }
-            if (!isRunning || now < dueTime)
-            {
-                return;
-            }
+            if (worker != null && worker != Char.myCharInstance) stop();
+            if (!isRunning || now < dueTime) return;
             try
             {
                 isRunning = steps.MoveNext() && isRunning;

@@ -31,16 +31,10 @@ public class MapLink
     /// <summary>Takes the way, or the next step towards it.</summary>
     public void travel()
     {
-        if (GameView.currentScreen is TravelScreen)
-        {
-            return;
-        }
+        if (GameView.currentScreen is TravelScreen) return;
         if (npcTemplateId == none)
         {
-            if (optionIndex == none && findWaypoint() is { } waypoint)
-            {
-                walkThrough(waypoint);
-            }
+            if (optionIndex == none && findWaypoint() is { } waypoint) walkThrough(waypoint);
         }
         else if (optionIndex != none)
         {
@@ -63,10 +57,7 @@ public class MapLink
             RequestService.getInstance().requestMenuFromNpc(npcTemplateId);
             return;
         }
-        if (now - lastTryTime <= retryMs)
-        {
-            return;
-        }
+        if (now - lastTryTime <= retryMs) return;
         lastTryTime = now;
         if (attempts > maxAttempts)
         {
@@ -75,10 +66,7 @@ public class MapLink
         }
         attempts++;
         int offer = GameView.menu.shown ? GameView.menu.commands.items.FindIndex(isOffer) : none;
-        if (offer != none)
-        {
-            RequestService.getInstance().confirmNpcMenu(npcTemplateId, offer);
-        }
+        if (offer != none) RequestService.getInstance().confirmNpcMenu(npcTemplateId, offer);
     }
 
     private bool isOffer(Command command) =>
@@ -90,10 +78,7 @@ public class MapLink
         string name = getTargetName();
         foreach (Waypoint waypoint in MapTiles.waypoints.items)
         {
-            if (name.Length > 0 && getPopupText(waypoint) == name)
-            {
-                return waypoint;
-            }
+            if (name.Length > 0 && getPopupText(waypoint) == name) return waypoint;
         }
         return null;
     }
@@ -110,14 +95,8 @@ public class MapLink
             : waypoint.minX > MapTiles.pixelWidth - edge ? MapTiles.pixelWidth - distance
             : (waypoint.minX + waypoint.maxX) / 2;
         AutoMapTravel.instance.teleportTo(x, waypoint.maxY);
-        if (waypoint.isOffline)
-        {
-            RequestService.getInstance().requestMapOffline();
-        }
-        else
-        {
-            RequestService.getInstance().requestChangeMap();
-        }
+        if (waypoint.isOffline) RequestService.getInstance().requestMapOffline();
+        else RequestService.getInstance().requestChangeMap();
     }
 
     /// <summary>The name on an exit's label, which may stand in several lines.</summary>

@@ -56,8 +56,9 @@ public abstract class DartEffect : MapEffectBase
     public static int directionIndex(int angle)
     {
         for (int i = 0; i < directionFrames.Length; i++)
-            if (directionBounds[i] <= angle && angle <= directionBounds[i + 1])
-                return i;
+        {
+            if (directionBounds[i] <= angle && angle <= directionBounds[i + 1]) return i;
+        }
         return 0;
     }
 
@@ -81,10 +82,8 @@ public abstract class DartEffect : MapEffectBase
         int newAngle = angle;
         if (Math.Abs(turn) < 90 || dx * dx + dy * dy > TURN_BACK_DISTANCE * TURN_BACK_DISTANCE)
         {
-            if (Math.Abs(turn) < TURN)
-                newAngle = wanted;
-            else
-                newAngle = Util.fixAngle(angle + (turn is (>= 0 and < 180) or < -180 ? TURN : -TURN));
+            if (Math.Abs(turn) < TURN) newAngle = wanted;
+            else newAngle = Util.fixAngle(angle + (turn is (>= 0 and < 180) or < -180 ? TURN : -TURN));
         }
         if (speed < TOP_SPEED) speed += ACCELERATION;
         setAngle(newAngle);
@@ -97,8 +96,9 @@ public abstract class DartEffect : MapEffectBase
     {
         int faded = 0;
         foreach (ref TrailPoint point in CollectionsMarshal.AsSpan(trail))
-            if (++point.age >= dart.tailImages.Length)
-                faded++;
+        {
+            if (++point.age >= dart.tailImages.Length) faded++;
+        }
         trail.RemoveRange(0, faded);
     }
 
@@ -113,26 +113,30 @@ public abstract class DartEffect : MapEffectBase
         paintHead(g, dart.headFrames, row, direction);
         short[] sparks = GameView.gameTick % 2 == 1 ? dart.sparkImagesOdd : dart.sparkImagesEven;
         foreach (ref readonly TrailPoint point in points)
-            if (Util.random(100) < dart.sparkPercent)
-                paintPoint(g, sparks, point);
+        {
+            if (Util.random(100) < dart.sparkPercent) paintPoint(g, sparks, point);
+        }
     }
 
     private void paintHead(Graphics g, short[][] frames, int row, int direction)
     {
         int column = directionFrames[direction];
         if (row < frames.Length && column < frames[row].Length)
+        {
             SmallImageCache.drawSmallImage(g, frames[row][column], x, y, directionTransforms[direction], StaticTables.CENTER);
+        }
     }
 
     private static void paintTrail(Graphics g, short[] images, ReadOnlySpan<TrailPoint> points)
     {
-        foreach (ref readonly TrailPoint point in points)
-            paintPoint(g, images, point);
+        foreach (ref readonly TrailPoint point in points) paintPoint(g, images, point);
     }
 
     private static void paintPoint(Graphics g, short[] images, in TrailPoint point)
     {
         if (point.age < images.Length)
+        {
             SmallImageCache.drawSmallImage(g, images[point.age], point.x, point.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
+        }
     }
 }

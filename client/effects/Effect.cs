@@ -144,8 +144,7 @@ public class Effect
     {
         var data = new EffectData { id = id };
         int fileId = fileIdOf(id);
-        if (!data.loadPackagedEffect(fileId))
-            RequestService.getInstance().requestEffectData(fileId);
+        if (!data.loadPackagedEffect(fileId)) RequestService.getInstance().requestEffectData(fileId);
         addTemplate(data);
         return data;
     }
@@ -173,16 +172,18 @@ public class Effect
         if (isUsedIn(EffectRegistry.effects, data)) return true;
         if (Char.myCharInstance != null && isUsedIn(Char.myCharInstance.effects, data)) return true;
         for (int i = 0; i < GameScreen.chars.size(); i++)
-            if (isUsedIn(GameScreen.chars.elementAt(i)!.effects, data))
-                return true;
+        {
+            if (isUsedIn(GameScreen.chars.elementAt(i)!.effects, data)) return true;
+        }
         return false;
     }
 
     private static bool isUsedIn(ObjectList<Effect> effects, EffectData data)
     {
         for (int i = 0; i < effects.size(); i++)
-            if (effects.elementAt(i)!.template == data)
-                return true;
+        {
+            if (effects.elementAt(i)!.template == data) return true;
+        }
         return false;
     }
 
@@ -195,8 +196,9 @@ public class Effect
     public static void dropEmptyTemplates()
     {
         for (int i = templates.size() - 1; i >= 0; i--)
-            if (templates.elementAt(i)!.image == null)
-                templates.removeElementAt(i);
+        {
+            if (templates.elementAt(i)!.image == null) templates.removeElementAt(i);
+        }
     }
 
     /// <summary>Plays one tick.</summary>
@@ -223,13 +225,12 @@ public class Effect
         if (!started) start(length);
         advance(length);
         if (id is >= FIRST_SOUNDING_ID and <= LAST_SOUNDING_ID && position == length / 2)
+        {
             SoundManager.playSoundAt(x, y, EFFECT_SOUND, SoundManager.effectAnimVolume);
-        if (position >= 0 && position < length)
-            frame = activeSequence[position];
-        if (position < length - 1)
-            visible = true;
-        else
-            endPass();
+        }
+        if (position >= 0 && position < length) frame = activeSequence[position];
+        if (position < length - 1) visible = true;
+        else endPass();
     }
 
     private void updateShared()
@@ -250,10 +251,8 @@ public class Effect
     private void start(int length)
     {
         started = true;
-        if (length > 1 && mode != MODE_PLAIN)
-            position = Util.randomRange(0, length - 1);
-        if (mode == MODE_TRIGGERED)
-            position = Util.randomRange(loopStart, Math.Max(loopStart, loopEnd));
+        if (length > 1 && mode != MODE_PLAIN) position = Util.randomRange(0, length - 1);
+        if (mode == MODE_TRIGGERED) position = Util.randomRange(loopStart, Math.Max(loopStart, loopEnd));
     }
 
     private void advance(int length)
@@ -317,10 +316,8 @@ public class Effect
         switch (mode)
         {
             case MODE_FOLLOWING or MODE_WORN:
-                if (loops == FOREVER)
-                    position = 0;
-                else if (isPauseOver() && --loops == 0)
-                    character!.removeEffect(0, id);
+                if (loops == FOREVER) position = 0;
+                else if (isPauseOver() && --loops == 0) character!.removeEffect(0, id);
                 return;
             case MODE_TURNING:
                 position = 0;
@@ -355,7 +352,6 @@ public class Effect
 
     public void paintAt(Graphics g, int dx, int dy)
     {
-        if (visible && template.image != null)
-            template.paint(g, frame, x + dx, y + dy, dir, layer);
+        if (visible && template.image != null) template.paint(g, frame, x + dx, y + dy, dir, layer);
     }
 }

@@ -120,8 +120,7 @@ public class EffectAnimation : MapEffectBase
         EffectPiece piece = animTemplate.pieces[frame];
         int pieceX = x + piece.dx;
         int pieceY = y + piece.dy;
-        if (isShownAt(pieceX, pieceY))
-            SmallImageCache.drawSmallImage(g, piece.imageId, pieceX, pieceY, transform, StaticTables.CENTER);
+        if (isShownAt(pieceX, pieceY)) SmallImageCache.drawSmallImage(g, piece.imageId, pieceX, pieceY, transform, StaticTables.CENTER);
     }
 
     protected virtual bool isShownAt(int x, int y) => GameView.isInGameCamera(x, y);
@@ -136,8 +135,7 @@ public class EffectAnimationLayer0 : EffectAnimation
 
     public static new void createAt(int id, int x, int y, int loops)
     {
-        if (findFrames(id) is { } frames)
-            panelEffects.addElement(new EffectAnimationLayer0(frames, loops) { x = x, y = y });
+        if (findFrames(id) is { } frames) panelEffects.addElement(new EffectAnimationLayer0(frames, loops) { x = x, y = y });
     }
 
     protected override void leave() => panelEffects.removeElement(this);

@@ -143,9 +143,8 @@ public class EffectData
     private void readSequence(DataReader reader, bool cut)
     {
         int count = reader.checkedCount(reader.readShort(), 2);
-        var order = new short[count];
-        for (int i = 0; i < count; i++)
-            order[i] = reader.readShort();
+        short[] order = new short[count];
+        for (int i = 0; i < count; i++) order[i] = reader.readShort();
         if (cut) cutIntoRuns(order);
         sequence = order;
     }

@@ -60,10 +60,8 @@ public class EffectDataMob : BossMob
         : base(id, x, y, templateId, hp, maxHp)
     {
         secondForm = kind == 2;
-        if (kind is 1 or 2)
-            loadData(SECOND_FORM_DATA);
-        else if (kind == 0)
-            loadData(FIRST_FORM_DATA);
+        if (kind is 1 or 2) loadData(SECOND_FORM_DATA);
+        else if (kind == 0) loadData(FIRST_FORM_DATA);
     }
 
     /// <summary>Loads the pictures 100 or 101; without them the server is asked for those of its template.</summary>
@@ -182,8 +180,7 @@ public class EffectDataMob : BossMob
 
     private void injureTargets()
     {
-        for (int i = 0; i < attackTargets.Length; i++)
-            attackTargets[i].doInjure(attackDamages[i], 0, false, false);
+        for (int i = 0; i < attackTargets.Length; i++) attackTargets[i].doInjure(attackDamages[i], 0, false, false);
     }
 
     private void quake()
@@ -220,8 +217,7 @@ public class EffectDataMob : BossMob
     public override void paint(Graphics g)
     {
         if (data == null) return;
-        if (hasShadow && status != STATUS_GONE)
-            g.drawImage(imgShadowBig, shadowX, spawnY, StaticTables.CENTER);
+        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX, spawnY, StaticTables.CENTER);
         paintBody(g, data);
         paintHpBar(g);
         if (waveActive) stepWave();

@@ -37,7 +37,6 @@ public class EffectList : ObjectList<SheetEffect>
 
     public static void paint(EffectList list, Graphics g)
     {
-        for (int i = 0; i < list.size(); i++)
-            list.elementAt(i)!.paint(g);
+        for (int i = 0; i < list.size(); i++) list.elementAt(i)!.paint(g);
     }
 }

@@ -38,8 +38,7 @@ public class FollowerEffect : DartEffect
     /// <summary>Sends a dart to a character; nothing happens when there is no such dart.</summary>
     public static void create(int x, int y, long hp, long mp, Char target, int dartId)
     {
-        if (findDart(dartId) is { } dart)
-            mapEffects.addElement(new FollowerEffect(x, y, hp, mp, target, dart, dartId));
+        if (findDart(dartId) is { } dart) mapEffects.addElement(new FollowerEffect(x, y, hp, mp, target, dart, dartId));
     }
 
     private bool isHeard() => GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width;

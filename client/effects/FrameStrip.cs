@@ -17,8 +17,7 @@ public class FrameStrip
     /// <summary>Draws one of the frames, which lie one width below each other.</summary>
     public void drawFrame(Graphics g, int transform, int frame, int x, int y, int w, int h, int anchor)
     {
-        if (Graphics.getImageWidth(image) != 1)
-            g.drawRegion(image, 0, frame * w, w, h, transform, x, y, anchor);
+        if (Graphics.getImageWidth(image) != 1) g.drawRegion(image, 0, frame * w, w, h, transform, x, y, anchor);
     }
 
     public void drawWhole(Graphics g, int transform, int x, int y, int anchor) =>

@@ -209,38 +209,27 @@ public static class HintPointer
 
     private static void pointIntoPanel()
     {
-        if (panel.currentTab == 1)
-            pointAtFirstTab();
-        else if (panel.currentTab != 0)
-            return;
-        else if (panel.infoBubble == null)
-            pointAt(panel.listX + panel.listW / 2, panel.listY + 20, false);
-        else if (GameView.menu.animTick != 0)
-            pointAt(panel.listX + 25, panel.listY + 60, false);
+        if (panel.currentTab == 1) pointAtFirstTab();
+        else if (panel.currentTab != 0) return;
+        else if (panel.infoBubble == null) pointAt(panel.listX + panel.listW / 2, panel.listY + 20, false);
+        else if (GameView.menu.animTick != 0) pointAt(panel.listX + 25, panel.listY + 60, false);
     }
 
     private static void locateInTask2()
     {
         if (!MapTiles.isMapInList()) visitedTask2 = true;
-        if (visitedTask2)
-            pointAtField();
-        else if (!panel.isShow)
-            pointAtMenu();
-        else if (panel.currentTab != 0)
-            pointAtFirstTab();
-        else
-            pointAt(panel.listX + panel.listW / 2, panel.listY + panel.listH - (GameView.height < 301 ? 10 : 15), false);
+        if (visitedTask2) pointAtField();
+        else if (!panel.isShow) pointAtMenu();
+        else if (panel.currentTab != 0) pointAtFirstTab();
+        else pointAt(panel.listX + panel.listW / 2, panel.listY + panel.listH - (GameView.height < 301 ? 10 : 15), false);
         pointAtBeanIfExhausted();
     }
 
     private static void locateInTask3()
     {
-        if (visitedTask3)
-            pointAtField();
-        else if (panel.isShow)
-            pointAt(panel.listX + 100, 65, false);
-        else
-            pointAtMenu();
+        if (visitedTask3) pointAtField();
+        else if (panel.isShow) pointAt(panel.listX + 100, 65, false);
+        else pointAtMenu();
         pointAtBeanIfExhausted();
     }
 
@@ -249,16 +238,12 @@ public static class HintPointer
     {
         if (panel.isShow)
         {
-            if (doneTask2)
-                shown = false;
-            else
-                pointAtClose();
+            if (doneTask2) shown = false;
+            else pointAtClose();
             return;
         }
-        if (GameScreen.getQuestTargetMap() != MapTiles.mapId)
-            pointAtPopup(0);
-        else if (!pointAtOwnItem())
-            pointAtMob();
+        if (GameScreen.getQuestTargetMap() != MapTiles.mapId) pointAtPopup(0);
+        else if (!pointAtOwnItem()) pointAtMob();
         if (visitedTask2) doneTask2 = true;
     }
 
@@ -285,8 +270,7 @@ public static class HintPointer
     /// <summary>Without KI the healing beans come first, whatever the step says.</summary>
     private static void pointAtBeanIfExhausted()
     {
-        if (Char.myCharInstance is { mp: <= 0 })
-            pointAt(GameScreen.beanButtonX + 5, GameScreen.beanButtonY + 13, false);
+        if (Char.myCharInstance is { mp: <= 0 }) pointAt(GameScreen.beanButtonX + 5, GameScreen.beanButtonY + 13, false);
     }
 
     public static void pointAtQuestNpc()
@@ -364,10 +348,8 @@ public static class HintPointer
         if (!shown || GameView.menu.animTick != 0 || SpeechBubble.scroller != null || Char.isChangingMap) return;
         if (GameView.currentScreen is not GameScreen || panel.isShow && panel.slideX != 0) return;
         if (inMap) g.translate(-GameScreen.cameraX, -GameScreen.cameraY);
-        if (mirrored == 0)
-            g.drawImage(GamePanel.imgHand, x - 15, y, 0);
-        else
-            g.drawRegion(GamePanel.imgHand, 0, 0, 14, 16, Graphics.TRANSFORM_MIRROR, x + 15, y, StaticTables.TOP_RIGHT);
+        if (mirrored == 0) g.drawImage(GamePanel.imgHand, x - 15, y, 0);
+        else g.drawRegion(GamePanel.imgHand, 0, 0, 14, 16, Graphics.TRANSFORM_MIRROR, x + 15, y, StaticTables.TOP_RIGHT);
         if (pressed) g.drawImage(ItemMap.flareImage, x, y, StaticTables.CENTER);
     }
 

@@ -37,8 +37,7 @@ public class LineEffect
     public void paint(Graphics g)
     {
         drawDot(g, x, y);
-        foreach ((int trailX, int trailY) in trail)
-            drawDot(g, trailX, trailY);
+        foreach ((int trailX, int trailY) in trail) drawDot(g, trailX, trailY);
         long now = SystemUtils.currentTimeMillis();
         if (now - lastStepTime < STEP_INTERVAL) return;
         lastStepTime = now;

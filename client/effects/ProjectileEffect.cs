@@ -18,8 +18,7 @@ public class ProjectileEffect : DartEffect
     private ProjectileEffect(Char owner, DartTemplate dart, int x, int y) : base(dart, x, y)
     {
         this.owner = owner;
-        if (findTarget() is { } target)
-            setAngle(Util.angle(target.getX() - x, target.getY() - y));
+        if (findTarget() is { } target) setAngle(Util.angle(target.getX() - x, target.getY() - y));
     }
 
     /// <summary>Sends a dart from its owner to what that has in focus; false when there is no such dart.</summary>
@@ -39,10 +38,8 @@ public class ProjectileEffect : DartEffect
             finish();
             return;
         }
-        if (fly(target) || ++ticks >= MAX_FLIGHT)
-            arrive(target);
-        else
-            ageTrail();
+        if (fly(target) || ++ticks >= MAX_FLIGHT) arrive(target);
+        else ageTrail();
     }
 
     /// <summary>Makes the steps of one tick; true when the dart has reached its target.</summary>
@@ -61,8 +58,7 @@ public class ProjectileEffect : DartEffect
 
     private void arrive(MapObject target)
     {
-        if (target is Char { isMe: true } me)
-            me.doInjure(me.pendingDamage, 0, me.hitIsCrit, me.hitIsForced);
+        if (target is Char { isMe: true } me) me.doInjure(me.pendingDamage, 0, me.hitIsCrit, me.hitIsForced);
         finish();
     }
 
@@ -70,13 +66,17 @@ public class ProjectileEffect : DartEffect
     public void finish()
     {
         if (!owner.chargeReleased && GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width)
+        {
             SoundManager.getInstance().playProjectileSound();
+        }
         owner.applySkillToTargets();
         if (owner.chargeReleased)
         {
             owner.chargeReleased = false;
             if (owner.isMe && owner.isMoveLocked && owner.actionStatus is not (Char.STATUS_DEADFALL or Char.STATUS_DEAD))
+            {
                 owner.isMoveLocked = false;
+            }
             GameScreen.getInstance().startScreenShake(x);
         }
         owner.projectileEffect = null;

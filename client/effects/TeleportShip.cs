@@ -93,7 +93,9 @@ public class TeleportShip
         hasGround = findGround(x, y, out groundY);
         if (isBig) groundY += BIG_SHIP_SINK;
         if (GameScreen.cameraX < x && x < GameScreen.cameraX + GameView.width && groundY > 100 && !SoundManager.getInstance().isPlaying())
+        {
             SoundManager.getInstance().playNextMusic();
+        }
     }
 
     private bool isBig => kind >= BIG_SHIP;
@@ -123,30 +125,26 @@ public class TeleportShip
     {
         int tick = GameView.gameTick;
         if (isBig && moving && y != HIDDEN_Y && tick % 3 == 0) smoke();
-        if (descending)
-            descend();
-        else if (leaving)
-            leave();
+        if (descending) descend();
+        else if (leaving) leave();
         if (!isBig && moving && Math.Abs(y - groundY) <= 50 && tick % 5 == 0)
+        {
             EffectRegistry.addEffect(new Effect(DUST_EFFECT, x, groundY + 20, 2, 1, -1));
+        }
     }
 
     private void smoke()
     {
-        if (descending && phaseTicks == 0)
-            EffectAnimation.createAtTransformed(SMOKE_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
-        else if (leaving)
-            EffectAnimation.createAtTransformed(SMOKE_ANIMATION, x, y + 16, 1, Graphics.TRANSFORM_FLIP_V);
+        if (descending && phaseTicks == 0) EffectAnimation.createAtTransformed(SMOKE_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        else if (leaving) EffectAnimation.createAtTransformed(SMOKE_ANIMATION, x, y + 16, 1, Graphics.TRANSFORM_FLIP_V);
     }
 
     private void descend()
     {
         moving = true;
         showPassenger = mode == MODE_ARRIVAL;
-        if (isBig)
-            fall();
-        else
-            sink();
+        if (isBig) fall();
+        else sink();
         Char? passenger = findPassenger();
         if (mode == MODE_ARRIVAL && passenger is { isTeleporting: true }) carry(passenger);
         if (hasTouchedDown()) waitOnGround(passenger);
@@ -199,12 +197,9 @@ public class TeleportShip
 
     private void waitOnGround(Char? passenger)
     {
-        if (!isBig)
-            y -= y % MapTiles.tileSize;
-        else if (!landed)
-            hitGround();
-        else
-            y = groundY;
+        if (!isBig) y -= y % MapTiles.tileSize;
+        else if (!landed) hitGround();
+        else y = groundY;
         landed = true;
         phaseTicks++;
         if (phaseTicks >= (isBig ? BIG_SHIP_WAIT : SMALL_SHIP_WAIT))
@@ -229,14 +224,10 @@ public class TeleportShip
     {
         phaseTicks++;
         Char? passenger = findPassenger();
-        if (phaseTicks >= ASCENT_TICK)
-            climb();
-        else if (mode == MODE_DEPARTURE && passenger != null)
-            board(passenger);
-        if (isMine && mode == MODE_DEPARTURE)
-            followWithCamera();
-        else if (isMine)
-            GameScreen.mainTicker.isEnabled = true;
+        if (phaseTicks >= ASCENT_TICK) climb();
+        else if (mode == MODE_DEPARTURE && passenger != null) board(passenger);
+        if (isMine && mode == MODE_DEPARTURE) followWithCamera();
+        else if (isMine) GameScreen.mainTicker.isEnabled = true;
         if (y <= HIDDEN_Y) disappear(passenger);
     }
 
@@ -309,9 +300,13 @@ public class TeleportShip
     {
         bool isFlying = descending ? phaseTicks < 11 : phaseTicks > 19;
         if (isFlying)
+        {
             paintImage(g, bigImageFlying ??= GameView.loadImage("/mainImage/myTexture2dmaybay4a.png"), x, y);
+        }
         else
+        {
             paintImage(g, bigImageStanding ??= GameView.loadImage("/mainImage/myTexture2dmaybay4b.png"), dir == 1 ? x - 11 : x + 11, y + 2);
+        }
     }
 
     private void paintImage(Graphics g, Image? image, int imageX, int imageY) =>

@@ -20,8 +20,7 @@ public class TimedEffectRegistry
     /// <summary>Moves all badges on.</summary>
     public static void updateAll()
     {
-        foreach (TimedEffectRegistry entry in entries.entries.Values)
-            entry.update();
+        foreach (TimedEffectRegistry entry in entries.entries.Values) entry.update();
     }
 
     public void update()
@@ -41,6 +40,8 @@ public class TimedEffectRegistry
     private void paint(Graphics g, int x, int y, int anchor)
     {
         if (frameIndex < imageIds.size())
+        {
             SmallImageCache.drawSmallImage(g, imageIds.elementAt(frameIndex), x + offsetX, y + offsetY, Graphics.TRANSFORM_NONE, anchor);
+        }
     }
 }

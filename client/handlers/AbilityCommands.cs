@@ -24,9 +24,9 @@ public partial class Controller
     private static void openAbilityLists(DataReader reader)
     {
         int tabs = reader.checkedCount(reader.readByte(), 3);
-        var captions = new string[tabs][];
-        var icons = new short[tabs][];
-        var texts = new string[tabs][];
+        string[][] captions = new string[tabs][];
+        short[][] icons = new short[tabs][];
+        string[][] texts = new string[tabs][];
         for (int tab = 0; tab < tabs; tab++)
         {
             captions[tab] = readTabCaption(reader);

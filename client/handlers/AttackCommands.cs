@@ -27,8 +27,7 @@ public partial class Controller
         Mob[] mobs = readMobTargets(msg.reader, Math.Min(MOST_TARGETS, msg.reader.available()));
 
         Char? attacker = GameScreen.findCharById(attackerId);
-        if (attacker == null)
-            return;
+        if (attacker == null) return;
         startSkill(attacker, skillPaintId);
         aimAtMobs(attacker, mobs);
     }
@@ -42,8 +41,7 @@ public partial class Controller
         Char[] chars = resolve(readIds(reader, Math.Min(MOST_TARGETS, reader.available() / 4)));
 
         Char? attacker = GameScreen.findCharById(attackerId);
-        if (attacker == null)
-            return;
+        if (attacker == null) return;
         startSkill(attacker, skillPaintId);
         aimAtMobs(attacker, mobs);
         aimAtChars(attacker, chars);
@@ -54,16 +52,16 @@ public partial class Controller
     {
         var mobs = new List<Mob>();
         foreach (sbyte index in readBytes(reader, count))
-            if (findMob(index) is { } mob)
-                mobs.Add(mob);
+        {
+            if (findMob(index) is { } mob) mobs.Add(mob);
+        }
         return mobs.ToArray();
     }
 
     private static int[] readIds(DataReader reader, int count)
     {
-        var ids = new int[reader.checkedCount(count, 4)];
-        for (int i = 0; i < ids.Length; i++)
-            ids[i] = reader.readInt();
+        int[] ids = new int[reader.checkedCount(count, 4)];
+        for (int i = 0; i < ids.Length; i++) ids[i] = reader.readInt();
         return ids;
     }
 
@@ -72,15 +70,15 @@ public partial class Controller
     {
         var chars = new List<Char>();
         foreach (int id in charIds)
-            if (findChar(id) is { } c)
-                chars.Add(c);
+        {
+            if (findChar(id) is { } c) chars.Add(c);
+        }
         return chars.ToArray();
     }
 
     private static void aimAtMobs(Char attacker, Mob[] mobs)
     {
-        if (mobs.Length == 0)
-            return;
+        if (mobs.Length == 0) return;
         attacker.pendingHitMobs = mobs;
         attacker.charFocus = null;
         attacker.mobFocus = mobs[0];
@@ -89,8 +87,7 @@ public partial class Controller
 
     private static void aimAtChars(Char attacker, Char[] chars)
     {
-        if (chars.Length == 0)
-            return;
+        if (chars.Length == 0) return;
         attacker.pendingHitChars = chars;
         attacker.mobFocus = null;
         attacker.charFocus = chars[0];
@@ -111,12 +108,10 @@ public partial class Controller
         if (!isMine)
         {
             Char? attacker = GameScreen.findCharById(attackerId);
-            if (attacker == null)
-                return;
+            if (attacker == null) return;
             replayAttack(attacker, skillPaintId, resolve(targetIds));
         }
-        if (damage != null && targetIds.Length > 0 && findChar(targetIds[^1]) is { } target)
-            applyDamage(target, damage.Value);
+        if (damage != null && targetIds.Length > 0 && findChar(targetIds[^1]) is { } target) applyDamage(target, damage.Value);
     }
 
     /// <summary>The hit on the last target of an attack.</summary>
@@ -126,8 +121,7 @@ public partial class Controller
 
         public static CharDamage? read(DataReader reader)
         {
-            if (reader.available() < LENGTH || reader.readByte() != 1)
-                return null;
+            if (reader.available() < LENGTH || reader.readByte() != 1) return null;
             return new CharDamage(reader.readByte() == 0, reader.readLong(), reader.readBoolean(), reader.readBoolean());
         }
     }
@@ -142,16 +136,14 @@ public partial class Controller
         }
         startSkill(attacker, skillPaintId);
         aimAtChars(attacker, targets);
-        if (targets.Contains(Char.myChar()))
-            fleeFromFight();
+        if (targets.Contains(Char.myChar())) fleeFromFight();
     }
 
     /// <summary>Automatic training moves on to another zone when somebody attacks, once a map.</summary>
     private static void fleeFromFight()
     {
         const int ANY_ZONE = -1;
-        if (!GameScreen.autoFight || !GameScreen.autoFightEnabled || GameScreen.zoneChangeAsked)
-            return;
+        if (!GameScreen.autoFight || !GameScreen.autoFightEnabled || GameScreen.zoneChangeAsked) return;
         requests.requestChangeZone(ANY_ZONE);
         GameScreen.zoneChangeAsked = true;
     }
@@ -159,14 +151,12 @@ public partial class Controller
     private static void applyDamage(Char target, CharDamage damage)
     {
         target.dieAfterHit = damage.isDeadly;
-        if (damage.isDeadly && target == Char.myChar())
-            Char.isInputLocked = true;
+        if (damage.isDeadly && target == Char.myChar()) Char.isInputLocked = true;
         target.hitIsForced = false;
         target.hitIsCrit = damage.isCritical;
         target.pendingDamage = damage.amount;
         // Otherwise the missile of the skill brings the damage.
-        if (damage.isImmediate)
-            target.doInjure(damage.amount, 0, damage.isCritical, false);
+        if (damage.isImmediate) target.doInjure(damage.amount, 0, damage.isCritical, false);
     }
 
     private void handleCharHit(Message msg)
@@ -180,15 +170,11 @@ public partial class Controller
         int effectId = reader.available() > 0 ? reader.readByte() : NO_EFFECT;
 
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.hp = hp;
-        if (damage != 0)
-            c.markHit();
-        if (effectId != NO_EFFECT)
-            EffectRegistry.addEffect(new Effect(effectId, c.cx, c.cy, 3, 1, -1));
-        if (c.pkMode != QUIET_FIGHT)
-            showDamage(c, damage, isCritical);
+        if (damage != 0) c.markHit();
+        if (effectId != NO_EFFECT) EffectRegistry.addEffect(new Effect(effectId, c.cx, c.cy, 3, 1, -1));
+        if (c.pkMode != QUIET_FIGHT) showDamage(c, damage, isCritical);
     }
 
     private static void showDamage(Char c, long damage, bool isCritical)
@@ -211,8 +197,7 @@ public partial class Controller
         short y = msg.reader.readShort();
 
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.hp = c.maxHp;
         c.mp = c.maxMp;
         c.cx = x;

@@ -20,15 +20,13 @@ public partial class Controller
         for (int i = 0; i < badges.Length; i++)
         {
             var badge = badges[i] = new TimedEffectRegistry { key = reader.readByte() };
-            foreach (short imageId in readShorts(reader, reader.readByte()))
-                badge.imageIds.addElement(imageId);
+            foreach (short imageId in readShorts(reader, reader.readByte())) badge.imageIds.addElement(imageId);
             badge.frameInterval = reader.readByte();
             badge.offsetX = reader.readShort();
             badge.offsetY = reader.readShort();
         }
 
-        foreach (TimedEffectRegistry badge in badges)
-            TimedEffectRegistry.entries.put(badge.key, badge);
+        foreach (TimedEffectRegistry badge in badges) TimedEffectRegistry.entries.put(badge.key, badge);
         DebugLog.info("Badges: " + badges.Length);
     }
 
@@ -36,14 +34,12 @@ public partial class Controller
     {
         int charId = reader.readInt();
         int badge = reader.readByte();
-        if (findChar(charId) is { } c)
-            change(c, badge);
+        if (findChar(charId) is { } c) change(c, badge);
     }
 
     private static void addBadge(Char c, int badge)
     {
-        if (!c.badgeIds.Contains(badge))
-            c.badgeIds.Add(badge);
+        if (!c.badgeIds.Contains(badge)) c.badgeIds.Add(badge);
         c.hasBadgeZero = c.badgeIds.Contains(0);
     }
 

@@ -6,8 +6,7 @@ public partial class Controller
     private void handleBattlefield(Message msg)
     {
         const int SCORES_AND_LIVES = 0;
-        if (msg.reader.readByte() == SCORES_AND_LIVES)
-            readBattlefieldInfo(msg.reader, SCORES_AND_LIVES);
+        if (msg.reader.readByte() == SCORES_AND_LIVES) readBattlefieldInfo(msg.reader, SCORES_AND_LIVES);
     }
 
     private static void readBattlefieldInfo(DataReader reader, int eventType)

@@ -16,8 +16,7 @@ public partial class Controller
     private static void readBeanTree(DataReader reader)
     {
         BeanTree? tree = GameScreen.beanTree;
-        if (tree == null)
-            return;
+        if (tree == null) return;
         short imageId = reader.readShort();
         string name = Util.filterText(reader.readUTF());
         readShorts(reader, 2);
@@ -27,8 +26,8 @@ public partial class Controller
         reader.readUTF();
         int seconds = reader.readInt();
         int slots = reader.checkedCount(reader.readByte(), 2);
-        var slotX = new int[slots];
-        var slotY = new int[slots];
+        int[] slotX = new int[slots];
+        int[] slotY = new int[slots];
         for (int i = 0; i < slots; i++)
         {
             slotX[i] = reader.readByte();
@@ -57,7 +56,9 @@ public partial class Controller
     {
         var menu = new ObjectList<Command>();
         while (reader.available() > 0)
+        {
             menu.addElement(new Command(reader.readUTF(), GameView.instance, CanvasAction.beanTreeMenuRow, null));
+        }
         GameView.menu.startAt(menu);
     }
 
@@ -66,8 +67,7 @@ public partial class Controller
         short beansLeft = reader.readShort();
         int seconds = reader.readInt();
         BeanTree? tree = GameScreen.beanTree;
-        if (tree == null)
-            return;
+        if (tree == null) return;
         tree.harvestTarget = beansLeft;
         tree.harvesting = true;
         startBeanCountdown(tree, seconds);

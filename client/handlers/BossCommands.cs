@@ -15,8 +15,7 @@ public static partial class Controller2
         {
             Char? target = findChar(reader.readInt());
             T damage = readDamage(reader);
-            if (target == null)
-                continue;
+            if (target == null) continue;
             targets.Add(target);
             damages.Add(damage);
         }
@@ -29,8 +28,7 @@ public static partial class Controller2
     {
         DataReader reader = msg.reader;
         EffectDataMob? boss = Mob.findEffectDataMob();
-        if (boss == null)
-            return;
+        if (boss == null) return;
         sbyte action = reader.readByte();
         switch (action)
         {
@@ -84,8 +82,7 @@ public static partial class Controller2
     {
         const int HIDE = 6;
         BigMob72? boss = Mob.findBigMob72();
-        if (boss == null)
-            return;
+        if (boss == null) return;
         if (action == HIDE)
         {
             boss.hide();
@@ -98,8 +95,7 @@ public static partial class Controller2
     private static void moveBoss71(DataReader reader, int action)
     {
         BigMob71? boss = Mob.findBigMob71();
-        if (boss == null)
-            return;
+        if (boss == null) return;
         switch (action)
         {
             case 3 or 4:
@@ -120,8 +116,7 @@ public static partial class Controller2
         const int FIRST_ATTACK = 11;
         const int LAST_ATTACK = 20;
         BigMob? mob = Mob.getBigMobAt(reader.readByte());
-        if (mob == null)
-            return;
+        if (mob == null) return;
         switch (action)
         {
             case 10:
@@ -149,8 +144,7 @@ public static partial class Controller2
         short x = reader.readShort();
         short y = reader.readShort();
         (Char[] targets, int[] damages) = readHits(reader);
-        if (GameScreen.findCharById(id) is SpecialCharacter attacker)
-            attacker.attackChars(kind, x, y, targets, damages);
+        if (GameScreen.findCharById(id) is SpecialCharacter attacker) attacker.attackChars(kind, x, y, targets, damages);
     }
 
     private static void handleSpecialCharState(Message msg)
@@ -159,15 +153,13 @@ public static partial class Controller2
         switch (reader.readByte())
         {
             case 0:
-                if (findChar(reader.readInt()) is { } freed)
-                    freed.isCaptured = false;
+                if (findChar(reader.readInt()) is { } freed) freed.isCaptured = false;
                 break;
             case 1:
                 capture(findChar(reader.readInt()), reader.readShort(), reader.readShort());
                 break;
             case 2:
-                if (GameScreen.findCharById(reader.readInt()) is SpecialCharacter thrower)
-                    thrower.startEffect(reader.readInt());
+                if (GameScreen.findCharById(reader.readInt()) is SpecialCharacter thrower) thrower.startEffect(reader.readInt());
                 break;
             case 3:
                 GameScreen.bossBarValue = reader.readByte();
@@ -177,8 +169,7 @@ public static partial class Controller2
 
     private static void capture(Char? c, short x, short y)
     {
-        if (c == null)
-            return;
+        if (c == null) return;
         c.isCaptured = true;
         c.cx = x;
         c.cy = y;

@@ -14,10 +14,8 @@ public static partial class Controller2
         IconAnimation? companion = reader.readByte() == SHOW ? readCompanion(reader) : null;
 
         Char? owner = findChar(charId);
-        if (owner == null)
-            return;
-        if (companion == null)
-            owner.overheadIcon?.vanish();
+        if (owner == null) return;
+        if (companion == null) owner.overheadIcon?.vanish();
         owner.overheadIcon = companion;
     }
 
@@ -28,8 +26,7 @@ public static partial class Controller2
         sbyte kind = reader.available() > 0 ? reader.readByte() : (sbyte)0;
         int frames = kind >= 1 && reader.available() > 0 ? reader.readByte() : -1;
         // It keeps its usual frames when the message ends before its own ones do.
-        if (frames < 0 || reader.available() < frames + SIZE_LENGTH)
-            return companion;
+        if (frames < 0 || reader.available() < frames + SIZE_LENGTH) return companion;
         int[] sequence = Array.ConvertAll(readBytes(reader, frames), frame => (int)frame);
         companion.setFrames(kind, sequence, reader.readShort(), reader.readShort());
         return companion;
@@ -40,8 +37,7 @@ public static partial class Controller2
         DataReader reader = msg.reader;
         sbyte action = reader.readByte();
         Char? c = findChar(reader.readInt());
-        if (c == null)
-            return;
+        if (c == null) return;
         switch (action)
         {
             case 0:
@@ -80,8 +76,7 @@ public static partial class Controller2
         sbyte kind = msg.reader.readByte();
 
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         EffectAnimation.createOnChar(kind == 0 ? PLAIN_DEPARTURE : DEPARTURE, c, 1);
         c.setPendingPosition(x, y, kind);
     }
@@ -96,16 +91,13 @@ public static partial class Controller2
     {
         short icon = msg.reader.readShort();
         short seconds = msg.reader.readShort();
-        if (ItemTimer.findInCharList(icon) is { } timer)
-            timer.setTime(seconds);
-        else
-            Char.itemTimers.addElement(new ItemTimer(icon, seconds));
+        if (ItemTimer.findInCharList(icon) is { } timer) timer.setTime(seconds);
+        else Char.itemTimers.addElement(new ItemTimer(icon, seconds));
     }
 
     private static void handleCharMpPercent(Message msg)
     {
-        if (GameScreen.findCharById(msg.reader.readInt()) is { } c)
-            c.mpPercent = msg.reader.readByte();
+        if (GameScreen.findCharById(msg.reader.readInt()) is { } c) c.mpPercent = msg.reader.readByte();
     }
 
     private static void handleOwnRank(Message msg) => Char.myChar().topRank = msg.reader.readInt();

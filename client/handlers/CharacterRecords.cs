@@ -57,7 +57,9 @@ public partial class Controller
             record.mpRegen = reader.readShort();
             record.effects = new CharEffect[reader.checkedCount(reader.readByte(), 11)];
             for (int i = 0; i < record.effects.Length; i++)
+            {
                 record.effects[i] = new CharEffect(reader.readByte(), reader.readInt(), reader.readInt(), reader.readShort());
+            }
             record.badges = readBytes(reader, reader.readByte());
             return record;
         }
@@ -73,27 +75,21 @@ public partial class Controller
             c.name = name;
             c.hp = hp;
             c.hpDisplay = hp;
-            if (hp == 0)
-                c.actionStatus = Char.STATUS_DEAD;
+            if (hp == 0) c.actionStatus = Char.STATUS_DEAD;
             c.maxHp = maxHp;
             c.bag = bag;
             c.body = body;
             c.leg = leg;
-            if (c.extraPart == -1)
-                c.setDefaultExtraPart();
-            if (body == -1)
-                c.setDefaultBody();
-            if (leg == -1)
-                c.setDefaultLeg();
+            if (c.extraPart == -1) c.setDefaultExtraPart();
+            if (body == -1) c.setDefaultBody();
+            if (leg == -1) c.setDefaultLeg();
             c.trackGround = true;
             c.cx = c.groundX = x;
             c.cy = c.groundY = y;
             c.hpRegen = hpRegen;
             c.mpRegen = mpRegen;
-            foreach (CharEffect effect in effects)
-                addTimedEffect(c, effect);
-            foreach (sbyte badge in badges)
-                addBadge(c, badge);
+            foreach (CharEffect effect in effects) addTimedEffect(c, effect);
+            foreach (sbyte badge in badges) addBadge(c, badge);
         }
     }
 
@@ -103,8 +99,7 @@ public partial class Controller
         const int HIDDEN_2 = 12;
         c.charEffects.items.RemoveAll(old => old.template.id == effect.template.id);
         c.charEffects.addElement(effect);
-        if (effect.template.type is HIDDEN or HIDDEN_2)
-            c.isInvisible = true;
+        if (effect.template.type is HIDDEN or HIDDEN_2) c.isInvisible = true;
     }
 
     private void handleAddChar(Message msg)
@@ -113,7 +108,7 @@ public partial class Controller
         DataReader reader = msg.reader;
         int charId = reader.readInt();
         int clanId = reader.readInt();
-        CharRecord record = CharRecord.read(reader);
+        var record = CharRecord.read(reader);
         int arrivalMode = reader.readByte();
         sbyte transformKind = reader.readByte();
         short mountId = reader.readShort();
@@ -131,13 +126,11 @@ public partial class Controller
         setMount(c, mountId);
         c.teamFlag = teamFlag;
         c.cardEntered = cardEntered;
-        if (hasLook)
-            setLook(c, reader.readShort(), reader.readByte(), reader.readShort());
+        if (hasLook) setLook(c, reader.readShort(), reader.readByte(), reader.readShort());
 
         arrive(c, arrivalMode);
         callSummonedMob(c);
-        if (GameScreen.findCharById(charId) == null)
-            GameScreen.chars.addElement(c);
+        if (GameScreen.findCharById(charId) == null) GameScreen.chars.addElement(c);
         GameScreen.getInstance().applyCharFlag(charId, teamFlag);
     }
 
@@ -158,8 +151,7 @@ public partial class Controller
             c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = Effect.MODE_WORN });
             return;
         }
-        for (int id = FIRST_BAG_EFFECT; id <= LAST_BAG_EFFECT; id++)
-            c.removeEffect(0, id);
+        for (int id = FIRST_BAG_EFFECT; id <= LAST_BAG_EFFECT; id++) c.removeEffect(0, id);
     }
 
     private static void setMount(Char c, short mountId)
@@ -179,8 +171,7 @@ public partial class Controller
     private static void callSummonedMob(Char c)
     {
         Mob? mob = GameScreen.mobs.items.Find(mob => mob.isTemporary && mob.mobId == c.charId);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         c.summonedMob = mob;
         mob.x = c.cx;
         mob.y = c.cy - 40;

@@ -8,8 +8,7 @@ public partial class Controller
         InfoDialog.hide();
         (ClanMessage message, bool goesToTop) = readClanMessage(msg.reader);
         putOnBoard(message, 0, goesToTop);
-        if (GameView.panel.clanMessageView)
-            GameView.panel.refreshClanTab();
+        if (GameView.panel.clanMessageView) GameView.panel.refreshClanTab();
     }
 
     /// <summary>Reads a message; some bean requests go to the top again when beans have come.</summary>
@@ -51,7 +50,7 @@ public partial class Controller
     /// <summary>Puts a message on the board, and marks that it waits to be seen unless the player looks at the board.</summary>
     private static void putOnBoard(ClanMessage message, int position, bool goesToTop)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool isNews = message.type == ClanMessage.CHAT || goesToTop;
         switch (message.type)
         {
@@ -60,10 +59,11 @@ public partial class Controller
                 isNews = true;
                 break;
             case ClanMessage.BEAN_REQUEST:
-                if (message.playerId != me.charId && message.beansReceived < message.beansRequested)
-                    message.options = [TextTable.donate];
+                if (message.playerId != me.charId && message.beansReceived < message.beansRequested) message.options = [TextTable.donate];
                 if (GameView.panel.currClanMessage?.id == message.id)
+                {
                     GameView.panel.setReceivedCount(message.beansReceived, message.beansRequested);
+                }
                 break;
         }
         bool isSeen = GameView.currentScreen is not GameScreen || GameView.panel is { isShow: true, isClanTab: true };

@@ -26,10 +26,9 @@ public partial class Controller
         sbyte level = reader.readByte();
         ObjectList<ClanMember> members = readClanMembers(reader, memberCount);
         var messages = new (ClanMessage message, bool goesToTop)[reader.checkedCount(reader.readUnsignedByte(), 17)];
-        for (int i = 0; i < messages.Length; i++)
-            messages[i] = readClanMessage(reader);
+        for (int i = 0; i < messages.Length; i++) messages[i] = readClanMessage(reader);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         ClanRecord clan = me.clan ??= new ClanRecord();
         clan.id = id;
         clan.name = name;
@@ -45,10 +44,8 @@ public partial class Controller
         GamePanel panel = GameView.panel;
         panel.popupList = null;
         panel.myClanMembers = members;
-        foreach ((ClanMessage message, bool goesToTop) in messages)
-            putOnBoard(message, -1, goesToTop);
-        if (panel.clanListView || panel.clanMemberView || panel.clanMessageView)
-            panel.refreshClanList();
+        foreach ((ClanMessage message, bool goesToTop) in messages) putOnBoard(message, -1, goesToTop);
+        if (panel.clanListView || panel.clanMemberView || panel.clanMessageView) panel.refreshClanList();
     }
 
     private static void forgetClan()
@@ -57,15 +54,13 @@ public partial class Controller
         ClanMessage.messages.removeAllElements();
         GameView.panel.myClanMembers.removeAllElements();
         GameView.panel.otherClanMembers?.removeAllElements();
-        if (GameView.currentScreen is GameScreen)
-            GameView.panel.refreshClanList();
+        if (GameView.currentScreen is GameScreen) GameView.panel.refreshClanList();
     }
 
     private static ObjectList<ClanMember> readClanMembers(DataReader reader, int count)
     {
         var members = new ObjectList<ClanMember>();
-        for (int i = 0; i < count; i++)
-            members.addElement(readClanMember(reader));
+        for (int i = 0; i < count; i++) members.addElement(readClanMember(reader));
         return members;
     }
 
@@ -110,11 +105,9 @@ public partial class Controller
     {
         ObjectList<ClanMember> members = GameView.panel.myClanMembers;
         int index = members.items.FindIndex(old => old.playerId == member.playerId);
-        if (index == -1)
-            return;
+        if (index == -1) return;
         members.setElementAt(member, index);
-        if (member.playerId != Char.myChar().charId)
-            return;
+        if (member.playerId != Char.myChar().charId) return;
         // The buttons of the clan tab depend on the own role.
         Char.myChar().clanRole = member.role;
         GameView.panel.refreshClanTab();
@@ -155,8 +148,7 @@ public partial class Controller
         }
 
         GamePanel panel = GameView.panel;
-        if (found.Length == 0)
-            panel.clanStatusText = TextTable.clanNotFound;
+        if (found.Length == 0) panel.clanStatusText = TextTable.clanNotFound;
         panel.clanSearchResults = found.Length == 0 ? null : found;
         panel.clanListView = true;
         panel.clanMemberView = false;
@@ -201,16 +193,14 @@ public partial class Controller
             known.goldPrice = emblem.goldPrice;
             known.gemPrice = emblem.gemPrice;
         }
-        if (Char.myChar().clan != null)
-            GameView.panel.openPopupFromInput();
+        if (Char.myChar().clan != null) GameView.panel.openPopupFromInput();
     }
 
     private static void changeOwnClan(DataReader reader)
     {
         int emblemId = reader.readUnsignedByte();
         string slogan = reader.readUTF();
-        if (Char.myChar().clan is not { } clan)
-            return;
+        if (Char.myChar().clan is not { } clan) return;
         clan.emblemId = emblemId;
         clan.slogan = slogan;
     }
@@ -221,15 +211,13 @@ public partial class Controller
         int charId = msg.reader.readInt();
         int clanId = msg.reader.readInt();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (charId == me.charId)
         {
-            if (me.clan != null)
-                me.clan.id = clanId;
+            if (me.clan != null) me.clan.id = clanId;
             return;
         }
-        if (GameScreen.findCharById(charId) is not { } c)
-            return;
+        if (GameScreen.findCharById(charId) is not { } c) return;
         c.clanId = clanId;
         c.noClanMark |= clanId == MARKED_WITHOUT_CLAN;
     }

@@ -22,10 +22,9 @@ public static partial class Controller2
     {
         var cards = new ObjectList<CollectionCard>();
         int count = reader.checkedCount(reader.readShort(), 17);
-        for (int i = 0; i < count; i++)
-            cards.addElement(readCard(reader, i + 1));
+        for (int i = 0; i < count; i++) cards.addElement(readCard(reader, i + 1));
 
-        RadarScreen screen = RadarScreen.getInstance();
+        var screen = RadarScreen.getInstance();
         screen.setCards(cards, countOwned(cards), count);
         screen.switchToMe();
     }
@@ -50,7 +49,9 @@ public static partial class Controller2
         sbyte used = reader.readByte();
         var options = new ItemOption[reader.checkedCount(reader.readByte(), 4)];
         for (int i = 0; i < options.Length; i++)
+        {
             options[i] = new ItemOption(reader.readUnsignedByte(), reader.readUnsignedShort()) { requiredLevel = reader.readByte() };
+        }
 
         var card = new CollectionCard();
         card.set(id, number, iconId, rarity, isCharacter, mobTemplateId, name, info, character, options.Length > 0 ? options : null);
@@ -89,8 +90,7 @@ public static partial class Controller2
         int charId = reader.readInt();
         short auraId = reader.readShort();
         sbyte setEffectId = reader.readByte();
-        if (findChar(charId) is not { } c)
-            return;
+        if (findChar(charId) is not { } c) return;
         c.auraId = auraId;
         c.setEffectId = setEffectId;
     }

@@ -43,8 +43,7 @@ public partial class Controller
         panel.combineResultIcon = resultIcon;
         panel.startCombineEffect(scene);
         // The scene has taken the icon of the last chosen item.
-        if (action == TWO_ICONS)
-            panel.combineIconA = firstIcon;
+        if (action == TWO_ICONS) panel.combineIconA = firstIcon;
     }
 
     private static void openCombinePanel(string hint, string note)
@@ -64,8 +63,7 @@ public partial class Controller
         {
             foreach (Item? item in Char.myChar().bagItems)
             {
-                if (item == null || item.slotIndex != (byte)slot)
-                    continue;
+                if (item == null || item.slotIndex != (byte)slot) continue;
                 item.isChosen = true;
                 panel.combineItems.addElement(item);
             }
@@ -76,8 +74,7 @@ public partial class Controller
     /// <summary>The scene plays around whoever combines.</summary>
     private static void placeCombineScene(int npcTemplateId)
     {
-        if (GameScreen.findNpcByTemplate(npcTemplateId) is not { } npc)
-            return;
+        if (GameScreen.findNpcByTemplate(npcTemplateId) is not { } npc) return;
         GamePanel panel = GameView.panel;
         panel.combineNpcId = npcTemplateId;
         panel.combineCenterX = npc.cx - GameScreen.cameraX;

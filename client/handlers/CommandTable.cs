@@ -16,8 +16,7 @@ public sealed class CommandTable(string name) : IEnumerable<sbyte>
     public bool handle(Message message)
     {
         Action<Message>? handler = handlers[(byte)message.command];
-        if (handler == null)
-            return false;
+        if (handler == null) return false;
         try
         {
             handler(message);
@@ -32,8 +31,9 @@ public sealed class CommandTable(string name) : IEnumerable<sbyte>
     public IEnumerator<sbyte> GetEnumerator()
     {
         for (int command = sbyte.MinValue; command <= sbyte.MaxValue; command++)
-            if (handlers[(byte)command] != null)
-                yield return (sbyte)command;
+        {
+            if (handlers[(byte)command] != null) yield return (sbyte)command;
+        }
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -203,7 +203,9 @@ public partial class Controller : MessageHandler
     public void onMessage(Message message)
     {
         if (!Controller2.onMessage(message) && !commands.handle(message) && unhandledCommands.Add(message.command))
+        {
             DebugLog.info("No handler for " + ServerCommand.nameOf(message.command));
+        }
         message.cleanup();
     }
 
@@ -214,8 +216,7 @@ public partial class Controller : MessageHandler
         controller.updatePictures();
         controller.checkWaitingMap();
         // Counted here, so that it also ends while another screen is open.
-        if (GameScreen.inputUnlockTicks > 0 && --GameScreen.inputUnlockTicks == 0)
-            queuePaused = false;
+        if (GameScreen.inputUnlockTicks > 0 && --GameScreen.inputUnlockTicks == 0) queuePaused = false;
     }
 
     public void onConnectOK(bool isMainSession) => SystemUtils.onConnectOK(isMainSession);
@@ -227,14 +228,14 @@ public partial class Controller : MessageHandler
     /// <summary>The own character or another one on the map.</summary>
     public static Char? findChar(int charId)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         return charId == me.charId ? me : GameScreen.findCharById(charId);
     }
 
     /// <summary>Reads a block of known length; one that is longer than the message fails before anything is made for it.</summary>
     public static sbyte[] readBytes(DataReader reader, int length)
     {
-        var bytes = new sbyte[reader.checkedCount(length, 1)];
+        sbyte[] bytes = new sbyte[reader.checkedCount(length, 1)];
         reader.readFully(bytes);
         return bytes;
     }
@@ -244,9 +245,8 @@ public partial class Controller : MessageHandler
 
     public static short[] readShorts(DataReader reader, int count)
     {
-        var values = new short[reader.checkedCount(count, 2)];
-        for (int i = 0; i < values.Length; i++)
-            values[i] = reader.readShort();
+        short[] values = new short[reader.checkedCount(count, 2)];
+        for (int i = 0; i < values.Length; i++) values[i] = reader.readShort();
         return values;
     }
 

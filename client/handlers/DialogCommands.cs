@@ -15,12 +15,10 @@ public partial class Controller
     {
         bool isQuestion = msg.reader.readByte() == 0;
         string question = isQuestion ? msg.reader.readUTF() : "";
-        if (isQuestion)
-            msg.reader.readUTF();
+        if (isQuestion) msg.reader.readUTF();
 
         GameView.menu.shown = false;
-        if (!isQuestion)
-            return;
+        if (!isQuestion) return;
         var yes = new Command(TextTable.yes, GameView.instance, CanvasAction.closeQuestion, null);
         var no = new Command(TextTable.no, GameView.instance, CanvasAction.closeQuestion, null);
         GameView.startYesNoDialog(question, yes, no);
@@ -45,8 +43,7 @@ public partial class Controller
         SpeechBubble bubble = SpeechBubble.scrollBubble!;
         int centre = GameView.width / 2;
         int y = GameView.height - 35;
-        if (kind == PLAIN)
-            bubble.leftCommand = new Command(TextTable.close, bubble, CLOSE, null, centre - 35, y);
+        if (kind == PLAIN) bubble.leftCommand = new Command(TextTable.close, bubble, CLOSE, null, centre - 35, y);
         if (kind == WITH_LINK)
         {
             bubble.leftCommand = new Command(caption, bubble, OPEN_LINK, link, centre - 75, y);
@@ -76,8 +73,7 @@ public partial class Controller
     {
         string text = msg.reader.readUTF();
         ServerSelectScreen.serverState = 2;
-        if (GameView.currentScreen is LoginScreen)
-            GameView.serverSelectScreen.switchToMe();
+        if (GameView.currentScreen is LoginScreen) GameView.serverSelectScreen.switchToMe();
         stopWaiting(text);
         InfoDialog.hide();
     }
@@ -93,8 +89,7 @@ public partial class Controller
         Char? speaker = hasSpeaker ? readSpeaker(reader, name) : null;
         bool isPlainName = hasSpeaker && reader.readByte() == 0;
 
-        if (GameView.currentScreen is GameScreen)
-            GameView.endDialog();
+        if (GameView.currentScreen is GameScreen) GameView.endDialog();
         InfoDialog.hide();
         if (speaker == null)
         {
@@ -103,8 +98,7 @@ public partial class Controller
         }
         GameScreen.secondTicker.addInfoFrom(line, speaker, isPlainName);
         const int WORLD_CHAT = 8;
-        if (GameView.panel is { isShow: true, type: WORLD_CHAT })
-            GameView.panel.refreshWorldChatRows();
+        if (GameView.panel is { isShow: true, type: WORLD_CHAT }) GameView.panel.refreshWorldChatRows();
     }
 
     private static Char readSpeaker(DataReader reader, string name) => new()

@@ -33,10 +33,9 @@ public partial class Controller
         sbyte critical = reader.readByte();
         int armor = reader.readInt();
         var skills = new Skill?[reader.checkedCount(reader.readByte(), 2)];
-        for (int i = 0; i < skills.Length; i++)
-            skills[i] = readSkillSlot(reader);
+        for (int i = 0; i < skills.Length; i++) skills[i] = readSkillSlot(reader);
 
-        Char pet = Char.myPet();
+        var pet = Char.myPet();
         pet.head = head;
         wearItems(pet, worn);
         pet.hp = hp;
@@ -55,8 +54,7 @@ public partial class Controller
         pet.armor = armor;
         pet.skillSlots = skills;
 
-        if (GamePanel.hasRoomForTwo)
-            GameView.panel.showInventoryBeside();
+        if (GamePanel.hasRoomForTwo) GameView.panel.showInventoryBeside();
         GameView.panel.openDisciple();
         GameView.panel.show();
     }

@@ -52,8 +52,7 @@ public partial class Controller
 
     private void storeResourceFile(DataReader reader)
     {
-        if (isDownloadStale())
-            return;
+        if (isDownloadStale()) return;
         isDownloading = true;
         try
         {
@@ -75,8 +74,7 @@ public partial class Controller
     private void finishResourceDownload(DataReader reader)
     {
         int version = reader.readInt();
-        if (isDownloadStale())
-            return;
+        if (isDownloadStale()) return;
         downloadRunning = false;
         isDownloading = false;
         if (filesReceived < ServerSelectScreen.downloadTotal)
@@ -99,8 +97,7 @@ public partial class Controller
     /// <summary>A new download has started the count again while files of the former one were still on their way.</summary>
     private bool isDownloadStale()
     {
-        if (ServerSelectScreen.downloadCount != filesReceived)
-            downloadRunning = false;
+        if (ServerSelectScreen.downloadCount != filesReceived) downloadRunning = false;
         return !downloadRunning;
     }
 
@@ -112,7 +109,6 @@ public partial class Controller
 
     private static void showServerList()
     {
-        if (GameView.currentScreen is not LoginScreen)
-            GameView.serverSelectScreen.switchToMe();
+        if (GameView.currentScreen is not LoginScreen) GameView.serverSelectScreen.switchToMe();
     }
 }

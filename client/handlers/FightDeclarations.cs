@@ -6,8 +6,7 @@ public partial class Controller
     private void handleFightDeclaredByOther(Message msg)
     {
         Char? opponent = GameScreen.findCharById(msg.reader.readInt());
-        if (opponent == null)
-            return;
+        if (opponent == null) return;
         opponent.killTargetId = Char.myChar().charId;
         faceOpponent(opponent);
         GameScreen.mainTicker.addInfo(opponent.name + TextTable.attacksYouSuffix, 0);
@@ -22,7 +21,7 @@ public partial class Controller
 
     private static void faceOpponent(Char? opponent)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.npcFocus = null;
         me.mobFocus = null;
         me.itemFocus = null;
@@ -34,7 +33,6 @@ public partial class Controller
     private void handleClearCuuSat(Message msg)
     {
         Char? c = msg.reader.available() == 0 ? Char.myChar() : GameScreen.findCharById(msg.reader.readInt());
-        if (c != null)
-            c.killTargetId = Char.NOBODY;
+        if (c != null) c.killTargetId = Char.NOBODY;
     }
 }

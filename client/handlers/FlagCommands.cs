@@ -24,8 +24,7 @@ public static partial class Controller2
         {
             short templateId = reader.readShort();
             flags[i] = new Item();
-            if (templateId == NO_TEMPLATE)
-                continue;
+            if (templateId == NO_TEMPLATE) continue;
             flags[i].itemOption = readOptionalOptions(reader);
             withTemplate(flags[i], templateId);
         }
@@ -41,8 +40,7 @@ public static partial class Controller2
     {
         int charId = reader.readInt();
         sbyte flag = reader.readByte();
-        if (findChar(charId) is { } c)
-            c.teamFlag = flag;
+        if (findChar(charId) is { } c) c.teamFlag = flag;
         GameScreen.getInstance().applyCharFlag(charId, flag);
     }
 
@@ -51,14 +49,12 @@ public static partial class Controller2
         sbyte flag = reader.readByte();
         short imageId = reader.readShort();
         GameScreen.flagColors.addElement(new FlagImage(flag, imageId));
-        foreach (Char c in GameScreen.chars.items)
-            showFlag(c, flag, imageId);
+        foreach (Char c in GameScreen.chars.items) showFlag(c, flag, imageId);
         showFlag(Char.myChar(), flag, imageId);
     }
 
     private static void showFlag(Char c, sbyte flag, short imageId)
     {
-        if (c.teamFlag == flag)
-            c.flagImageId = imageId;
+        if (c.teamFlag == flag) c.flagImageId = imageId;
     }
 }

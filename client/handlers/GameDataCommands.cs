@@ -27,8 +27,7 @@ public partial class Controller
         foreach (DataKind kind in dataKinds)
         {
             LoginScreen.pendingDownloads[(int)kind] = false;
-            if (!isCurrent(kind) || !loadStored(kind))
-                requestData(kind);
+            if (!isCurrent(kind) || !loadStored(kind)) requestData(kind);
         }
         askForMap(!GameScreen.dataLoaded);
     }
@@ -119,13 +118,11 @@ public partial class Controller
         }
         catch (Exception)
         {
-            if (!askAgain(kind))
-                leaveGame();
+            if (!askAgain(kind)) leaveGame();
             throw;
         }
         // Data that nobody waits for change nothing in the login.
-        if (!isComplete || !LoginScreen.pendingDownloads[(int)kind])
-            return;
+        if (!isComplete || !LoginScreen.pendingDownloads[(int)kind]) return;
         LoginScreen.pendingDownloads[(int)kind] = false;
         askForMap(true);
     }
@@ -133,8 +130,7 @@ public partial class Controller
     /// <summary>Data that can't be read are asked for once more in each login.</summary>
     private bool askAgain(DataKind kind)
     {
-        if (askedAgain[(int)kind])
-            return false;
+        if (askedAgain[(int)kind]) return false;
         askedAgain[(int)kind] = true;
         requestData(kind);
         return true;
@@ -158,21 +154,19 @@ public partial class Controller
 
     private void askForMap(bool loadTables)
     {
-        if (LoginScreen.pendingDownloads.Contains(true))
-            return;
+        if (LoginScreen.pendingDownloads.Contains(true)) return;
         if (loadTables)
         {
             loadDataTables();
             // A table that could not be read has dropped the version.
-            if (GameScreen.dataVersion == NO_VERSION && askAgain(DataKind.Game))
-                return;
+            if (GameScreen.dataVersion == NO_VERSION && askAgain(DataKind.Game)) return;
         }
         requests.requestMapTemplate();
     }
 
     private static void loadDataTables()
     {
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.loadDartData();
         screen.loadEffectData();
         screen.loadArrowData();

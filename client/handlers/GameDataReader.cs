@@ -13,12 +13,10 @@ public partial class Controller
     private void readGameData(DataReader reader)
     {
         sbyte version = reader.readByte();
-        var blocks = new sbyte[gameDataRecords.Length][];
-        for (int i = 0; i < blocks.Length; i++)
-            blocks[i] = readBlock(reader);
+        sbyte[][] blocks = new sbyte[gameDataRecords.Length][];
+        for (int i = 0; i < blocks.Length; i++) blocks[i] = readBlock(reader);
 
-        for (int i = 0; i < blocks.Length; i++)
-            LocalStore.saveRecord(gameDataRecords[i], blocks[i]);
+        for (int i = 0; i < blocks.Length; i++) LocalStore.saveRecord(gameDataRecords[i], blocks[i]);
         LocalStore.deleteRecord("VLdata");
         GameScreen.dataVersion = version;
         LocalStore.saveRecord("VLdataVersion", [version]);
@@ -41,8 +39,7 @@ public partial class Controller
                 leg = reader.readShort(),
                 menu = new string[reader.checkedCount(reader.readByte(), 1)][],
             };
-            for (int row = 0; row < npcs[i].menu.Length; row++)
-                npcs[i].menu[row] = readTexts(reader, reader.readByte());
+            for (int row = 0; row < npcs[i].menu.Length; row++) npcs[i].menu[row] = readTexts(reader, reader.readByte());
         }
 
         var mobs = new MobTemplate[reader.checkedCount(reader.readByte(), 14)];
@@ -79,14 +76,16 @@ public partial class Controller
                 name = reader.readUTF(),
                 skillTemplates = new SkillTemplate[reader.checkedCount(reader.readByte(), 12)],
             };
-            for (int j = 0; j < classes[i].skillTemplates.Length; j++)
-                classes[i].skillTemplates[j] = readSkillTemplate(reader);
+            for (int j = 0; j < classes[i].skillTemplates.Length; j++) classes[i].skillTemplates[j] = readSkillTemplate(reader);
         }
 
         foreach (SkillClassRecord record in classes)
+        {
             foreach (SkillTemplate template in record.skillTemplates)
-                foreach (Skill skill in template.skills)
-                    SkillRegistry.add(skill);
+            {
+                foreach (Skill skill in template.skills) SkillRegistry.add(skill);
+            }
+        }
         GameScreen.classes = classes;
         GameScreen.skillVersion = version;
     }
@@ -139,8 +138,7 @@ public partial class Controller
         try
         {
             int kind = readItemData(reader, out version);
-            if (!storedItemKinds.Contains(kind))
-                return false;
+            if (!storedItemKinds.Contains(kind)) return false;
             LocalStore.saveRecord("VLitem" + kind, record);
             itemKindsRead.Add(kind);
         }
@@ -149,15 +147,12 @@ public partial class Controller
             DebugLog.failure("Item data: ", failure);
             return false;
         }
-        if (!isLast)
-            return false;
+        if (!isLast) return false;
 
         bool isWhole = itemKindsRead.Count == storedItemKinds.Length;
-        if (!isWhole && askAgain(DataKind.Items))
-            return false;
+        if (!isWhole && askAgain(DataKind.Items)) return false;
         GameScreen.itemVersion = version;
-        if (isWhole)
-            LocalStore.saveRecord("VLitemVersion", [version]);
+        if (isWhole) LocalStore.saveRecord("VLitemVersion", [version]);
         return true;
     }
 
@@ -190,7 +185,9 @@ public partial class Controller
     {
         var options = new ItemOptionTemplate[reader.checkedCount(reader.readUnsignedByte(), 3)];
         for (int i = 0; i < options.Length; i++)
+        {
             options[i] = new ItemOptionTemplate { id = i, name = reader.readUTF(), type = reader.readByte() };
+        }
         return options;
     }
 
@@ -221,17 +218,15 @@ public partial class Controller
         for (int i = 0; i < rows; i++)
         {
             short[] row = readShorts(reader, reader.readByte());
-            if (row.Length > 0)
-                heads.Add(Array.ConvertAll(row, part => (int)part));
+            if (row.Length > 0) heads.Add(Array.ConvertAll(row, part => (int)part));
         }
         return heads.ToArray();
     }
 
     private static string[] readTexts(DataReader reader, int count)
     {
-        var texts = new string[reader.checkedCount(count, 2)];
-        for (int i = 0; i < texts.Length; i++)
-            texts[i] = reader.readUTF();
+        string[] texts = new string[reader.checkedCount(count, 2)];
+        for (int i = 0; i < texts.Length; i++) texts[i] = reader.readUTF();
         return texts;
     }
 }

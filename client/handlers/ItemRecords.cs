@@ -12,8 +12,7 @@ public partial class Controller
     {
         const int EMPTY = -1;
         short templateId = reader.readShort();
-        if (templateId == EMPTY)
-            return null;
+        if (templateId == EMPTY) return null;
         return withTemplate(new Item
         {
             quantity = reader.readInt(),
@@ -46,24 +45,21 @@ public partial class Controller
     public static ItemOption[] readItemOptions(DataReader reader, int count)
     {
         var options = new ItemOption[reader.checkedCount(count, 3)];
-        for (int i = 0; i < options.Length; i++)
-            options[i] = new ItemOption(reader.readUnsignedByte(), reader.readUnsignedShort());
+        for (int i = 0; i < options.Length; i++) options[i] = new ItemOption(reader.readUnsignedByte(), reader.readUnsignedShort());
         return options;
     }
 
     /// <summary>Marks an offered item as better or worse than the one that is worn.</summary>
     public static Item? compareWithWorn(Item? item)
     {
-        if (item is { itemOption.Length: > 0 })
-            item.updateCompare();
+        if (item is { itemOption.Length: > 0 }) item.updateCompare();
         return item;
     }
 
     private static Item?[] readItems(DataReader reader)
     {
         var items = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
-        for (int i = 0; i < items.Length; i++)
-            items[i] = readItem(reader);
+        for (int i = 0; i < items.Length; i++) items[i] = readItem(reader);
         return items;
     }
 
@@ -75,10 +71,8 @@ public partial class Controller
         owner.setDefaultBodyAndLeg();
         foreach (Item? item in items)
         {
-            if (item?.template.type == BODY_CLOTHES)
-                owner.body = item.template.part;
-            else if (item?.template.type == LEG_CLOTHES)
-                owner.leg = item.template.part;
+            if (item?.template.type == BODY_CLOTHES) owner.body = item.template.part;
+            else if (item?.template.type == LEG_CLOTHES) owner.leg = item.template.part;
         }
         resizeOpenLists(oldLength, items.Length);
     }
@@ -86,8 +80,7 @@ public partial class Controller
     /// <summary>An open panel sizes its rows when it opens, and again when a list changes its length.</summary>
     private static void resizeOpenLists(int oldLength, int newLength)
     {
-        if (oldLength == newLength)
-            return;
+        if (oldLength == newLength) return;
         GameView.panel.refreshOpenList();
         GameView.panel2?.refreshOpenList();
     }
@@ -100,11 +93,9 @@ public partial class Controller
         for (int slot = 0; slot < items.Length; slot++)
         {
             Item? item = items[slot];
-            if (item == null)
-                continue;
+            if (item == null) continue;
             item.slotIndex = slot;
-            if (item.itemOption != null)
-                item.updateCompare();
+            if (item.itemOption != null) item.updateCompare();
         }
         countBeans(owner);
         resizeOpenLists(oldLength, items.Length);
@@ -114,8 +105,9 @@ public partial class Controller
     {
         GameScreen.beanCount = 0;
         foreach (Item? item in owner.bagItems)
-            if (item?.template.type == BEAN)
-                GameScreen.beanCount += item.quantity;
+        {
+            if (item?.template.type == BEAN) GameScreen.beanCount += item.quantity;
+        }
     }
 
     private static void fillBox(Char owner, Item?[] items)
@@ -125,24 +117,21 @@ public partial class Controller
         GameView.panel.chestItemCount = 0;
         foreach (Item? item in items)
         {
-            if (item == null)
-                continue;
+            if (item == null) continue;
             GameView.panel.chestItemCount++;
             item.itemOption ??= [];
-            if (item.itemOption.Length > 0)
-                item.updateCompare();
+            if (item.itemOption.Length > 0) item.updateCompare();
         }
         resizeOpenLists(oldLength, items.Length);
     }
 
     private void handleWornItems(Message msg)
     {
-        if (msg.reader.readByte() != 0)
-            return;
+        if (msg.reader.readByte() != 0) return;
         short head = msg.reader.readShort();
         Item?[] items = readItems(msg.reader);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.head = head;
         wearItems(me, items);
     }
@@ -162,17 +151,14 @@ public partial class Controller
         int quantity = reader.readInt();
 
         Item?[] bag = Char.myChar().bagItems;
-        if (slot < bag.Length && bag[slot] is { } item)
-            setBagQuantity(slot, item, quantity);
+        if (slot < bag.Length && bag[slot] is { } item) setBagQuantity(slot, item, quantity);
     }
 
     private static void setBagQuantity(int slot, Item item, int quantity)
     {
-        if (item.template.type == BEAN)
-            GameScreen.beanCount += quantity - item.quantity;
+        if (item.template.type == BEAN) GameScreen.beanCount += quantity - item.quantity;
         item.quantity = quantity;
-        if (quantity == 0)
-            Char.myChar().bagItems[slot] = null;
+        if (quantity == 0) Char.myChar().bagItems[slot] = null;
     }
 
     private void handleChest(Message msg)
@@ -200,11 +186,9 @@ public partial class Controller
 
         Item?[] box = Char.myChar().boxItems;
         Item? item = slot < box.Length ? box[slot] : null;
-        if (item == null)
-            return;
+        if (item == null) return;
         item.quantity = quantity;
-        if (quantity != 0)
-            return;
+        if (quantity != 0) return;
         box[slot] = null;
         GameView.panel.chestItemCount--;
     }
@@ -220,8 +204,7 @@ public partial class Controller
         ItemOption[] options = readItemOptions(reader, reader.available() / OPTION_LENGTH);
 
         Item?[] worn = GameScreen.extraChar?.bodyItems ?? [];
-        if (slot >= worn.Length || worn[slot] is not { } item)
-            return;
+        if (slot >= worn.Length || worn[slot] is not { } item) return;
         item.detailValue = value;
         item.detailByte = byteValue;
         item.optionList = new ObjectList<ItemOption>();

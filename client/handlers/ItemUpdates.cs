@@ -23,28 +23,25 @@ public static partial class Controller2
         int place = reader.readByte();
         int slot = reader.readUnsignedByte();
         short templateId = reader.readShort();
-        if (templateId == EMPTY_SLOT)
-            return;
+        if (templateId == EMPTY_SLOT) return;
         int quantity = reader.readInt();
         string info = reader.readUTF();
         string content = reader.readUTF();
         ItemOption[]? options = readItemOptions(reader);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Item?[] items = place switch
         {
             WORN => me.bodyItems,
             BAG => me.bagItems,
             _ => [],
         };
-        if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null)
-            return;
+        if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null) return;
         item.quantity = quantity;
         item.info = info;
         item.content = content;
         item.itemOption = options ?? item.itemOption;
-        if (place == BAG)
-            countBeans(me);
+        if (place == BAG) countBeans(me);
     }
 
     private static void handleMarketPage(Message msg)
@@ -55,8 +52,7 @@ public static partial class Controller2
         int pageCount = reader.readUnsignedByte();
         int page = reader.readUnsignedByte();
         var goods = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
-        for (int i = 0; i < goods.Length; i++)
-            goods[i] = readMarketItem(reader);
+        for (int i = 0; i < goods.Length; i++) goods[i] = readMarketItem(reader);
 
         GamePanel panel = GameView.panel;
         panel.pageCount[tab] = pageCount;
@@ -64,10 +60,8 @@ public static partial class Controller2
         Char.myChar().shopItems[tab] = goods;
         GamePanel.shopTopText = TextTable.whatToBuy;
         // The player may have gone on to another list.
-        if (!panel.isShop())
-            return;
-        if (GamePanel.hasRoomForTwo)
-            GameView.panel2?.refreshConsignList();
+        if (!panel.isShop()) return;
+        if (GamePanel.hasRoomForTwo) GameView.panel2?.refreshConsignList();
         panel.refreshShopList();
         panel.scrollY = panel.scrollTarget = 0;
     }
@@ -75,8 +69,7 @@ public static partial class Controller2
     private static Item? readMarketItem(DataReader reader)
     {
         short templateId = reader.readShort();
-        if (templateId == EMPTY_SLOT)
-            return null;
+        if (templateId == EMPTY_SLOT) return null;
         var item = new Item();
         readMarketEntry(reader, item);
         item.itemOption = readOptionalOptions(reader);

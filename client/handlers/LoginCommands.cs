@@ -26,8 +26,7 @@ public partial class Controller
     private void handleNotLoginCommand(Message msg)
     {
         const sbyte SERVER_LIST = 2;
-        if (msg.reader.readByte() == SERVER_LIST)
-            readServerList(msg.reader);
+        if (msg.reader.readByte() == SERVER_LIST) readServerList(msg.reader);
     }
 
     private void readServerList(DataReader reader)
@@ -37,8 +36,7 @@ public partial class Controller
         reader.readByte();
         sbyte keepList = reader.readByte();
 
-        if (LocalStore.loadByteRecord("AdminLink") == 1)
-            return;
+        if (LocalStore.loadByteRecord("AdminLink") == 1) return;
         ServerSelectScreen.loadServerList();
         LocalStore.saveByteRecord("AdminLink", keepList);
     }
@@ -67,8 +65,7 @@ public partial class Controller
     private void handleCreateCharacter(Message msg)
     {
         LoginScreen.autoRelogin = false;
-        if (!GameScreen.dataLoaded)
-            GameScreen.getInstance().reloadData();
+        if (!GameScreen.dataLoaded) GameScreen.getInstance().reloadData();
         GameView.endDialog();
         CreateCharacterScreen.isCreating = true;
         CreateCharacterScreen.getInstance().switchToMe();
@@ -114,9 +111,8 @@ public partial class Controller
         sbyte skillVersion = reader.readByte();
         sbyte itemVersion = reader.readByte();
         reader.readByte();
-        var powerLevels = new long[reader.checkedCount(reader.readByte(), 8)];
-        for (int i = 0; i < powerLevels.Length; i++)
-            powerLevels[i] = reader.readLong();
+        long[] powerLevels = new long[reader.checkedCount(reader.readByte(), 8)];
+        for (int i = 0; i < powerLevels.Length; i++) powerLevels[i] = reader.readLong();
 
         LoginScreen? login = GameView.loginScreen;
         login?.rememberCredentials();

@@ -5,7 +5,7 @@ public partial class Controller
 {
     private void handleLeaveMap(Message msg)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Char.isInputLocked = true;
         Char.isChangingMap = true;
         me.mobFocus = null;
@@ -16,7 +16,7 @@ public partial class Controller
         me.duelTargetId = Char.NOBODY;
         me.killTargetId = Char.NOBODY;
 
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.resetActionState();
         screen.center = null;
     }
@@ -28,8 +28,8 @@ public partial class Controller
     {
         DataReader reader = msg.reader;
         int count = reader.checkedCount(reader.readByte(), 4);
-        var names = new string[count];
-        var infos = new string[count];
+        string[] names = new string[count];
+        string[] infos = new string[count];
         for (int i = 0; i < count; i++)
         {
             names[i] = reader.readUTF();
@@ -64,7 +64,7 @@ public partial class Controller
         int y = reader.readShort();
         bool isBig = reader.readByte() == 1;
 
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.bigSummon = isBig;
         screen.summonX = x;
         screen.summonY = y;
@@ -87,7 +87,7 @@ public partial class Controller
 
     private static void dismissDragon()
     {
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         if (isDragonHere())
         {
             screen.endSpecialMode();
@@ -110,8 +110,7 @@ public partial class Controller
         int kind = msg.reader.readByte();
         InfoDialog.hide();
         Char? c = findChar(charId);
-        if (kind == 0 || c == null)
-            return;
+        if (kind == 0 || c == null) return;
         bool isMine = c == Char.myChar();
         if (isMine)
         {
@@ -148,8 +147,8 @@ public partial class Controller
     private void handleTileTypes(Message msg)
     {
         DataReader reader = msg.reader;
-        var flags = new int[reader.checkedCount(reader.readByte(), 1)][];
-        var tiles = new int[flags.Length][][];
+        int[][] flags = new int[reader.checkedCount(reader.readByte(), 1)][];
+        int[][][] tiles = new int[flags.Length][][];
         for (int set = 0; set < flags.Length; set++)
         {
             flags[set] = new int[reader.checkedCount(reader.readByte(), 5)];

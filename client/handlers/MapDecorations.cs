@@ -18,8 +18,7 @@ public partial class Controller
             int id = reader.readShort();
             int tileX = reader.readShort();
             int tileY = reader.readShort();
-            if (isShown)
-                addDecoration(id, tileX, tileY, i);
+            if (isShown) addDecoration(id, tileX, tileY, i);
         }
         if (isShown)
         {
@@ -36,21 +35,17 @@ public partial class Controller
         {
             string key = reader.readUTF();
             string value = reader.readUTF();
-            if (isShown)
-                addMapEffect(key, value);
+            if (isShown) addMapEffect(key, value);
         }
-        if (isShown)
-            releaseEffectTemplates();
+        if (isShown) releaseEffectTemplates();
     }
 
     private static void addDecoration(int id, int tileX, int tileY, int index)
     {
         const int MIRRORED = 2;
-        BackgroundItem? item = BackgroundItem.make(id, tileX, tileY);
-        if (item == null)
-            return;
-        if (MapTiles.mapId != 45 && index % 2 != 0 && MapTiles.hasManyBackgroundItems(item.imageId))
-            item.transform = MIRRORED;
+        var item = BackgroundItem.make(id, tileX, tileY);
+        if (item == null) return;
+        if (MapTiles.mapId != 45 && index % 2 != 0 && MapTiles.hasManyBackgroundItems(item.imageId)) item.transform = MIRRORED;
         MapTiles.backgroundItems.addElement(item);
     }
 
@@ -59,8 +54,7 @@ public partial class Controller
         for (int i = Effect.createdIds.size() - 1; i >= 0; i--)
         {
             string id = Effect.createdIds.elementAt(i)!;
-            if (Effect.usedIds.contains(id))
-                continue;
+            if (Effect.usedIds.contains(id)) continue;
             Effect.removeTemplate(int.Parse(id));
             Effect.createdIds.removeElementAt(i);
         }
@@ -71,16 +65,12 @@ public partial class Controller
         switch (key)
         {
             case "eff" when GamePanel.graphicsLevel < 1:
-                if (parseNumbers(value) is { Length: >= 4 } parts)
-                    addAnimatedEffect(parts);
-                else
-                    DebugLog.warning("Map effect is no list of numbers: " + value);
+                if (parseNumbers(value) is { Length: >= 4 } parts) addAnimatedEffect(parts);
+                else DebugLog.warning("Map effect is no list of numbers: " + value);
                 break;
             case "beff" when GamePanel.graphicsLevel <= 1:
-                if (int.TryParse(value, out int weather))
-                    WeatherEffects.addEffect(weather);
-                else
-                    DebugLog.warning("Weather is no number: " + value);
+                if (int.TryParse(value, out int weather)) WeatherEffects.addEffect(weather);
+                else DebugLog.warning("Weather is no number: " + value);
                 break;
         }
     }
@@ -91,8 +81,7 @@ public partial class Controller
         int loops = parts.Length >= 6 ? parts[4] : -1;
         int pause = parts.Length >= 6 ? parts[5] : 1;
         var effect = new Effect(parts[0], parts[2], parts[3], parts[1], loops, pause);
-        if (parts.Length >= 7)
-            effect.mode = parts[6];
+        if (parts.Length >= 7) effect.mode = parts[6];
         if (parts.Length >= 9)
         {
             effect.loopStart = parts[7];
@@ -105,10 +94,11 @@ public partial class Controller
     private static int[]? parseNumbers(string text)
     {
         string[] parts = text.Split('.');
-        var numbers = new int[parts.Length];
+        int[] numbers = new int[parts.Length];
         for (int i = 0; i < parts.Length; i++)
-            if (!int.TryParse(parts[i], out numbers[i]))
-                return null;
+        {
+            if (!int.TryParse(parts[i], out numbers[i])) return null;
+        }
         return numbers;
     }
 }

@@ -20,13 +20,12 @@ public partial class Controller
 
     private void finishMapEntry(int arrivalMode)
     {
-        GameScreen screen = GameScreen.getInstance();
-        Char me = Char.myChar();
+        var screen = GameScreen.getInstance();
+        var me = Char.myChar();
 
         forgetOldMap(screen, me);
         SoundManager.getInstance().stopAll();
-        if (!GameScreen.dataLoaded && !CreateCharacterScreen.isCreating)
-            screen.reloadData();
+        if (!GameScreen.dataLoaded && !CreateCharacterScreen.isCreating) screen.reloadData();
         int cameraX = arrivalMode == Arrival.SHIP_OF_RACE ? me.cx : -1;
         int cameraY = arrivalMode == Arrival.STANDING ? -1 : 0;
         GameScreen.setupCamera(cameraX, cameraY);
@@ -82,10 +81,8 @@ public partial class Controller
 
     private static void arrive(Char c, int arrivalMode)
     {
-        if (arrivalMode == Arrival.APPEARING)
-            c.addAppearEffect();
-        else if (arrivalMode != Arrival.STANDING && c.cy <= SHIP_HEIGHT)
-            landInShip(c, arrivalMode);
+        if (arrivalMode == Arrival.APPEARING) c.addAppearEffect();
+        else if (arrivalMode != Arrival.STANDING && c.cy <= SHIP_HEIGHT) landInShip(c, arrivalMode);
     }
 
     private static void landInShip(Char c, int arrivalMode)
@@ -93,8 +90,7 @@ public partial class Controller
         int kind = arrivalMode == Arrival.SHIP_OF_RACE ? c.race : arrivalMode;
         bool isMine = c == Char.myChar();
         var ship = new TeleportShip(c.cx, c.cy, c.head, c.dir, TeleportShip.MODE_ARRIVAL, isMine, kind);
-        if (!isMine)
-            ship.charId = c.charId;
+        if (!isMine) ship.charId = c.charId;
         c.isTeleporting = true;
         TeleportShip.add(ship);
     }
@@ -102,14 +98,10 @@ public partial class Controller
     /// <summary>A dragon that was summoned before the player came still stands there.</summary>
     private static void showDragon(GameScreen screen)
     {
-        if (!isDragonHere())
-            screen.specialMode = screen.summonActive = false;
-        if (!screen.dimmed)
-            return;
-        if (isDragonHere())
-            screen.showDragonAt(screen.summonX, screen.summonY);
-        if (Graphics.zoom >= 2)
-            screen.startFade();
+        if (!isDragonHere()) screen.specialMode = screen.summonActive = false;
+        if (!screen.dimmed) return;
+        if (isDragonHere()) screen.showDragonAt(screen.summonX, screen.summonY);
+        if (Graphics.zoom >= 2) screen.startFade();
     }
 
     private static bool isDragonHere()

@@ -54,8 +54,7 @@ public partial class Controller
     private void checkWaitingMap()
     {
         const int LONGEST_WAIT = 20000;
-        if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < LONGEST_WAIT)
-            return;
+        if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < LONGEST_WAIT) return;
         leaveGame();
     }
 
@@ -90,8 +89,7 @@ public partial class Controller
             gridsToSkip--;
             return;
         }
-        if (pendingMapInfo == null)
-            return;
+        if (pendingMapInfo == null) return;
         DataReader mapInfo = pendingMapInfo.reader;
         pendingMapInfo = null;
         try
@@ -164,14 +162,12 @@ public partial class Controller
 
     private static void placeOwnChar(int x, int y)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.cx = me.lastSentX = me.groundX = x;
         me.cy = me.lastSentY = me.groundY = y;
         int mapRight = MapTiles.mapWidth * MapTiles.tileSize;
-        if (x >= 0 && x <= EDGE_BAND)
-            me.dir = 1;
-        else if (x >= mapRight - EDGE_BAND && x <= mapRight)
-            me.dir = -1;
+        if (x >= 0 && x <= EDGE_BAND) me.dir = 1;
+        else if (x >= mapRight - EDGE_BAND && x <= mapRight) me.dir = -1;
 
         PlayerInfoTicker ticker = GameScreen.mainTicker;
         if (!ticker.isFinished)
@@ -201,11 +197,10 @@ public partial class Controller
     {
         int count = reader.readByte();
         Mob.mapTemplateIds.removeAllElements();
-        for (int i = 0; i < count; i++)
-            GameScreen.mobs.addElement(readMob(reader, i));
+        for (int i = 0; i < count; i++) GameScreen.mobs.addElement(readMob(reader, i));
         releaseMobData();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (me.summonedMob != null && GameScreen.findMobById(me.summonedMob.mobId) == null)
         {
             me.summonedMob.loadData();
@@ -221,11 +216,9 @@ public partial class Controller
         for (int i = Mob.loadedDataIds.size() - 1; i >= 0; i--)
         {
             string id = Mob.loadedDataIds.elementAt(i)!;
-            if (Mob.isTemplateOnMap(id))
-                continue;
+            if (Mob.isTemplateOnMap(id)) continue;
             int template = int.Parse(id);
-            if (template < Mob.templates.Length)
-                Mob.templates[template].data = null;
+            if (template < Mob.templates.Length) Mob.templates[template].data = null;
             Mob.loadedDataIds.removeElementAt(i);
         }
     }
@@ -240,8 +233,7 @@ public partial class Controller
             short y = reader.readShort();
             sbyte templateId = reader.readByte();
             short avatar = reader.readShort();
-            if (templateId < 0 || templateId >= Npc.templates.Length || !isNpcShown(templateId))
-                continue;
+            if (templateId < 0 || templateId >= Npc.templates.Length || !isNpcShown(templateId)) continue;
             if (templateId == BEAN_TREE)
             {
                 GameScreen.beanTree = new BeanTree(i, status, x, y, templateId, avatar);
@@ -275,8 +267,7 @@ public partial class Controller
         for (int i = 0; i < count; i++)
         {
             ItemMap item = readMapItem(reader);
-            if (findMapItem(item.id) == null)
-                GameScreen.mapItems.addElement(item);
+            if (findMapItem(item.id) == null) GameScreen.mapItems.addElement(item);
         }
     }
 }

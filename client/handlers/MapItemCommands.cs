@@ -32,14 +32,13 @@ public partial class Controller
     private void handleRemoveMapItem(Message msg)
     {
         ItemMap? item = findMapItem(msg.reader.readShort());
-        if (item != null)
-            GameScreen.mapItems.removeElement(item);
+        if (item != null) GameScreen.mapItems.removeElement(item);
     }
 
     private void handleOwnPickUp(Message msg)
     {
         DataReader reader = msg.reader;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         ItemMap? item = findMapItem(reader.readShort());
         if (item == null)
         {
@@ -52,25 +51,18 @@ public partial class Controller
         // Money counts by its second amount; a message may end before either.
         int amount = reader.available() >= 2 ? reader.readShort() : 0;
         bool hasMoney = isMoney && reader.available() >= 2;
-        if (hasMoney)
-            amount = reader.readShort();
+        if (hasMoney) amount = reader.readShort();
 
         me.itemFocus = null;
         item.flyTo(me.cx, me.cy - 10);
-        if (hasMoney)
-            addMoney(me, itemType, amount);
-        if (info.Length > 1)
-            GameScreen.mainTicker.addInfo(info, 0);
-        if (info.Length > 0)
-            return;
+        if (hasMoney) addMoney(me, itemType, amount);
+        if (info.Length > 1) GameScreen.mainTicker.addInfo(info, 0);
+        if (info.Length > 0) return;
 
-        if (isMoney)
-            showMoneyGain(me, itemType, amount);
-        else
-            showItemGain(item, amount);
+        if (isMoney) showMoneyGain(me, itemType, amount);
+        else showItemGain(item, amount);
         SoundManager.getInstance().playSound0();
-        if (amount >= 1)
-            cheerCompanion(me, LOOT_COMPANION);
+        if (amount >= 1) cheerCompanion(me, LOOT_COMPANION);
     }
 
     private static void addMoney(Char me, int itemType, int amount)
@@ -114,8 +106,7 @@ public partial class Controller
     {
         const int SPARKLE = 55;
         IconAnimation? companion = me.overheadIcon;
-        if (companion == null || companion.imageId != companionImageId)
-            return;
+        if (companion == null || companion.imageId != companionImageId) return;
         EffectAnimation.createAt(SPARKLE, companion.x, companion.y, 1);
         EffectAnimation.createAt(SPARKLE, me.cx, me.cy, 1);
     }
@@ -124,11 +115,9 @@ public partial class Controller
     {
         ItemMap? item = findMapItem(msg.reader.readShort());
         Char? c = GameScreen.findCharById(msg.reader.readInt());
-        if (item == null || c == null)
-            return;
+        if (item == null || c == null) return;
         item.flyTo(c.cx, c.cy - 10);
-        if (item.x != c.cx)
-            c.dir = item.x < c.cx ? -1 : 1;
+        if (item.x != c.cx) c.dir = item.x < c.cx ? -1 : 1;
     }
 
     private void handleOwnThrow(Message msg)
@@ -138,10 +127,9 @@ public partial class Controller
         int toX = msg.reader.readShort();
         int toY = msg.reader.readShort();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Item? thrown = slot < me.bagItems.Length ? me.bagItems[slot] : null;
-        if (thrown == null)
-            return;
+        if (thrown == null) return;
         GameScreen.mapItems.addElement(ItemMap.dropItem(id, thrown.template.id, me.cx, me.cy, toX, toY));
         setBagQuantity(slot, thrown, 0);
     }
@@ -155,8 +143,7 @@ public partial class Controller
         int toY = msg.reader.readShort();
 
         Char? c = GameScreen.findCharById(charId);
-        if (c != null)
-            GameScreen.mapItems.addElement(ItemMap.dropItem(id, templateId, c.cx, c.cy, toX, toY));
+        if (c != null) GameScreen.mapItems.addElement(ItemMap.dropItem(id, templateId, c.cx, c.cy, toX, toY));
     }
 
     private void handlePurse(Message msg)
@@ -165,7 +152,7 @@ public partial class Controller
         int gems = msg.reader.readInt();
         int gemsBound = msg.reader.readInt();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.gold = gold;
         me.gems = gems;
         me.gemsBound = gemsBound;

@@ -15,12 +15,10 @@ public partial class Controller
         long hp = msg.reader.readLong();
 
         Mob? mob = findMob(index);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         mob.extraByte = extra;
         mob.superLevel = superLevel;
-        if (superLevel != 0)
-            mob.auraKind = Util.randomRange(0, 3);
+        if (superLevel != 0) mob.auraKind = Util.randomRange(0, 3);
         mob.status = Mob.STATUS_MOVE;
         mob.isKilled = false;
         mob.x = mob.spawnX;
@@ -38,26 +36,22 @@ public partial class Controller
         long damage = reader.readLong();
         bool isCritical = reader.readBoolean();
         var drops = new Drop[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 12)];
-        for (int i = 0; i < drops.Length; i++)
-            drops[i] = Drop.read(reader) with { ownerId = reader.readInt() };
+        for (int i = 0; i < drops.Length; i++) drops[i] = Drop.read(reader) with { ownerId = reader.readInt() };
 
         Mob? mob = findMob(index);
-        if (mob == null || mob.status == Mob.STATUS_GONE)
-            return;
+        if (mob == null || mob.status == Mob.STATUS_GONE) return;
         mob.startDie();
         showDamage(mob, damage, isCritical);
-        foreach (Drop drop in drops)
-            dropItem(mob, drop);
+        foreach (Drop drop in drops) dropItem(mob, drop);
     }
 
     private void handleMobRemoval(Message msg)
     {
         int index = msg.reader.readUnsignedByte();
-        Drop drop = Drop.read(msg.reader);
+        var drop = Drop.read(msg.reader);
 
         Mob? mob = findMob(index);
-        if (mob == null || mob.status == Mob.STATUS_GONE)
-            return;
+        if (mob == null || mob.status == Mob.STATUS_GONE) return;
         mob.status = Mob.STATUS_GONE;
         EffectAnimation.createAt(PUFF, mob.x, mob.y, 1);
         dropItem(mob, drop);
@@ -73,12 +67,11 @@ public partial class Controller
     private static void dropItem(Mob mob, Drop drop)
     {
         const int NEAR = 24;
-        ItemMap item = ItemMap.dropItem(drop.id, drop.templateId, mob.x, mob.y, drop.x, drop.y);
+        var item = ItemMap.dropItem(drop.id, drop.templateId, mob.x, mob.y, drop.x, drop.y);
         item.ownerId = drop.ownerId;
         GameScreen.mapItems.addElement(item);
-        Char me = Char.myChar();
-        if (Math.Abs(item.x - me.cx) < NEAR && Math.Abs(item.y - me.cy) < NEAR)
-            me.charFocus = null;
+        var me = Char.myChar();
+        if (Math.Abs(item.x - me.cx) < NEAR && Math.Abs(item.y - me.cy) < NEAR) me.charFocus = null;
     }
 
     private void handleMobAttacksOwn(Message msg)
@@ -88,8 +81,7 @@ public partial class Controller
         long mpDamage = msg.reader.available() >= 8 ? msg.reader.readLong() : 0;
 
         Mob? mob = findMob(index);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         Char.myChar().dieAfterHit = false;
         Char.isInputLocked = false;
         attackByMob(mob, Char.myChar(), damage, mpDamage);
@@ -104,8 +96,7 @@ public partial class Controller
 
         Mob? mob = findMob(index);
         Char? c = GameScreen.findCharById(charId);
-        if (mob == null || c == null)
-            return;
+        if (mob == null || c == null) return;
         c.mp = mp ?? c.mp;
         attackByMob(mob, c, c.hp - hpAfter, 0);
     }
@@ -136,14 +127,11 @@ public partial class Controller
         int effectId = isShown ? reader.readByte() : NO_EFFECT;
 
         Mob? mob = findMob(index);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         mob.hp = hp;
         mob.updateHpPercent();
-        if (!isShown)
-            return;
-        if (effectId != NO_EFFECT)
-            EffectRegistry.addEffect(new Effect(effectId, mob.x, mob.y, 3, 1, -1));
+        if (!isShown) return;
+        if (effectId != NO_EFFECT) EffectRegistry.addEffect(new Effect(effectId, mob.x, mob.y, 3, 1, -1));
         showDamageOrMiss(mob, damage, isCritical);
     }
 
@@ -166,8 +154,7 @@ public partial class Controller
         long hp = msg.reader.readLong();
 
         Mob? mob = findMob(index);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         mob.hp = hp;
         mob.updateHpPercent();
         showMiss(mob);
@@ -184,7 +171,6 @@ public partial class Controller
         int templateId = msg.reader.readByte();
         bool isHidden = msg.reader.readByte() == 0;
         Npc? npc = GameScreen.findNpcByTemplate(templateId);
-        if (npc != null)
-            npc.isHidden = isHidden;
+        if (npc != null) npc.isHidden = isHidden;
     }
 }

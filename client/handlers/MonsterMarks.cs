@@ -15,16 +15,14 @@ public partial class Controller
     {
         const int BREAKING_ICE = 77;
         mob.flagFrozen = isOn;
-        if (!isOn)
-            EffectAnimation.createAt(BREAKING_ICE, mob.x, mob.y - 9, 1);
+        if (!isOn) EffectAnimation.createAt(BREAKING_ICE, mob.x, mob.y - 9, 1);
     });
 
     private static void markMob(DataReader reader, Action<Mob, bool> setMark)
     {
         int index = reader.readUnsignedByte();
         bool isOn = reader.readBoolean();
-        if (findMob(index) is { } mob)
-            setMark(mob, isOn);
+        if (findMob(index) is { } mob) setMark(mob, isOn);
     }
 
     /// <summary>A held monster is painted as a small image.</summary>
@@ -46,8 +44,7 @@ public partial class Controller
     private void handleMobMaxHp(Message msg)
     {
         Mob? mob = findMob(msg.reader.readUnsignedByte());
-        if (mob == null)
-            return;
+        if (mob == null) return;
         mob.maxHp = msg.reader.readLong();
         mob.updateHpPercent();
     }
@@ -58,10 +55,8 @@ public partial class Controller
         sbyte superLevel = msg.reader.readByte();
 
         Mob? mob = findMob(index);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         mob.superLevel = superLevel;
-        if (superLevel >= 1)
-            mob.auraKind = Util.randomRange(0, 3);
+        if (superLevel >= 1) mob.auraKind = Util.randomRange(0, 3);
     }
 }

@@ -37,8 +37,7 @@ public partial class Controller
             shadowY = y,
             isBig = isBig,
         };
-        if (Mob.templates[templateId].type != Mob.TYPE_STILL)
-            spread(mob, index);
+        if (Mob.templates[templateId].type != Mob.TYPE_STILL) spread(mob, index);
         return makeBoss(mob, extra) ?? mob;
     }
 
@@ -51,8 +50,7 @@ public partial class Controller
 
     private static Mob? makeBoss(Mob mob, int extra)
     {
-        if (mob.isBig)
-            return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra);
+        if (mob.isBig) return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra);
         return mob.templateId switch
         {
             BOSS_70 => new EffectDataMob(mob.mobId, mob.x, mob.y, BOSS_70, mob.hp, mob.maxHp, extra),

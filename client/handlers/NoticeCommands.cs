@@ -33,15 +33,13 @@ public static partial class Controller2
     {
         DataReader reader = msg.reader;
         int templateId = reader.readShort();
-        var images = new int[reader.checkedCount(reader.readByte(), 2)];
-        for (int i = 0; i < images.Length; i++)
-            images[i] = reader.readShort();
+        int[] images = new int[reader.checkedCount(reader.readByte(), 2)];
+        for (int i = 0; i < images.Length; i++) images[i] = reader.readShort();
         sbyte stage = reader.readByte();
         int seconds = reader.readInt();
 
         Npc? npc = GameScreen.findNpcByTemplate(templateId);
-        if (npc == null)
-            return;
+        if (npc == null) return;
         npc.stateImages = images;
         npc.setTimedStatus(stage, seconds);
     }
@@ -60,13 +58,11 @@ public static partial class Controller2
         const int DONE = 100;
         const int COLLAPSE = 101;
         sbyte progress = msg.reader.readByte();
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.progressFrame = 0;
         screen.eventProgress = progress;
-        if (progress == DONE)
-            screen.eventBlast = true;
-        if (progress == COLLAPSE)
-            Npc.collapseActive = true;
+        if (progress == DONE) screen.eventBlast = true;
+        if (progress == COLLAPSE) Npc.collapseActive = true;
     }
 
     private static void handleAutoFightAllowed(Message msg) => GameScreen.autoFightEnabled = msg.reader.readByte() == 1;
@@ -76,8 +72,8 @@ public static partial class Controller2
         DataReader reader = msg.reader;
         string title = reader.readUTF();
         int count = reader.checkedCount(reader.readByte(), 3);
-        var hints = new string[count];
-        var modes = new sbyte[count];
+        string[] hints = new string[count];
+        sbyte[] modes = new sbyte[count];
         for (int i = 0; i < count; i++)
         {
             hints[i] = reader.readUTF();
@@ -85,7 +81,7 @@ public static partial class Controller2
         }
 
         ChatInputBox.getInstance().shown = false;
-        InputFormScreen form = InputFormScreen.getInstance();
+        var form = InputFormScreen.getInstance();
         form.showForm(count, title);
         for (int i = 0; i < count; i++)
         {
@@ -104,7 +100,7 @@ public static partial class Controller2
     {
         const int SLOTS = 10;
         sbyte[] templateIds = Controller.readBytes(msg.reader, SLOTS);
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.loadKeySkills(templateIds);
         screen.loadOnScreenSkills(templateIds);
         screen.loadCurrentSkill(templateIds);

@@ -21,11 +21,9 @@ public partial class Controller
         Char? second = reader.available() >= 4 ? findChar(reader.readInt()) : null;
 
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.skillFrames = [0, x, y];
-        if (second == null)
-            return;
+        if (second == null) return;
         second.cx = x;
         second.cy = y;
     }
@@ -40,8 +38,7 @@ public partial class Controller
             short x = reader.readShort();
             short y = reader.readShort();
             long hp = reader.readLong();
-            if (c == null)
-                continue;
+            if (c == null) continue;
             c.cx = x;
             c.cy = y;
             c.hp = hp;
@@ -52,10 +49,8 @@ public partial class Controller
     {
         Char? c = GameScreen.findCharById(msg.reader.readInt());
         // A ship takes its passenger off the map by itself.
-        if (c == null || c.leavingInShip)
-            return;
-        if (!c.isInvisible)
-            EffectAnimation.createAt(PUFF, c.cx, c.cy, 1);
+        if (c == null || c.leavingInShip) return;
+        if (!c.isInvisible) EffectAnimation.createAt(PUFF, c.cx, c.cy, 1);
         GameScreen.chars.removeElement(c);
     }
 
@@ -67,8 +62,7 @@ public partial class Controller
         short y = msg.reader.readShort();
 
         Char? c = GameScreen.findCharById(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.pkPoint = pkPoint;
         c.setPendingDie(x, y);
     }
@@ -84,14 +78,13 @@ public partial class Controller
     {
         int charId = reader.readInt();
         int clanId = reader.readInt();
-        CharRecord record = CharRecord.read(reader);
+        var record = CharRecord.read(reader);
         short auraId = reader.readShort();
         sbyte setEffectId = reader.readByte();
         short hatId = reader.readShort();
 
         Char? c = GameScreen.findCharById(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.clanId = clanId;
         c.noClanMark |= clanId == MARKED_WITHOUT_CLAN;
         record.applyTo(c);
@@ -102,8 +95,7 @@ public partial class Controller
     {
         Char? c = GameScreen.findCharById(reader.readInt());
         sbyte speed = reader.readByte();
-        if (c != null)
-            c.speed = speed;
+        if (c != null) c.speed = speed;
     }
 
     /// <summary>HP alone, with the regeneration, or with the regeneration and one part of the body.</summary>
@@ -121,30 +113,25 @@ public partial class Controller
         short part = sub is EXTRA_PART or BODY or LEG ? reader.readShort() : (short)0;
 
         Char? c = GameScreen.findCharById(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.hp = hp;
         c.maxHp = maxHp;
-        if (sub == ONLY_HP)
-            return;
+        if (sub == ONLY_HP) return;
         c.hpRegen = hpRegen;
         c.mpRegen = mpRegen;
         switch (sub)
         {
             case EXTRA_PART:
                 c.extraPart = part;
-                if (part == -1)
-                    c.setDefaultExtraPart();
+                if (part == -1) c.setDefaultExtraPart();
                 break;
             case BODY:
                 c.body = part;
-                if (part == -1)
-                    c.setDefaultBody();
+                if (part == -1) c.setDefaultBody();
                 break;
             case LEG:
                 c.leg = part;
-                if (part == -1)
-                    c.setDefaultLeg();
+                if (part == -1) c.setDefaultLeg();
                 break;
         }
     }
@@ -157,12 +144,10 @@ public partial class Controller
         long maxHp = reader.readLong();
 
         Char? c = GameScreen.findCharById(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.hp = hp;
         c.maxHp = maxHp;
-        if (!isHit)
-            return;
+        if (!isHit) return;
         EffectAnimation.createOnChar(11, c, 5);
         EffectAnimation.createOnChar(104, c, 4);
     }
@@ -177,8 +162,7 @@ public partial class Controller
         short y = reader.readShort();
 
         Char? c = GameScreen.findCharById(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.hp = hp;
         c.maxHp = maxHp;
         c.cx = x;
@@ -195,30 +179,25 @@ public partial class Controller
         int charId = reader.readInt();
         sbyte pkMode = reader.readByte();
 
-        GameScreen screen = GameScreen.getInstance();
-        Char me = Char.myChar();
-        if (MapTiles.mapId == ARENA)
-            screen.startCountdown();
+        var screen = GameScreen.getInstance();
+        var me = Char.myChar();
+        if (MapTiles.mapId == ARENA) screen.startCountdown();
         if (charId == me.charId)
         {
             me.pkMode = pkMode;
-            if (screen.isPkActive() && pkMode != 0)
-                screen.startCountdown();
+            if (screen.isPkActive() && pkMode != 0) screen.startCountdown();
             me.npcFocus = null;
             me.itemFocus = null;
-            if (!screen.canAttackMob(me.mobFocus))
-                me.mobFocus = null;
+            if (!screen.canAttackMob(me.mobFocus)) me.mobFocus = null;
         }
         else if (GameScreen.findCharById(charId) is { } c)
         {
             c.pkMode = pkMode;
-            if (c.isPkModeFight())
-                me.charFocus = c;
+            if (c.isPkModeFight()) me.charFocus = c;
         }
         if (GameScreen.chars.items.Exists(c => c.pkMode != 0 && c.pkMode == me.pkMode))
         {
-            if (me.mobFocus is { isTemporary: false })
-                me.mobFocus = null;
+            if (me.mobFocus is { isTemporary: false }) me.mobFocus = null;
             me.npcFocus = null;
             me.itemFocus = null;
         }
@@ -243,8 +222,7 @@ public partial class Controller
         }
 
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.transformKind = transformKind;
         if (transformKind != 0)
         {
@@ -261,8 +239,7 @@ public partial class Controller
         int charId = msg.reader.readInt();
         short bag = msg.reader.readShort();
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         c.bag = bag;
         applyBagEffect(c);
     }

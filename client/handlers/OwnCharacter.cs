@@ -52,8 +52,8 @@ public partial class Controller
         Item?[] bag = readItems(reader);
         Item?[] box = readItems(reader);
         int avatars = reader.checkedCount(reader.readShort(), 4);
-        var avatarHeads = new short[avatars];
-        var avatarImages = new short[avatars];
+        short[] avatarHeads = new short[avatars];
+        short[] avatarImages = new short[avatars];
         for (int i = 0; i < avatars; i++)
         {
             avatarHeads[i] = reader.readShort();
@@ -74,15 +74,14 @@ public partial class Controller
         Char.itemTimers.removeAllElements();
         GameScreen.loadWaterImages();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         GameScreen.extraChar = me;
         me.charId = charId;
         me.taskId = taskId;
         me.race = race;
         me.head = head;
         me.name = name;
-        foreach (sbyte badge in badges)
-            addBadge(me, badge);
+        foreach (sbyte badge in badges) addBadge(me, badge);
         me.pkPoint = pkPoint;
         me.pkMode = pkMode;
         me.power = power;
@@ -108,7 +107,7 @@ public partial class Controller
         Char.avatarImageIds = avatarImages;
         GameScreen.mainTicker.iconTable = [new int[3], new int[3], new int[3]];
         GameScreen.mainTicker.iconTable[race] = guideImages;
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.shownHp = me.hp;
         screen.shownMp = me.mp;
         GameScreen.hasVciRecord = LocalStore.loadByteRecord(name + "vci") >= 1;
@@ -124,10 +123,8 @@ public partial class Controller
         var skills = new List<Skill>();
         foreach (short id in readShorts(reader, reader.readByte()))
         {
-            if (SkillRegistry.find(id) is { } skill)
-                skills.Add(skill);
-            else
-                DebugLog.warning("Skill " + id + " is unknown");
+            if (SkillRegistry.find(id) is { } skill) skills.Add(skill);
+            else DebugLog.warning("Skill " + id + " is unknown");
         }
         return skills;
     }
@@ -136,22 +133,18 @@ public partial class Controller
     {
         me.skills.removeAllElements();
         me.keySkills.removeAllElements();
-        foreach (Skill skill in skills)
-            addSkill(me, skill);
+        foreach (Skill skill in skills) addSkill(me, skill);
         GameScreen.getInstance().sortSkills();
     }
 
     private static void addSkill(Char me, Skill skill)
     {
         SkillTemplate template = skill.template;
-        if (me.currentSkill == null || me.currentSkill.template == template)
-            me.currentSkill = skill;
+        if (me.currentSkill == null || me.currentSkill.template == template) me.currentSkill = skill;
         me.skills.addElement(skill);
         bool isUsable = template.type is >= 1 and <= 4 && (template.maxLevel == 0 || template.maxLevel > 0 && skill.level > 0);
-        if (!isUsable)
-            return;
-        if (template.id == me.selectedSkillId)
-            requests.selectSkill(me.selectedSkillId);
+        if (!isUsable) return;
+        if (template.id == me.selectedSkillId) requests.selectSkill(me.selectedSkillId);
         me.keySkills.addElement(skill);
     }
 
@@ -160,7 +153,7 @@ public partial class Controller
         SkillClassRecord charClass = GameScreen.classes[reader.readByte()];
         long potential = reader.readLong();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.charClass = charClass;
         me.potential = potential;
         me.skills.removeAllElements();
@@ -171,7 +164,7 @@ public partial class Controller
     private static void readSkillList(DataReader reader)
     {
         List<Skill> skills = readSkills(reader);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (!isDying(me))
         {
             me.hp = me.maxHp;
@@ -196,7 +189,7 @@ public partial class Controller
         long mp = reader.readLong();
         int gemsBound = reader.readInt();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.gold = gold;
         me.gems = gems;
         me.hp = hp;
@@ -209,26 +202,26 @@ public partial class Controller
     {
         const int HEALING_COMPANION = 5003;
         long hp = reader.readLong();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long gain = hp - me.hp;
         me.hp = hp;
         GameScreen.getInstance().shownHp = hp;
         if (gain < 0 || gain > 0 && me.pkMode != QUIET_FIGHT)
+        {
             showVitalChange(me, gain, TextTable.hpLabel, 20, -1, GameFont.KIND_RED, HEALING_COMPANION);
+        }
     }
 
     private static void setOwnMp(DataReader reader)
     {
         const int KI_COMPANION = 5001;
         long mp = reader.readLong();
-        Char me = Char.myChar();
-        if (isDying(me))
-            return;
+        var me = Char.myChar();
+        if (isDying(me)) return;
         long gain = mp - me.mp;
         me.mp = mp;
         GameScreen.getInstance().shownMp = mp;
-        if (gain != 0)
-            showVitalChange(me, gain, TextTable.kiLabel, 23, -2, GameFont.KIND_BLUE_BORDER, KI_COMPANION);
+        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, 23, -2, GameFont.KIND_BLUE_BORDER, KI_COMPANION);
     }
 
     private static void showVitalChange(Char me, long gain, string label, int height, int dy, int style, int companionImageId)
@@ -236,8 +229,7 @@ public partial class Controller
         const int HELP = 29;
         string sign = gain > 0 ? "+" : "";
         GameScreen.addFlyingText(sign + gain + " " + label, me.cx, me.cy - me.height - height, 0, dy, style);
-        if (gain < 0)
-            return;
+        if (gain < 0) return;
         SoundManager.getInstance().playSound20();
         IconAnimation? companion = me.overheadIcon;
         if (companion != null && companion.imageId == companionImageId)
@@ -250,7 +242,7 @@ public partial class Controller
     private static void transferGold(DataReader reader)
     {
         int amount = reader.readInt();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.goldPending -= amount;
         me.gold += amount;
         refreshMoneyTexts(me);
@@ -262,8 +254,7 @@ public partial class Controller
         Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
         addSkill(Char.myChar(), skill);
         // Those that everybody starts with come silently.
-        if (id is not (0 or 14 or 28))
-            GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
+        if (id is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
     }
 
     private static void readStoredSlots(DataReader reader)
@@ -271,7 +262,7 @@ public partial class Controller
         string name = reader.readUTF();
         sbyte[] ids = readBlock(reader);
         sbyte[]? slots = ids.Length == 0 ? null : ids;
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         switch (name)
         {
             case "KSkill": screen.loadKeySkills(slots); break;
@@ -284,13 +275,12 @@ public partial class Controller
     {
         short id = reader.readShort();
         Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         replaceSkill(me.skills.items!, skill);
         replaceSkill(me.keySkills.items!, skill);
         replaceSkill(GameScreen.onScreenSkills, skill);
         replaceSkill(GameScreen.keySkills, skill);
-        if (me.currentSkill?.template.id == skill.template.id)
-            me.currentSkill = skill;
+        if (me.currentSkill?.template.id == skill.template.id) me.currentSkill = skill;
         GameScreen.mainTicker.addInfo(TextTable.youUpgraded + skill.template.name + TextTable.upgradedTo + skill.level, 0);
     }
 
@@ -299,8 +289,7 @@ public partial class Controller
     {
         for (int i = 0; i < skills.Count; i++)
         {
-            if (skills[i]?.template.id != skill.template.id)
-                continue;
+            if (skills[i]?.template.id != skill.template.id) continue;
             skills[i] = skill;
             return;
         }
@@ -318,8 +307,7 @@ public partial class Controller
             int choice = reader.readShort();
             rows.Add(new Command(caption, ScreenAction.playerMenuEntry, choice) { tag = secondText });
         }
-        if (rows.Count == 0 || Char.myChar().charFocus == null)
-            return;
+        if (rows.Count == 0 || Char.myChar().charFocus == null) return;
         rows.ForEach(GameView.panel.viewCommands.addElement);
         InfoDialog.hide();
         GameView.panel.layoutPlayerCommands();

@@ -11,7 +11,7 @@ public partial class Controller
         short y = reader.readShort();
         long? power = reader.available() >= 8 ? reader.readLong() : null;
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.reviveOffered = true;
         me.pkPoint = pkPoint;
         me.startDie(x, y);
@@ -24,7 +24,7 @@ public partial class Controller
 
     private void handleOwnRevival(Message msg)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         // A fall that was announced and has not begun ends where it would have led.
         if (me.pendingDieX != 0 || me.pendingDieY != 0)
         {
@@ -52,7 +52,7 @@ public partial class Controller
         const int LENGTH = 88;
         reader.checkedCount(LENGTH, 1);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.hpBase = reader.readLong();
         me.mpBase = reader.readLong();
         me.attackBase = reader.readLong();
@@ -86,23 +86,19 @@ public partial class Controller
         int kind = msg.reader.readByte();
         int amount = msg.reader.readInt();
 
-        Char me = Char.myChar();
-        if (kind is POWER or BOTH)
-            me.power += amount;
-        if (kind is POTENTIAL or BOTH)
-            me.potential += amount;
+        var me = Char.myChar();
+        if (kind is POWER or BOTH) me.power += amount;
+        if (kind is POTENTIAL or BOTH) me.potential += amount;
         me.updatePowerLevel();
-        if (me.pkMode == DUEL)
-            return;
+        if (me.pkMode == DUEL) return;
         GameScreen.addFlyingText(withSign(amount), me.cx, me.cy - me.height, 0, -4, GameFont.KIND_GREEN);
-        if (amount > 0)
-            cheerCompanion(me, POWER_COMPANION);
+        if (amount > 0) cheerCompanion(me, POWER_COMPANION);
     }
 
     private void handleGoldToCollect(Message msg)
     {
         int amount = msg.reader.readInt();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.goldToCollect += amount;
         showGoldGain(me, withSign(amount));
     }
@@ -110,7 +106,7 @@ public partial class Controller
     private void handleGoldCollected(Message msg)
     {
         int amount = msg.reader.readInt();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.gold += amount;
         me.goldToCollect -= amount;
         refreshMoneyTexts(me);
@@ -120,7 +116,7 @@ public partial class Controller
     private void handleGoldGain(Message msg)
     {
         int amount = msg.reader.readInt();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.gold += amount;
         refreshMoneyTexts(me);
         showGoldGain(me, withSign(amount));
@@ -141,15 +137,18 @@ public partial class Controller
     {
         const int PAIR = 6;
         DataReader reader = msg.reader;
-        if (reader.available() % PAIR != 0)
-            throw new InvalidDataException("a cool-down is cut off");
+        if (reader.available() % PAIR != 0) throw new InvalidDataException("a cool-down is cut off");
         while (reader.available() > 0)
         {
             short skillId = reader.readShort();
             int remaining = reader.readInt();
             foreach (Skill skill in Char.myChar().skills.items)
+            {
                 if (skill.skillId == skillId && remaining < skill.coolDown)
+                {
                     skill.lastUseTime = SystemUtils.currentTimeMillis() - (skill.coolDown - remaining);
+                }
+            }
         }
     }
 
@@ -159,7 +158,7 @@ public partial class Controller
         string text = msg.reader.readUTF();
         short seconds = msg.reader.readShort();
 
-        ItemTimer? timer = ItemTimer.findInScreenList(id);
+        var timer = ItemTimer.findInScreenList(id);
         if (timer != null && seconds == 0)
         {
             GameScreen.timers.removeElement(timer);
@@ -175,8 +174,7 @@ public partial class Controller
 
     private void handleOwnHat(Message msg)
     {
-        if (msg.reader.readByte() != 0)
-            return;
+        if (msg.reader.readByte() != 0) return;
         Char.myChar().hatId = msg.reader.readShort();
         SoundManager.getInstance().buildOptionTexts();
     }

@@ -34,15 +34,13 @@ public partial class Controller
     private static void removeFriend(int playerId)
     {
         GamePanel panel = GameView.panel;
-        if (findFriend(playerId) is { } friend)
-            panel.friendList.removeElement(friend);
+        if (findFriend(playerId) is { } friend) panel.friendList.removeElement(friend);
         panel.refreshOpenList();
     }
 
     private static void setFriendOnline(DataReader reader)
     {
-        if (findFriend(reader.readInt()) is { } friend)
-            friend.online = reader.readBoolean();
+        if (findFriend(reader.readInt()) is { } friend) friend.online = reader.readBoolean();
     }
 
     private static TimedNotice? findFriend(int playerId)
@@ -52,8 +50,7 @@ public partial class Controller
     {
         DataReader reader = msg.reader;
         InfoDialog.hide();
-        if (reader.readByte() != 0)
-            return;
+        if (reader.readByte() != 0) return;
         var enemies = new TimedNotice[reader.checkedCount(reader.readUnsignedByte(), 20)];
         for (int i = 0; i < enemies.Length; i++)
         {
@@ -116,8 +113,7 @@ public partial class Controller
         string title = viewed == null ? "" : msg.reader.readUTF();
 
         InfoDialog.hide();
-        if (viewed == null)
-            return;
+        if (viewed == null) return;
         viewed.power = power;
         viewed.petInfoText = title;
     }

@@ -18,7 +18,7 @@ public partial class Controller
         sbyte[] picture = readBytes(reader, reader.readUnsignedShort());
         string keys = reader.readUTF();
 
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         GameScreen.captchaImage = createImage(picture);
         screen.captchaInput = "-----";
         screen.captchaKeys = keys;
@@ -29,7 +29,7 @@ public partial class Controller
 
     private static void endPictureCheck()
     {
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         MobCaptchaPanel.solved = true;
         screen.right = screen.focusCommand;
     }

@@ -24,23 +24,21 @@ public partial class Controller
         while (pictureWork.TryDequeue(out Action? work))
         {
             work();
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > PICTURE_MILLIS_A_TICK)
-                return;
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > PICTURE_MILLIS_A_TICK) return;
         }
     }
 
     /// <summary>None when the data are no picture.</summary>
     private static Image? createImage(sbyte[] data)
     {
-        Image? image = Image.createFromBytes(data, 0, data.Length);
+        var image = Image.createFromBytes(data, 0, data.Length);
         return image is { isBroken: false } ? image : null;
     }
 
     private void storePicture(string name, sbyte[] data)
     {
         string record = Graphics.zoom + name;
-        if (Graphics.zoom >= 2)
-            pictureWork.Enqueue(() => LocalStore.saveRecord(record, data));
+        if (Graphics.zoom >= 2) pictureWork.Enqueue(() => LocalStore.saveRecord(record, data));
     }
 
     private void handleSmallImage(Message msg)
@@ -52,12 +50,10 @@ public partial class Controller
 
     private void showSmallImage(int id, sbyte[] data)
     {
-        if (id < 0 || id >= SmallImageCache.entries.Length)
-            return;
+        if (id < 0 || id >= SmallImageCache.entries.Length) return;
         Image? image = createImage(data);
         SmallImageCache.entries[id] = new FrameStrip(image ?? SmallImageCache.placeholder, id);
-        if (image != null)
-            storePicture("Small" + id, data);
+        if (image != null) storePicture("Small" + id, data);
     }
 
     private void handleNamedImage(Message msg)
@@ -68,8 +64,7 @@ public partial class Controller
         pictureWork.Enqueue(() =>
         {
             Image? image = createImage(data);
-            if (image == null)
-                return;
+            if (image == null) return;
             NamedImageStore.putImage(name, image, frames);
             pictureWork.Enqueue(() => NamedImageStore.saveImage(name, frames, data));
         });
@@ -87,8 +82,7 @@ public partial class Controller
         {
             foreach (EffectData template in Effect.templates.items)
             {
-                if (Effect.fileIdOf(template.id) != id)
-                    continue;
+                if (Effect.fileIdOf(template.id) != id) continue;
                 loadFrames(template, data, format);
                 template.image = createImage(picture);
                 template.subSequences = sequences ?? template.subSequences;
@@ -99,17 +93,14 @@ public partial class Controller
     /// <summary>Format 0 also cuts the sequence of worn effects into one for each state of the wearer.</summary>
     private static void loadFrames(EffectData template, sbyte[] data, sbyte format)
     {
-        if (format == 0)
-            template.loadFromBytes(data);
-        else
-            template.loadFromBytes(data, format);
+        if (format == 0) template.loadFromBytes(data);
+        else template.loadFromBytes(data, format);
     }
 
     private static short[][] readSequences(DataReader reader)
     {
-        var sequences = new short[reader.checkedCount(reader.readByte(), 1)][];
-        for (int i = 0; i < sequences.Length; i++)
-            sequences[i] = readShorts(reader, reader.readUnsignedByte());
+        short[][] sequences = new short[reader.checkedCount(reader.readByte(), 1)][];
+        for (int i = 0; i < sequences.Length; i++) sequences[i] = readShorts(reader, reader.readUnsignedByte());
         return sequences;
     }
 
@@ -126,13 +117,11 @@ public partial class Controller
         {
             // Without frame data the monster has left the map; it asks again when it is back.
             EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
-            if (template == null)
-                return;
+            if (template == null) return;
             loadFrames(template, data, format);
             template.image = createImage(picture);
             template.kind = kind;
-            if (frameTable != null)
-                mobFrameTables.put(id.ToString(), frameTable);
+            if (frameTable != null) mobFrameTables.put(id.ToString(), frameTable);
             resizeMobs(id, template);
         });
     }
@@ -141,8 +130,7 @@ public partial class Controller
     {
         foreach (Mob mob in GameScreen.mobs.items)
         {
-            if (mob.templateId != templateId)
-                continue;
+            if (mob.templateId != templateId) continue;
             mob.w = template.width;
             mob.h = template.height;
         }
@@ -150,9 +138,8 @@ public partial class Controller
 
     private static int[][] readFrameTable(DataReader reader)
     {
-        var table = new int[reader.checkedCount(reader.readByte(), 1)][];
-        for (int i = 0; i < table.Length; i++)
-            table[i] = Array.ConvertAll(readBytes(reader, reader.readByte()), frame => (int)frame);
+        int[][] table = new int[reader.checkedCount(reader.readByte(), 1)][];
+        for (int i = 0; i < table.Length; i++) table[i] = Array.ConvertAll(readBytes(reader, reader.readByte()), frame => (int)frame);
         return table;
     }
 
@@ -185,8 +172,7 @@ public partial class Controller
         {
             Image? image = createImage(data);
             BackgroundItem.imageCache.put(id.ToString(), image ?? BackgroundItem.makePlaceholder());
-            if (image == null)
-                return;
+            if (image == null) return;
             ImageTransform.buildBlendedImages(id, image);
             storePicture("bgItem" + id, data);
         });
@@ -196,17 +182,15 @@ public partial class Controller
     {
         int id = msg.reader.readShort();
         short[] frames = readShorts(msg.reader, Math.Max((sbyte)0, msg.reader.readByte()));
-        if (frames.Length > 0)
-            BagRecord.byKey.put(id.ToString(), new BagRecord { id = id, frames = frames });
+        if (frames.Length > 0) BagRecord.byKey.put(id.ToString(), new BagRecord { id = id, frames = frames });
     }
 
     private void handleClanIconFrames(Message msg)
     {
         int id = msg.reader.readUnsignedByte();
         short[] frames = readShorts(msg.reader, Math.Max((sbyte)0, msg.reader.readByte()));
-        BagRecord? icon = BagRecord.findById(id);
-        if (icon != null && frames.Length > 0)
-            icon.frames = frames;
+        var icon = BagRecord.findById(id);
+        if (icon != null && frames.Length > 0) icon.frames = frames;
     }
 
     private void handleSmallImageChecks(Message msg)

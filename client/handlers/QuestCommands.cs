@@ -12,32 +12,29 @@ public partial class Controller
         string name = Util.filterText(reader.readUTF());
         string detail = Util.filterText(reader.readUTF());
         int steps = reader.checkedCount(reader.readByte(), 7);
-        var stepNames = new string?[steps];
-        var stepTexts = new string?[steps];
-        var targetNpcs = new int[steps];
-        var targetMaps = new int[steps];
+        string?[] stepNames = new string?[steps];
+        string?[] stepTexts = new string?[steps];
+        int[] targetNpcs = new int[steps];
+        int[] targetMaps = new int[steps];
         for (int i = 0; i < steps; i++)
         {
             string stepName = Util.filterText(reader.readUTF());
             targetNpcs[i] = reader.readByte();
             targetMaps[i] = reader.readShort();
             string stepText = Util.filterText(reader.readUTF());
-            if (stepName == "")
-                continue;
+            if (stepName == "") continue;
             stepNames[i] = stepName;
             stepTexts[i] = stepText;
         }
         short doneCount = readOptionalShort(reader, NOT_GIVEN);
-        var stepCounts = new short[steps];
-        for (int i = 0; i < steps; i++)
-            stepCounts[i] = readOptionalShort(reader, NOT_GIVEN);
+        short[] stepCounts = new short[steps];
+        for (int i = 0; i < steps; i++) stepCounts[i] = readOptionalShort(reader, NOT_GIVEN);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         GameScreen.questTargetNpcs = targetNpcs;
         GameScreen.questTargetMaps = targetMaps;
         me.currentTask = new QuestTask(taskId, stepIndex, name, detail, stepNames, stepCounts, doneCount, stepTexts);
-        if (me.npcFocus != null)
-            Npc.clearAllTaskMarks();
+        if (me.npcFocus != null) Npc.clearAllTaskMarks();
         Char.updateTaskText(false);
     }
 
@@ -47,8 +44,7 @@ public partial class Controller
     private void handleTaskNextStep(Message msg)
     {
         QuestTask? task = Char.myChar().currentTask;
-        if (task == null)
-            return;
+        if (task == null) return;
         task.stepIndex++;
         task.doneCount = 0;
         Npc.clearAllTaskMarks();
@@ -59,12 +55,10 @@ public partial class Controller
     {
         DataReader reader = msg.reader;
         short doneCount = reader.readShort();
-        Char me = Char.myChar();
-        if (me.currentTask == null)
-            return;
+        var me = Char.myChar();
+        if (me.currentTask == null) return;
         me.currentTask.doneCount = doneCount;
-        if (me.npcFocus != null)
-            Npc.clearAllTaskMarks();
+        if (me.npcFocus != null) Npc.clearAllTaskMarks();
         if (reader.available() >= 4)
         {
             me.waypointX = reader.readShort();
@@ -90,8 +84,7 @@ public partial class Controller
         sbyte kind = msg.reader.readByte();
         short doneCount = msg.reader.readShort();
         HuntMission? mission = Char.myChar().huntMissions.items.Find(mission => mission.kind == kind);
-        if (mission != null)
-            mission.doneCount = doneCount;
+        if (mission != null) mission.doneCount = doneCount;
     }
 
     private void handleAchievements(Message msg)
@@ -106,8 +99,7 @@ public partial class Controller
     private static void readAchievements(DataReader reader)
     {
         int count = reader.readByte();
-        if (count < 1)
-            return;
+        if (count < 1) return;
         var rows = new RewardTask[reader.checkedCount(count, 8)];
         for (int i = 0; i < rows.Length; i++)
         {
@@ -128,7 +120,6 @@ public partial class Controller
     private static void receiveReward(int index)
     {
         RewardTask[] rows = Char.myChar().rewardTasks;
-        if (index < rows.Length)
-            rows[index].isRewarded = true;
+        if (index < rows.Length) rows[index].isRewarded = true;
     }
 }

@@ -186,8 +186,9 @@ public static class ServerCommand
     public static string nameOf(sbyte command)
     {
         foreach (FieldInfo field in typeof(ServerCommand).GetFields())
-            if (field.GetRawConstantValue() is sbyte value && value == command)
-                return field.Name;
+        {
+            if (field.GetRawConstantValue() is sbyte value && value == command) return field.Name;
+        }
         return "command " + command;
     }
 }

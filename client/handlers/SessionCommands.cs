@@ -16,8 +16,7 @@ public static partial class Controller2
     private static void handleChangeServer(Message msg)
     {
         int server = msg.reader.readByte();
-        if (server < 0 || server >= ServerSelectScreen.serverNames.Length)
-            return;
+        if (server < 0 || server >= ServerSelectScreen.serverNames.Length) return;
         ServerSelectScreen.selectedServer = server;
         GameView.resetToLoginScreen(GameView.serverSelectScreen);
         GameSession.getInstance().close();
@@ -39,8 +38,7 @@ public static partial class Controller2
         string? user = LocalStore.loadString("acc");
         string? password = LocalStore.loadString("pass");
         bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
-        if (msg.reader.readByte() != 1 || !canLogin)
-            return;
+        if (msg.reader.readByte() != 1 || !canLogin) return;
         GameView.loginScreen!.quickAccount = false;
         RequestService.getInstance().sendLogin(user!, password!, AppShell.version, ACCOUNT);
         LoginScreen.autoRelogin = true;
@@ -50,8 +48,7 @@ public static partial class Controller2
     {
         const int GUEST = 1;
         string name = msg.reader.readUTF();
-        if (GameView.loginScreen == null)
-            return;
+        if (GameView.loginScreen == null) return;
         GameView.loginScreen.quickAccount = true;
         GameView.connectToServer();
         LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);

@@ -20,20 +20,19 @@ public partial class Controller
         int kind = reader.readByte();
         var goods = new Item?[reader.checkedCount(reader.readUnsignedByte(), 3)][];
         var captions = new List<string[]>();
-        var pages = new int[goods.Length];
+        int[] pages = new int[goods.Length];
         for (int tab = 0; tab < goods.Length; tab++)
         {
             captions.Add(readTabCaption(reader));
-            if (kind == ShopKind.MARKET)
-                pages[tab] = reader.readUnsignedByte();
+            if (kind == ShopKind.MARKET) pages[tab] = reader.readUnsignedByte();
             goods[tab] = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
-            for (int i = 0; i < goods[tab].Length; i++)
-                goods[tab][i] = readShopItem(reader, kind);
+            for (int i = 0; i < goods[tab].Length; i++) goods[tab][i] = readShopItem(reader, kind);
         }
-        if (!GamePanel.hasRoomForTwo)
-            captions.Add(TextTable.inventoryTab);
+        if (!GamePanel.hasRoomForTwo) captions.Add(TextTable.inventoryTab);
         if (kind == ShopKind.MARKET)
+        {
             captions = captions.GetRange(0, GamePanel.hasRoomForTwo ? GamePanel.ownGoodsTab : GamePanel.ownGoodsTab + 1);
+        }
 
         Char.myChar().shopItems = goods;
         GamePanel panel = GameView.panel;
@@ -41,8 +40,7 @@ public partial class Controller
         panel.pageIndex = new int[pages.Length];
         panel.tabCaptionsByType[GamePanel.shopType] = captions.ToArray();
         GamePanel.shopTopText = kind == ShopKind.LEARNING ? TextTable.whatToLearn : TextTable.whatToBuy;
-        if (GamePanel.hasRoomForTwo)
-            openBesideShop(kind);
+        if (GamePanel.hasRoomForTwo) openBesideShop(kind);
         panel.openShopList(kind);
         panel.show();
     }
@@ -64,8 +62,7 @@ public partial class Controller
     {
         const int EMPTY = -1;
         short templateId = reader.readShort();
-        if (templateId == EMPTY)
-            return null;
+        if (templateId == EMPTY) return null;
         var item = new Item();
         switch (kind)
         {
@@ -115,8 +112,7 @@ public partial class Controller
     /// <summary>The parts that the player sees on the own character while the item is selected.</summary>
     public static void readTryOnParts(DataReader reader, Item item)
     {
-        if (reader.readByte() == 1)
-            item.setPendingParts(reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort());
+        if (reader.readByte() == 1) item.setPendingParts(reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort());
     }
 
     /// <summary>The server names its price before it buys something.</summary>

@@ -26,7 +26,7 @@ public static partial class Controller2
         short seconds = msg.reader.readShort();
         sbyte kind = msg.reader.readByte();
 
-        TravelScreen screen = TravelScreen.getInstance();
+        var screen = TravelScreen.getInstance();
         screen.elapsedSeconds = 0;
         screen.totalSeconds = seconds;
         screen.lastSecondTime = SystemUtils.currentTimeMillis();

@@ -17,8 +17,7 @@ public static partial class Controller2
         switch (reader.readByte())
         {
             case 0:
-                if (action == RELEASE_FIRST)
-                    findChar(reader.readInt())?.clearTargets();
+                if (action == RELEASE_FIRST) findChar(reader.readInt())?.clearTargets();
                 setSkillState(reader, starts);
                 break;
             case 1:
@@ -31,8 +30,7 @@ public static partial class Controller2
     {
         int skill = reader.readUnsignedByte();
         Char? c = findChar(reader.readInt());
-        if (c == null)
-            return;
+        if (c == null) return;
         switch (skill)
         {
             case HOLD when starts:
@@ -45,8 +43,7 @@ public static partial class Controller2
                 break;
             case 33:
                 c.hasSkillEffect33 = starts;
-                if (!starts)
-                    c.skillEffect33 = null;
+                if (!starts) c.skillEffect33 = null;
                 break;
             case 39:
                 c.skillEffect39Pending = starts;
@@ -67,13 +64,11 @@ public static partial class Controller2
     {
         int skill = reader.readUnsignedByte();
         Mob? mob = GameScreen.getMobAt(reader.readByte());
-        if (mob == null)
-            return;
+        if (mob == null) return;
         switch (skill)
         {
             case HOLD when starts:
-                if (findChar(reader.readInt()) is not { } holder)
-                    return;
+                if (findChar(reader.readInt()) is not { } holder) return;
                 mob.boundSkillId = HOLD;
                 holder.setTargetMob(mob);
                 break;

@@ -29,8 +29,7 @@ public partial class Controller
         int duration = state is SkillState.SPECIAL or SkillState.CHARGE ? reader.readShort() : 0;
 
         Char? c = findChar(charId);
-        if (c == null)
-            return;
+        if (c == null) return;
         bool isMine = c == Char.myChar();
         switch (state)
         {
@@ -48,8 +47,7 @@ public partial class Controller
                 break;
             case SkillState.ANIMATION:
                 c.setSkillPaint(GameScreen.skillHitTable[skillPaintId], 0);
-                if (!isMine)
-                    SoundManager.getInstance().playSound23();
+                if (!isMine) SoundManager.getInstance().playSound23();
                 break;
             case SkillState.CHARGE:
                 startCharge(c, isMine, duration);
@@ -66,8 +64,7 @@ public partial class Controller
         const int OWN_LEAD = 1000;
         if (!isMine)
         {
-            if (c.race is 0 or 1)
-                c.startCharge(c.race == 1);
+            if (c.race is 0 or 1) c.startCharge(c.race == 1);
             c.selectedSkillId = skillPaintId;
             c.chargeReleased = true;
         }
@@ -92,29 +89,26 @@ public partial class Controller
         const int LAST_STUN = 48;
         const int HOVER_TICKS = 20;
         var mobs = new (int index, int seconds)[reader.checkedCount(reader.readByte(), 2)];
-        for (int i = 0; i < mobs.Length; i++)
-            mobs[i] = (reader.readByte(), reader.readByte());
+        for (int i = 0; i < mobs.Length; i++) mobs[i] = (reader.readByte(), reader.readByte());
         var chars = new (int id, int seconds)[reader.checkedCount(reader.readByte(), 5)];
-        for (int i = 0; i < chars.Length; i++)
-            chars[i] = (reader.readInt(), reader.readByte());
+        for (int i = 0; i < chars.Length; i++) chars[i] = (reader.readInt(), reader.readByte());
 
         if (userId != Char.myChar().charId)
         {
             Char? user = GameScreen.findCharById(userId);
-            if (user == null)
-                return;
+            if (user == null) return;
             startSkill(user, skillPaintId);
-            if (!isOnGround(user))
-                user.hoverTicks = HOVER_TICKS;
+            if (!isOnGround(user)) user.hoverTicks = HOVER_TICKS;
         }
-        if (skillPaintId is < FIRST_STUN or > LAST_STUN)
-            return;
+        if (skillPaintId is < FIRST_STUN or > LAST_STUN) return;
         foreach ((int index, int seconds) in mobs)
-            if (findMob(index) is { } mob)
-                stun(mob, seconds);
+        {
+            if (findMob(index) is { } mob) stun(mob, seconds);
+        }
         foreach ((int id, int seconds) in chars)
-            if (findChar(id) is { isChargingA: false, isChargingB: false } c)
-                stun(c, seconds);
+        {
+            if (findChar(id) is { isChargingA: false, isChargingB: false } c) stun(c, seconds);
+        }
     }
 
     private static void stun(Mob mob, int seconds)

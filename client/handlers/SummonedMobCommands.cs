@@ -23,8 +23,7 @@ public partial class Controller
 
     private static void sendMobAt(int ownerId, Mob? target)
     {
-        if (target != null)
-            findChar(ownerId)?.summonedMob?.attackMob(target);
+        if (target != null) findChar(ownerId)?.summonedMob?.attackMob(target);
     }
 
     private static void summonMob(DataReader reader)
@@ -40,18 +39,15 @@ public partial class Controller
         SoundManager.getInstance().playProjectileSound();
         Char? owner = findChar(ownerId);
         // Its owner may come onto the map later and finds it then.
-        if (owner == null && GameScreen.findMobById(ownerId) != null)
-            return;
+        if (owner == null && GameScreen.findMobById(ownerId) != null) return;
         bool isMine = owner == Char.myChar();
         int x = owner == null ? OUTSIDE : isMine ? owner.cx + DISTANCE * owner.dir : owner.cx;
         int y = owner?.cy ?? OUTSIDE;
         var mob = new Mob(ownerId, false, false, false, false, false, templateId, 1, hp, 0, hp, x, y, Mob.STATUS_REST, 0) { isTemporary = true };
         GameScreen.mobs.addElement(mob);
-        if (owner == null)
-            return;
+        if (owner == null) return;
         owner.summonedMob = mob;
-        if (!isMine)
-            return;
+        if (!isMine) return;
         EffectRegistry.addEffect(new Effect(SUMMONING, x, y, 2, 10, -1));
         owner.summonedMobTicks = TICKS_BEFORE_IT_FOLLOWS;
     }
@@ -63,12 +59,11 @@ public partial class Controller
         long damage = reader.readLong();
         reader.readLong();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool isMine = mobId == me.charId;
         Mob? mob = isMine ? me.summonedMob : GameScreen.findMobById(mobId);
         Char? target = isMine ? GameScreen.findCharById(targetId) : findChar(targetId);
-        if (mob != null && target != null)
-            attackByMob(mob, target, damage, 0);
+        if (mob != null && target != null) attackByMob(mob, target, damage, 0);
     }
 
     private static void hitBySummonedMob(DataReader reader)
@@ -80,8 +75,7 @@ public partial class Controller
 
         Char? owner = findChar(ownerId);
         Mob? mob = GameScreen.findMobById(mobId);
-        if (owner == null || mob == null)
-            return;
+        if (owner == null || mob == null) return;
         owner.summonedMob?.attackMob(mob);
         showHit(mob, hp, damage);
     }
@@ -95,12 +89,10 @@ public partial class Controller
         long hp = reader.readLong();
 
         Char? user = findChar(userId);
-        if (user == null)
-            return;
+        if (user == null) return;
         startSkill(user, skillPaintId);
         Mob? mob = GameScreen.findMobById(mobId);
-        if (mob == null)
-            return;
+        if (mob == null) return;
         user.mobFocus = mob;
         turnTo(user, mob.x);
         showHit(mob, hp, damage);
@@ -116,7 +108,6 @@ public partial class Controller
     private static void dismissMob(int ownerId)
     {
         GameScreen.mobs.items.RemoveAll(mob => mob.mobId == ownerId);
-        if (findChar(ownerId) is { } owner)
-            owner.summonedMob = null;
+        if (findChar(ownerId) is { } owner) owner.summonedMob = null;
     }
 }

@@ -12,8 +12,7 @@ public partial class Controller
     /// <summary>Somebody who is not on the map and lives only as long as the talk; without an avatar it has the guide's face.</summary>
     private static Npc makeSpeaker(int templateId, int x, int y, int avatar)
     {
-        if (avatar == NO_AVATAR)
-            avatar = GameScreen.mainTicker.iconTable[Char.myChar().race][2];
+        if (avatar == NO_AVATAR) avatar = GameScreen.mainTicker.iconTable[Char.myChar().race][2];
         return new Npc(templateId, 0, x, y, templateId, avatar);
     }
 
@@ -39,16 +38,18 @@ public partial class Controller
     {
         var menu = new ObjectList<Command>();
         while (msg.reader.available() > 0)
+        {
             menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.serverMenuRow, null));
+        }
 
         InfoDialog.hide();
         GameView.clearKeys();
         Npc? npc = Char.myChar().npcFocus;
-        if (npc == null)
-            return;
+        if (npc == null) return;
         foreach (string[] entry in npc.template?.menu ?? [])
-            if (entry.Length > 0)
-                menu.addElement(new Command(entry[0], GameView.instance, CanvasAction.npcMenuRow, entry));
+        {
+            if (entry.Length > 0) menu.addElement(new Command(entry[0], GameView.instance, CanvasAction.npcMenuRow, entry));
+        }
         GameView.menu.startAt(menu);
     }
 
@@ -64,8 +65,7 @@ public partial class Controller
         if (speaker == null)
         {
             speaker = makeSpeaker(templateId, 0, 0, avatar);
-            if (templateId == GUIDE)
-                speaker.charId = GUIDE;
+            if (templateId == GUIDE) speaker.charId = GUIDE;
         }
         SpeechBubble.startPagedBubble(text, BUBBLE_TIME, speaker);
         GameView.panel.hide();

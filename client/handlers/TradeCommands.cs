@@ -19,8 +19,7 @@ public partial class Controller
     private static void openTrade(int partnerId)
     {
         Char? partner = GameScreen.findCharById(partnerId);
-        if (partner == null)
-            return;
+        if (partner == null) return;
         GameView.panel.openTrade(partner);
         GameView.panel.show();
         requests.requestPlayerInfo(partnerId);
@@ -30,12 +29,10 @@ public partial class Controller
     {
         ObjectList<Item> offer = GameView.panel.giveItems;
         int index = offer.items.FindIndex(item => item.slotIndex == slot);
-        if (index == -1)
-            return;
+        if (index == -1) return;
         offer.removeElementAt(index);
         Item?[] bag = Char.myChar().bagItems;
-        if (slot < bag.Length && bag[slot] is { } item)
-            item.isChosen = false;
+        if (slot < bag.Length && bag[slot] is { } item) item.isChosen = false;
         GameView.panel.refreshOpenList();
     }
 
@@ -46,8 +43,9 @@ public partial class Controller
         int count = reader.readByte();
         var items = new List<Item>();
         for (int i = 0; i < count; i++)
-            if (readOfferedItem(reader) is { } item)
-                items.Add(item);
+        {
+            if (readOfferedItem(reader) is { } item) items.Add(item);
+        }
 
         GameView.panel.partnerLocked = true;
         GameView.panel.receiveItems.removeAllElements();
@@ -55,8 +53,7 @@ public partial class Controller
         shown.partnerLocked = true;
         replaceAll(shown.receiveItems, items);
         shown.receiveGold = gold;
-        if (GameView.panel2 != null || shown.currentTab == PARTNER_TAB)
-            shown.refreshTradeList(false);
+        if (GameView.panel2 != null || shown.currentTab == PARTNER_TAB) shown.refreshTradeList(false);
     }
 
     private static Item? readOfferedItem(DataReader reader)
@@ -68,7 +65,6 @@ public partial class Controller
     private static void endTrade()
     {
         InfoDialog.hide();
-        if (GameView.panel.isShow)
-            GameView.panel.closePanel();
+        if (GameView.panel.isShow) GameView.panel.closePanel();
     }
 }

@@ -26,9 +26,11 @@ public static unsafe class AudioFile
     {
         using var reader = new VorbisReader(new MemoryStream(file), closeOnDispose: true);
         var samples = new List<short>();
-        var block = new float[reader.Channels * 4096];
+        float[] block = new float[reader.Channels * 4096];
         while (reader.ReadSamples(block, 0, block.Length) is > 0 and var count)
+        {
             for (int i = 0; i < count; i++) samples.Add((short)(Math.Clamp(block[i], -1, 1) * short.MaxValue));
+        }
         return new AudioClip(samples.ToArray(), reader.Channels, reader.SampleRate);
     }
 
@@ -46,7 +48,7 @@ public static unsafe class AudioFile
         bool isConverted = SDL_ConvertAudioSamples(&spec, loaded, (int)loadedLength, &wanted, &converted, &length);
         SDL_free((IntPtr)loaded);
         if (!isConverted) return null;
-        var samples = MemoryMarshal.Cast<byte, short>(new ReadOnlySpan<byte>(converted, length)).ToArray();
+        short[] samples = MemoryMarshal.Cast<byte, short>(new ReadOnlySpan<byte>(converted, length)).ToArray();
         SDL_free((IntPtr)converted);
         return new AudioClip(samples, spec.channels, spec.freq);
     }

@@ -42,7 +42,7 @@ internal sealed partial class MacKeyStore : KeyStore
     {
         int status = SecKeychainFindGenericPassword(0, (uint)service.Length, service, (uint)account.Length, account, out uint length, out nint data, 0);
         if (status != 0) return null;
-        var key = new byte[length];
+        byte[] key = new byte[length];
         Marshal.Copy(data, key, 0, key.Length);
         SecKeychainItemFreeContent(0, data);
         return key;
@@ -73,7 +73,7 @@ internal sealed partial class SecretServiceKeyStore : KeyStore
     {
         nint text = secret_password_lookupv_sync(0, attributes(), 0, 0);
         if (text == 0) return null;
-        var key = Convert.FromBase64String(Marshal.PtrToStringUTF8(text)!);
+        byte[] key = Convert.FromBase64String(Marshal.PtrToStringUTF8(text)!);
         secret_password_free(text);
         return key;
     });
@@ -90,7 +90,7 @@ internal sealed partial class SecretServiceKeyStore : KeyStore
 
     private static nint attributes()
     {
-        var library = NativeLibrary.Load(glib);
+        nint library = NativeLibrary.Load(glib);
         nint table = g_hash_table_new(NativeLibrary.GetExport(library, "g_str_hash"), NativeLibrary.GetExport(library, "g_str_equal"));
         g_hash_table_insert(table, Marshal.StringToCoTaskMemUTF8("application"), Marshal.StringToCoTaskMemUTF8("Vorlan"));
         return table;

@@ -38,7 +38,7 @@ public static unsafe class Png
             try
             {
                 if (!SDL_SavePNG_IO(surface, memory, false)) throw new InvalidOperationException("No PNG: " + SDL_GetError());
-                var file = new byte[SDL_GetIOSize(memory)];
+                byte[] file = new byte[SDL_GetIOSize(memory)];
                 SDL_SeekIO(memory, 0, SDL_IOWhence.SDL_IO_SEEK_SET);
                 fixed (byte* bytes = file) SDL_ReadIO(memory, (IntPtr)bytes, (nuint)file.Length);
                 return file;
@@ -54,9 +54,11 @@ public static unsafe class Png
     /// <summary>The pixels of an ARGB surface without the padding of its rows.</summary>
     internal static uint[] copyPixels(SDL_Surface* surface)
     {
-        var pixels = new uint[surface->w * surface->h];
+        uint[] pixels = new uint[surface->w * surface->h];
         for (int y = 0; y < surface->h; y++)
+        {
             new ReadOnlySpan<uint>((byte*)surface->pixels + y * surface->pitch, surface->w).CopyTo(pixels.AsSpan(y * surface->w));
+        }
         return pixels;
     }
 }

@@ -83,7 +83,7 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     public void freeUnused()
     {
-        while (unused.TryDequeue(out var texture)) SDL_DestroyTexture((SDL_Texture*)texture);
+        while (unused.TryDequeue(out nint texture)) SDL_DestroyTexture((SDL_Texture*)texture);
     }
 
     /// <summary>Fills the whole picture with black, whatever the clip.</summary>

@@ -70,7 +70,7 @@ public sealed unsafe class SdlWindow : IDisposable
         if (SDL_GetRendererName(output)?.StartsWith("opengl", StringComparison.Ordinal) != true) return false;
         var getString = (delegate* unmanaged<int, IntPtr>)SDL_GL_GetProcAddress("glGetString");
         if (getString == null) return false;
-        var card = Marshal.PtrToStringUTF8(getString(rendererNameInGl)) ?? "";
+        string card = Marshal.PtrToStringUTF8(getString(rendererNameInGl)) ?? "";
         return Array.Exists(glWithoutCard, name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
@@ -110,7 +110,9 @@ public sealed unsafe class SdlWindow : IDisposable
                 // A held key goes down once; only text is deleted on and on.
                 bool isNew = !e.key.repeat || textField != null && e.key.key == SDL_Keycode.SDLK_BACKSPACE;
                 if (isNew && SdlKeys.toHostKey(e.key.key) is not 0 and var key)
+                {
                     Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+                }
                 break;
         }
     }
@@ -166,7 +168,10 @@ public sealed unsafe class SdlWindow : IDisposable
         isScaled = pictureArea() != new RectangleF(0, 0, width, height);
         if (isScaled)
         {
-            if (scaledPicture == null) scaledPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
+            if (scaledPicture == null)
+            {
+                scaledPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
+            }
             SDL_SetRenderTarget(output, scaledPicture);
         }
         renderer.clear();

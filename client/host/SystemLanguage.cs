@@ -15,7 +15,7 @@ public static unsafe class SystemLanguage
             int count;
             var locales = SDL_GetPreferredLocales(&count);
             if (locales == null) return "";
-            var code = count == 0 ? "" : Marshal.PtrToStringUTF8((IntPtr)locales[0]->language) ?? "";
+            string code = count == 0 ? "" : Marshal.PtrToStringUTF8((IntPtr)locales[0]->language) ?? "";
             SDL_free((IntPtr)locales);
             return code;
         }

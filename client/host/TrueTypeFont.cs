@@ -34,7 +34,7 @@ public sealed unsafe class TrueTypeFont
         stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, scaleX, scaleY, shift, 0, &left, &top, &right, &bottom);
         int width = right - left, height = bottom - top;
         if (width <= 0 || height <= 0) return new GlyphMask([], 0, 0, 0, 0);
-        var cover = new byte[width * height];
+        byte[] cover = new byte[width * height];
         fixed (byte* pixels = cover)
             stbtt_MakeGlyphBitmapSubpixel(info, pixels, width, height, width, scaleX, scaleY, shift, 0, glyph);
         return new GlyphMask(cover, width, height, left, top);

@@ -98,7 +98,9 @@ public class BigMob : BossMob
         if (getTemplate()?.data is { } data) takeSize(data);
         int[][]? table = Controller.mobFrameTables.get(templateId.ToString());
         if (table is { Length: >= ROWS } && table[ROW_STAND].Length > 0 && table[ROW_MOVE].Length > 0 && table[ROW_DYING].Length > 0)
+        {
             frameTable = table;
+        }
     }
 
     private void updateAttack(int[][] table)
@@ -108,7 +110,9 @@ public class BigMob : BossMob
         if (sequence.Length == 0 || frameStep + 1 == sequence.Length) status = STATUS_STAND;
         nextFrame(sequence);
         if (sequence.Length > 0 && attack < table[ROW_HIT_STEPS].Length && frameStep == table[ROW_HIT_STEPS][attack])
+        {
             hitTargets(attack < table[ROW_HIT_ANIMATIONS].Length ? table[ROW_HIT_ANIMATIONS][attack] : 0);
+        }
     }
 
     private new void updateShadow()
@@ -117,7 +121,9 @@ public class BigMob : BossMob
         shadowX = x;
         shadowY = shadowStartY = y;
         for (int step = 0; step < MAX_SHADOW_STEPS && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND); step++)
+        {
             shadowY += MapTiles.tileSize;
+        }
         if (shadowY != y) shadowY -= shadowY % MapTiles.tileSize;
     }
 

@@ -109,7 +109,9 @@ public abstract class BossMob : Mob
     protected void throwAtTargets(int height)
     {
         for (int i = 0; i < attackTargets.Length; i++)
+        {
             FollowerEffect.create(x + dir * DART_GAP, y - height, attackDamages[i], 0, attackTargets[i], DART);
+        }
     }
 
     /// <summary>Draws the wide bar over its head, from two images side by side.</summary>
@@ -127,7 +129,6 @@ public abstract class BossMob : Mob
 
     private void paintBarPart(Graphics g, int partX, int barY, int width, int height)
     {
-        if (width > 0)
-            g.drawRegion(hpBarImage, 0, 0, width, height, Graphics.TRANSFORM_NONE, partX, barY, StaticTables.TOP_LEFT);
+        if (width > 0) g.drawRegion(hpBarImage, 0, 0, width, height, Graphics.TRANSFORM_NONE, partX, barY, StaticTables.TOP_LEFT);
     }
 }

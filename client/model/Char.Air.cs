@@ -257,7 +257,9 @@ public partial class Char
         const int DEPTH = 144;
         int mapBottom = MapTiles.tileSize * MapTiles.mapHeight - MapTiles.tileSize;
         for (int depth = 0; depth <= DEPTH; depth += MapTiles.tileSize)
+        {
             if (hasGround(cx, cy + depth) || cy + depth > mapBottom) return;
+        }
         hoverTicks = 40;
     }
 }

@@ -99,7 +99,7 @@ public partial class Char
     {
         if (isMe)
         {
-            GameScreen screen = GameScreen.getInstance();
+            var screen = GameScreen.getInstance();
             screen.hpHold = true;
             screen.hpHoldTicks = 0;
             holdMpBar();
@@ -108,7 +108,7 @@ public partial class Char
 
     private static void holdMpBar()
     {
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.mpHold = true;
         screen.mpHoldTicks = 0;
     }
@@ -122,8 +122,7 @@ public partial class Char
         {
             if (dieAfterHit) return;
             isMoveLocked = true;
-            for (int i = 0; i < GameScreen.chars.size(); i++)
-                GameScreen.chars.elementAt(i)!.killTargetId = NOBODY;
+            for (int i = 0; i < GameScreen.chars.size(); i++) GameScreen.chars.elementAt(i)!.killTargetId = NOBODY;
             GameView.panel.infoBubble = null;
             if (GameView.panel2 != null) GameView.panel2.infoBubble = null;
         }
@@ -181,14 +180,8 @@ public partial class Char
     /// <summary>Ends a hold, whichever end of it this character is.</summary>
     public void clearTargetChar()
     {
-        if (hasTarget)
-        {
-            hasTarget = false;
-        }
-        else
-        {
-            boundSkillId = 0;
-        }
+        if (hasTarget) hasTarget = false;
+        else boundSkillId = 0;
         targetChar = null;
         targetMob = null;
     }

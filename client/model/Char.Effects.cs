@@ -78,14 +78,8 @@ public partial class Char
     /// <summary>Removes the effect with this id; kind -1 removes all.</summary>
     public void removeEffect(int kind, int id)
     {
-        if (kind == -1)
-        {
-            effects.removeAllElements();
-        }
-        else if (findEffect(id) is { } effect)
-        {
-            effects.removeElement(effect);
-        }
+        if (kind == -1) effects.removeAllElements();
+        else if (findEffect(id) is { } effect) effects.removeElement(effect);
     }
 
     public Effect? findEffect(int id)
@@ -100,8 +94,7 @@ public partial class Char
     public void updateEffects()
     {
         // Backwards, as an effect leaves the list when it ends.
-        for (int i = effects.size() - 1; i >= 0; i--)
-            effects.elementAt(i)!.update();
+        for (int i = effects.size() - 1; i >= 0; i--) effects.elementAt(i)!.update();
     }
 
     public void addChatText(string text)
@@ -186,7 +179,7 @@ public partial class Char
         EffectAnimation.createOnChar(ANIMATION_REVIVED, this, 2);
         if (isMe)
         {
-            GameScreen screen = GameScreen.getInstance();
+            var screen = GameScreen.getInstance();
             screen.center = null;
             screen.deathCommand = null;
             GameScreen.showSkillBar = true;
@@ -196,8 +189,7 @@ public partial class Char
     /// <summary>Dust and sparks around those of high power who stand still or ride.</summary>
     public void updateLevelEffects()
     {
-        if (GameView.panel.isShow || isFusing || hasPendingPosition || isDollarNamed || isHashNamed || transformKind == 1)
-            return;
+        if (GameView.panel.isShow || isFusing || hasPendingPosition || isDollarNamed || isHashNamed || transformKind == 1) return;
         if (auraId >= 0 && !(isMe && showAuras)) return;
         levelEffectTicks++;
         if (powerLevel is < 9 or > 13) return;
@@ -221,14 +213,8 @@ public partial class Char
     public void levelEffect(int kind)
     {
         if (GameView.lowGraphic || powerLevel < 9) return;
-        if (kind == 1)
-        {
-            EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, cy + 20, 2, 1, -1));
-        }
-        else if (kind == 3 && groundY - cy <= 5)
-        {
-            EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, groundY + 20, 2, 1, -1));
-        }
+        if (kind == 1) EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, cy + 20, 2, 1, -1));
+        else if (kind == 3 && groundY - cy <= 5) EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, groundY + 20, 2, 1, -1));
     }
 
     public void nextEffectFrame(int[] list)
@@ -240,7 +226,7 @@ public partial class Char
     /// <summary>Two dust puffs that drift apart.</summary>
     private void startDustPuffs()
     {
-        GameView view = GameView.getInstance();
+        var view = GameView.getInstance();
         view.startSideEffect(-1, cx + 8, cy);
         view.startSideEffect(1, cx - 8, cy);
     }

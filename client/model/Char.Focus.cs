@@ -63,7 +63,9 @@ public partial class Char
         {
             Char c = GameScreen.chars.elementAt(i)!;
             if (c.actionStatus != STATUS_HIDDEN && !c.isInvisible && c.charId != UNTOUCHABLE_ID && isInFocusWindow(c.cx, c.cy))
+            {
                 addCandidate(c, charFocus, ref next);
+            }
         }
     }
 
@@ -157,8 +159,7 @@ public partial class Char
         }
         if (focusPruneTicks > 0) focusPruneTicks--;
         if (focusPruneTicks > 0) return;
-        if (focusLocked && charFocus != null && (charFocus.actionStatus == STATUS_HIDDEN || charFocus.isInvisible))
-            charFocus = null;
+        if (focusLocked && charFocus != null && (charFocus.actionStatus == STATUS_HIDDEN || charFocus.isInvisible)) charFocus = null;
         if (everyTicks(2) || canAttack(charFocus)) return;
         if (focusLocked)
         {

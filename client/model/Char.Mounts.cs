@@ -181,18 +181,9 @@ public partial class Char
     private void updateLeavingMount()
     {
         const int LEAVING_SPEED = 20;
-        if (mountDir == MOUNT_RIGHT && mountX < GameScreen.cameraX + GameView.width + 50)
-        {
-            mountX += LEAVING_SPEED;
-        }
-        else if (mountDir == MOUNT_LEFT && mountX > GameScreen.cameraX - 100)
-        {
-            mountX -= LEAVING_SPEED;
-        }
-        else
-        {
-            isMountCalled = isMountRiding = isMountLeaving = false;
-        }
+        if (mountDir == MOUNT_RIGHT && mountX < GameScreen.cameraX + GameView.width + 50) mountX += LEAVING_SPEED;
+        else if (mountDir == MOUNT_LEFT && mountX > GameScreen.cameraX - 100) mountX -= LEAVING_SPEED;
+        else isMountCalled = isMountRiding = isMountLeaving = false;
     }
 
     private void updateRiddenMount()
@@ -278,7 +269,9 @@ public partial class Char
     private void paintMountPart(Graphics g, NamedFrames part)
     {
         if (part.find(mountPartId - PART_ID_LIMIT) is { frameCount: > 0 } frames)
+        {
             frames.drawFrame(mountTicks / 2 % frames.frameCount, mountX, mountY + bodyOffsetY, mountDir, StaticTables.CENTER, g);
+        }
     }
 
     private void paintMountSheet(Graphics g, Image? sheet, int frameWidth, int frameHeight)
@@ -305,7 +298,9 @@ public partial class Char
     public void ensureMob50Data()
     {
         if (CLOUD_MOB_TEMPLATE < Mob.templates.Length && Mob.templates[CLOUD_MOB_TEMPLATE].data == null)
+        {
             new Mob { templateId = CLOUD_MOB_TEMPLATE }.loadData();
+        }
     }
 
     private static void loadMountImages()

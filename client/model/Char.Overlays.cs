@@ -19,8 +19,7 @@ public partial class Char
         int fontHeight = GameFont.tahoma7White.getHeight();
         if (isMe)
         {
-            if (nameMode == NAMES_ON)
-                paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5, GameFont.tahoma7Grey);
+            if (nameMode == NAMES_ON) paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5, GameFont.tahoma7Grey);
             return;
         }
         if (isInvisible || MapTiles.mapId == 113 && cy > 359) return;
@@ -80,7 +79,9 @@ public partial class Char
         if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
         if (!AutoPlayPanel.instance.showBadge) return;
         for (int i = 0; i < badgeIds.Count; i++)
+        {
             if (badgeIds[i] != 0) TimedEffectRegistry.entries.get(badgeIds[i])?.paint(g, x, y);
+        }
     }
 
     /// <summary>The small gauge: ten rows of a sheet, the full one first.</summary>
@@ -107,9 +108,13 @@ public partial class Char
             if (skillTargets[i] is not { } target || target.frameIndex >= target.effect.pieces.Length) continue;
             int imageId = target.currentImageId();
             if (target.mob is { } mob)
+            {
                 SmallImageCache.drawSmallImage(g, imageId, mob.x, mob.y - hitLift(mob), 0, StaticTables.BOTTOM_HCENTER);
+            }
             else if (target.character is { } character)
+            {
                 SmallImageCache.drawSmallImage(g, imageId, character.cx, character.cy, 0, StaticTables.BOTTOM_HCENTER);
+            }
         }
         paintEffectPiece(g, effectBack, effectBackIndex);
         paintEffectPiece(g, effectFront, effectFrontIndex);

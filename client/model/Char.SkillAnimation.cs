@@ -134,7 +134,7 @@ public partial class Char
 
     private void playDartSound()
     {
-        SoundManager sounds = SoundManager.getInstance();
+        var sounds = SoundManager.getInstance();
         switch (currentSkill?.template.id)
         {
             case 1:
@@ -191,12 +191,13 @@ public partial class Char
 
     public void updateSounds()
     {
-        SoundManager sounds = SoundManager.getInstance();
-        if (isMe && actionStatus == STATUS_FLY && frame == FRAME_FLY && levelEffectTicks > 20 && everyTicks(20))
-            sounds.playSound4();
+        var sounds = SoundManager.getInstance();
+        if (isMe && actionStatus == STATUS_FLY && frame == FRAME_FLY && levelEffectTicks > 20 && everyTicks(20)) sounds.playSound4();
         bool isAttacking = isBasicAttackPaint() && skillFrame < getSkillHitFrames()?.Length;
         if (isAttacking && everyTicks(5) && (isMe || !isOutsideViewX()))
+        {
             sounds.playRandomPairSound(frame is >= FRAME_KICK and < FRAME_FALL, isMe ? 0.1f : 0.05f);
+        }
     }
 
     /// <summary>An entry of the game screen's effect table, which counts from 1; none when it isn't there.</summary>

@@ -155,7 +155,9 @@ public partial class Char
         {
             if (everyTicks(3)) EffectAnimation.createAt(ANIMATION_CAST, cx, middleY + 10, 1);
             if (everyTicks(5))
+            {
                 EffectAnimation.createAt(ANIMATION_GLOW_1, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
+            }
         }
         else if (race == 1 && everyTicks(2))
         {

@@ -117,8 +117,8 @@ public partial class Char
     /// <summary>Does what only this skill does; false when no animation follows.</summary>
     private bool startOwnSkill(Skill skill)
     {
-        RequestService service = RequestService.getInstance();
-        SoundManager sounds = SoundManager.getInstance();
+        var service = RequestService.getInstance();
+        var sounds = SoundManager.getInstance();
         switch (skill.template.id)
         {
             case 6:

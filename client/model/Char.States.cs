@@ -35,8 +35,7 @@ public partial class Char
             destY = 0;
         }
         updateLevelEffects();
-        if (isMe && MapTiles.mapId == FOLLOWER_MAP && GameScreen.chars.size() > 0)
-            leadFollower(GameScreen.chars.firstElement());
+        if (isMe && MapTiles.mapId == FOLLOWER_MAP && GameScreen.chars.size() > 0) leadFollower(GameScreen.chars.firstElement());
     }
 
     private void countIdleTicks() => statusTicks = statusTicks >= 30 ? 0 : statusTicks + 1;
@@ -171,10 +170,8 @@ public partial class Char
             if (isMe || flyAfterJump) startFly();
             else stop();
         }
-        if (isMe && !isChangingMap && isInWaypoint())
-            enterWaypoint();
-        else if (actionStatus != STATUS_16)
-            finishJumpStep();
+        if (isMe && !isChangingMap && isInWaypoint()) enterWaypoint();
+        else if (actionStatus != STATUS_16) finishJumpStep();
     }
 
     private void finishJumpStep()
@@ -396,7 +393,7 @@ public partial class Char
     /// <summary>Reports the own character's position, asks for the next map and waits for it.</summary>
     private static void enterWaypoint()
     {
-        RequestService service = RequestService.getInstance();
+        var service = RequestService.getInstance();
         service.sendCharMove();
         if (MapTiles.isMapGroup39()) service.requestMapOffline();
         else service.requestChangeMap();

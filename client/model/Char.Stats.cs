@@ -128,8 +128,7 @@ public partial class Char
         if (hp <= 0) return;
         if (GameView.pulse780)
         {
-            for (int i = 0; i < charEffects.size(); i++)
-                applyTimedEffect(charEffects.elementAt(i)!);
+            for (int i = 0; i < charEffects.size(); i++) applyTimedEffect(charEffects.elementAt(i)!);
         }
         if (GameView.pulse7800)
         {

@@ -30,7 +30,7 @@ public partial class Char
         task.stepIndex = Math.Min(task.stepIndex, task.contents.Length - 1);
         showTaskText(task.contents[task.stepIndex], showInTicker);
 
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         bool isTutorial = task.taskId == 0;
         myChar().canFly = task.taskId > 2;
         GameScreen.showSkillBar = !isTutorial;
@@ -78,7 +78,9 @@ public partial class Char
         Char me = myChar();
         me.currentTask = null;
         for (int i = 0; i < me.bodyItems.Length; i++)
+        {
             if (me.bodyItems[i]?.template.type == TASK_ITEM_TYPE) me.bodyItems[i] = null;
+        }
         Npc.clearAllTaskMarks();
     }
 
@@ -179,7 +181,9 @@ public partial class Char
     private static Item? findStack(Item?[] items, ItemTemplate template)
     {
         foreach (Item? item in items)
+        {
             if (item?.template.id == template.id) return item;
+        }
         return null;
     }
 
@@ -187,7 +191,9 @@ public partial class Char
     public bool isFlagKnown(int flag)
     {
         for (int i = 0; i < GameScreen.flagColors.size(); i++)
+        {
             if (GameScreen.flagColors.elementAt(i)!.flag == flag) return true;
+        }
         return GameScreen.flagColors.size() == 0;
     }
 

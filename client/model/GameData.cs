@@ -90,8 +90,7 @@ public class PartTemplate
     public PartTemplate(int type)
     {
         this.type = type;
-        if (type >= 0 && type < imageCounts.Length)
-            images = new PartImage?[imageCounts[type]];
+        if (type >= 0 && type < imageCounts.Length) images = new PartImage?[imageCounts[type]];
     }
 
     /// <summary>The image that a pose needs; null when the part has none for it.</summary>
@@ -106,9 +105,13 @@ public class PartTemplate
         if (findImage(pose) is not { } image) return;
         int imageY = y + image.dy - pose[2];
         if (dir == 1)
+        {
             SmallImageCache.drawSmallImage(g, image.imageId, x + pose[1] + image.dx, imageY, Graphics.TRANSFORM_NONE, 0);
+        }
         else
+        {
             SmallImageCache.drawSmallImage(g, image.imageId, x - pose[1] - image.dx, imageY, Graphics.TRANSFORM_MIRROR, StaticTables.TOP_RIGHT);
+        }
     }
 }
 

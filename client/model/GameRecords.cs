@@ -98,8 +98,9 @@ public class BagRecord
     public static void dropEmpty()
     {
         foreach ((string key, BagRecord worn) in byKey.entries)
-            if (worn.frames == null)
-                byKey.remove(key);
+        {
+            if (worn.frames == null) byKey.remove(key);
+        }
     }
 }
 

@@ -19,8 +19,7 @@ public static class GroundShadow
         (int from, int to) = hasLedges() ? findGround(groundX, groundY) : (int.MinValue, int.MaxValue);
         from = Math.Max(from, left);
         to = Math.Min(to, left + width);
-        if (from < to)
-            g.drawRegion(image, from - left, 0, to - from, height, Graphics.TRANSFORM_NONE, from, y - height / 2, 0);
+        if (from < to) g.drawRegion(image, from - left, 0, to - from, height, Graphics.TRANSFORM_NONE, from, y - height / 2, 0);
     }
 
     private static bool hasLedges() => MapTiles.mapId is not ((>= 114 and <= 120) or 127 or 128);
@@ -34,7 +33,10 @@ public static class GroundShadow
         int row = (y + 1) / MapTiles.tileSize;
         if (MapTiles.tileTypeAtTile((x - HALF_TILE) / MapTiles.tileSize, row) == 0) return (tileLeft, int.MaxValue);
         if (MapTiles.tileTypeAtTile((x + HALF_TILE) / MapTiles.tileSize, row) == 0
-            || MapTiles.isTileType(x - HALF_TILE, y + 1, TileFlag.WALL_LEFT)) return (tileLeft, tileRight);
+            || MapTiles.isTileType(x - HALF_TILE, y + 1, TileFlag.WALL_LEFT))
+        {
+            return (tileLeft, tileRight);
+        }
         return (int.MinValue, int.MaxValue);
     }
 }

@@ -104,12 +104,9 @@ public class Item
     public string getDisplayName()
     {
         var text = new StringBuilder(template.name);
-        if (findOption(OPTION_UPGRADE) is { } upgradeOption)
-            text.Append(" [+").Append(upgradeOption.param).Append(']');
-        foreach (ItemOption option in itemOption ?? [])
-            appendOption(text, option);
-        if (template.requiredPower > 1)
-            text.Append('\n').Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+        if (findOption(OPTION_UPGRADE) is { } upgradeOption) text.Append(" [+").Append(upgradeOption.param).Append(']');
+        foreach (ItemOption option in itemOption ?? []) appendOption(text, option);
+        if (template.requiredPower > 1) text.Append('\n').Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
         return text.Append('\n').Append(template.description).ToString();
     }
 
@@ -118,22 +115,21 @@ public class Item
         if (option == null) return;
         if (option.optionTemplate.name.StartsWith(ItemOptionTemplate.SWITCH_MARK, StringComparison.Ordinal))
         {
-            if (option.param is 0 or 1)
-                text.Append('\n').Append(option.getOptionName());
+            if (option.param is 0 or 1) text.Append('\n').Append(option.getOptionName());
             return;
         }
         if (option.optionTemplate.id == OPTION_UPGRADE) return;
         string line = option.getOptionText();
-        if (line.Length > 0)
-            text.Append('\n').Append(line);
+        if (line.Length > 0) text.Append('\n').Append(line);
     }
 
     private ItemOption? findOption(int id)
     {
         if (itemOption == null) return null;
         foreach (ItemOption? option in itemOption)
-            if (option != null && option.optionTemplate.id == id)
-                return option;
+        {
+            if (option != null && option.optionTemplate.id == id) return option;
+        }
         return null;
     }
 }

@@ -86,10 +86,8 @@ public class ItemTimer
             stepSecond();
         }
         if (minutesPart >= 0) return;
-        if (!isTextTimer)
-            Char.itemTimers.removeElement(this);
-        else if (!isUnlimited)
-            GameScreen.timers.removeElement(this);
+        if (!isTextTimer) Char.itemTimers.removeElement(this);
+        else if (!isUnlimited) GameScreen.timers.removeElement(this);
     }
 
     private void stepSecond()
@@ -101,8 +99,7 @@ public class ItemTimer
             secondsPart = 60;
             minutesPart--;
         }
-        if (totalSeconds > 0)
-            percent = (int)(remainingSeconds * 100L / totalSeconds);
+        if (totalSeconds > 0) percent = (int)(remainingSeconds * 100L / totalSeconds);
     }
 
     /// <summary>Draws the icon and the time under it.</summary>

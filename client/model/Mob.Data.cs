@@ -77,8 +77,7 @@ public partial class Mob
         }
         template.data = new EffectData();
         string folder = "/Mob/" + templateId;
-        if (!template.data.loadPackaged(folder + "/data", folder + "/img.png"))
-            RequestService.getInstance().requestMobTemplate(templateId);
+        if (!template.data.loadPackaged(folder + "/data", folder + "/img.png")) RequestService.getInstance().requestMobTemplate(templateId);
         string idText = templateId.ToString();
         if (!loadedDataIds.contains(idText)) loadedDataIds.addElement(idText);
     }
@@ -102,8 +101,9 @@ public partial class Mob
     {
         int loaded = 0;
         foreach (MobTemplate template in templates)
-            if (template.data != null)
-                loaded++;
+        {
+            if (template.data != null) loaded++;
+        }
         if (loaded >= MAX_LOADED_TEMPLATES) releaseUnusedData();
     }
 
@@ -111,16 +111,18 @@ public partial class Mob
     public static void releaseUnusedData()
     {
         for (int id = 0; id < templates.Length; id++)
-            if (templates[id].data != null && !isTemplateOnMap(id.ToString()))
-                dropData(id);
+        {
+            if (templates[id].data != null && !isTemplateOnMap(id.ToString())) dropData(id);
+        }
     }
 
     /// <summary>Forgets pictures that never came, so that they are asked for again.</summary>
     public static void dropEmptyData()
     {
         for (int id = 0; id < templates.Length; id++)
-            if (templates[id].data is { image: null })
-                dropData(id);
+        {
+            if (templates[id].data is { image: null }) dropData(id);
+        }
     }
 
     private static void dropData(int id)
@@ -171,8 +173,9 @@ public partial class Mob
     {
         if (table.Length < FRAME_ROWS) return false;
         for (int row = 0; row < FRAME_ROWS; row++)
-            if (table[row] is not { Length: > 0 })
-                return false;
+        {
+            if (table[row] is not { Length: > 0 }) return false;
+        }
         return true;
     }
 

@@ -15,9 +15,13 @@ public partial class Mob
         if (hasShadow && status != STATUS_GONE) paintShadow(g);
         if (!isInView() || isBlinkedOut) return;
         if (isHeld)
+        {
             SmallImageCache.drawSmallImage(g, heldIconId, x, y + GameView.groundOffset + bodyOffsetY - 14, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
+        }
         else
+        {
             paintBody(g, getTemplate()!.data!);
+        }
         if (Char.myCharInstance?.mobFocus == this && status != STATUS_DEAD && hp > 0) paintGauge(g);
     }
 

@@ -33,10 +33,8 @@ public partial class Mob
     public virtual void update()
     {
         if (getTemplate() is not { } template) return;
-        if (template.data == null)
-            loadData();
-        else if (w == 0)
-            takeSize(template.data);
+        if (template.data == null) loadData();
+        else if (w == 0) takeSize(template.data);
         loadFrameTable();
         showControlEffects();
         feedChargingCharacters();
@@ -87,20 +85,16 @@ public partial class Mob
     private void showControlEffects()
     {
         int tick = GameView.gameTick;
-        if (hasEffect40 && tick % 5 == 0)
-            EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
-        if (hasEffect41 && tick % 10 == 0)
-            EffectRegistry.addEffect(new Effect(41, x, y, 3, 1, 1));
-        if (boundSkillId != 0 && tick % 5 == 0)
-            EffectRegistry.addEffect(new Effect(boundSkillId, x, y + 24, 3, 5, 1));
+        if (hasEffect40 && tick % 5 == 0) EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        if (hasEffect41 && tick % 10 == 0) EffectRegistry.addEffect(new Effect(41, x, y, 3, 1, 1));
+        if (boundSkillId != 0 && tick % 5 == 0) EffectRegistry.addEffect(new Effect(boundSkillId, x, y + 24, 3, 5, 1));
     }
 
     /// <summary>Now and then a monster sends a dart of energy to each character that charges.</summary>
     private void feedChargingCharacters()
     {
         if (GameView.lowGraphic || status <= STATUS_DEAD || GameView.gameTick % (mobId * 2 + 15) != 0) return;
-        for (int i = 0; i < GameScreen.chars.size(); i++)
-            feed(GameScreen.chars.elementAt(i)!);
+        for (int i = 0; i < GameScreen.chars.size(); i++) feed(GameScreen.chars.elementAt(i)!);
         if (Char.myCharInstance != null) feed(Char.myCharInstance);
     }
 
@@ -113,8 +107,7 @@ public partial class Mob
 
     private void updateStun()
     {
-        if (GameView.gameTick % 5 == 0)
-            EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        if (GameView.gameTick % 5 == 0) EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
         long now = SystemUtils.currentTimeMillis();
         if (now - stunLastTime >= 1000)
         {
@@ -141,10 +134,8 @@ public partial class Mob
     private void applyHit()
     {
         hitPending = false;
-        if (targetChar != null)
-            targetChar.doInjure(attackDamage, attackMpDamage, false, true);
-        else
-            targetMob?.setInjure();
+        if (targetChar != null) targetChar.doInjure(attackDamage, attackMpDamage, false, true);
+        else targetMob?.setInjure();
     }
 
     public void updateAura()
@@ -217,11 +208,12 @@ public partial class Mob
         {
             counterA++;
             int wait = type < TYPE_FLY ? mobId % 10 + 10 : mobId % 3;
-            if (counterA > wait && !isNearX(targetChar, TARGET_NEAR) && !isNearX(targetMob, TARGET_NEAR))
-                status = STATUS_MOVE;
+            if (counterA > wait && !isNearX(targetChar, TARGET_NEAR) && !isNearX(targetMob, TARGET_NEAR)) status = STATUS_MOVE;
         }
         if ((targetChar ?? (MapObject?)targetMob) is { } target && GameView.gameTick % (counterA % 20 + 10) == 0)
+        {
             dir = x < target.getX() ? 1 : -1;
+        }
         if (standTicks > 0)
         {
             status = STATUS_STAND;
@@ -292,10 +284,8 @@ public partial class Mob
             : isOddTick ? Math.Max(template.speed - 1, 0)
             : template.speed;
         x += dir * step;
-        if (x > spawnX + template.patrolRange)
-            dir = -1;
-        else if (x < spawnX - template.patrolRange)
-            dir = 1;
+        if (x > spawnX + template.patrolRange) dir = -1;
+        else if (x < spawnX - template.patrolRange) dir = 1;
         if (Char.myCharInstance is { } player && isNearPlayer(player, PLAYER_NEAR) && Math.Abs(x - spawnX) < template.patrolRange)
         {
             dir = x < player.cx ? 1 : -1;
@@ -320,10 +310,8 @@ public partial class Mob
             counterA = 0;
             standTicks = GameView.gameTick % 20 + 20;
         }
-        if (y > spawnY + 24)
-            dirY = -1;
-        else if (y < spawnY - phase - 20)
-            dirY = 1;
+        if (y > spawnY + 24) dirY = -1;
+        else if (y < spawnY - phase - 20) dirY = 1;
     }
 
     private void landOnGround()
@@ -353,12 +341,12 @@ public partial class Mob
         {
             nextFrame(sequence);
             if (!isFar && GameView.gameTick % 2 == 0 && GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width)
+            {
                 SoundManager.getInstance().playRandomPairSound(false, 0.05f);
+            }
         }
-        if (counterA == 1)
-            returnHome(sequence.Length);
-        else
-            approachTarget(sequence.Length, isFar);
+        if (counterA == 1) returnHome(sequence.Length);
+        else approachTarget(sequence.Length, isFar);
     }
 
     private void returnHome(int sequenceLength)
@@ -378,21 +366,17 @@ public partial class Mob
     private void approachTarget(int sequenceLength, bool isFar)
     {
         MobTemplate template = getTemplate()!;
-        if ((templateId < 73 || templateId == SMALL_SET_TEMPLATE) && Math.Abs(x - spawnX) > template.patrolRange)
-            counterA = 1;
+        if ((templateId < 73 || templateId == SMALL_SET_TEMPLATE) && Math.Abs(x - spawnX) > template.patrolRange) counterA = 1;
         bool hasTarget = targetChar != null || targetMob != null;
         int targetX = targetChar?.cx ?? targetMob?.x ?? x;
         int targetY = targetChar?.cy ?? targetMob?.y ?? y;
-        if (template.type is TYPE_FLY or TYPE_FLY_LAND && !flagRooted)
-            y += (targetY - y) / 20;
+        if (template.type is TYPE_FLY or TYPE_FLY_LAND && !flagRooted) y += (targetY - y) / 20;
         counterB++;
         if (counterB >= sequenceLength || counterA == 1)
         {
             counterA = 1;
-            if (isFar)
-                throwAtTarget(template, targetX, targetY);
-            else
-                applyHit();
+            if (isFar) throwAtTarget(template, targetX, targetY);
+            else applyHit();
         }
         if (hasTarget) dir = x < targetX ? 1 : -1;
     }
@@ -410,14 +394,15 @@ public partial class Mob
         int[]? sequence = hurtSequence();
         (int first, int last) = hasLargeSet ? (FRAME_LARGE_HURT_1, FRAME_LARGE_HURT_2) : (FRAME_HURT_1, FRAME_HURT_2);
         if (GameView.gameTick % 4 == 0)
+        {
             frame = sequence != null ? sequence[GameView.gameTick % sequence.Length]
                 : frame == first ? last : first;
+        }
         injureTicks--;
         if (injureTicks > 0 || sequence == null && frame != last)
         {
             MobTemplate template = getTemplate()!;
-            if (injuredBy != null && template.type != TYPE_STILL && Math.Abs(x - spawnX) < template.patrolRange)
-                x += 2 * injuredBy.dir;
+            if (injuredBy != null && template.type != TYPE_STILL && Math.Abs(x - spawnX) < template.patrolRange) x += 2 * injuredBy.dir;
             return;
         }
         endHurt();

@@ -263,8 +263,7 @@ public partial class Mob : MapObject
         if (hp <= 0 || status == STATUS_ATTACK) return;
         status = STATUS_HURT;
         injureTicks = 4;
-        if (getTemplate() is { type: not TYPE_STILL } && Math.Abs(x - spawnX) <= STEP_BACK_RANGE)
-            x -= dir * STEP_BACK;
+        if (getTemplate() is { type: not TYPE_STILL } && Math.Abs(x - spawnX) <= STEP_BACK_RANGE) x -= dir * STEP_BACK;
     }
 
     public void startDie()
@@ -319,8 +318,9 @@ public partial class Mob : MapObject
     private static T? findFirst<T>() where T : Mob
     {
         for (int i = 0; i < GameScreen.mobs.size(); i++)
-            if (GameScreen.mobs.elementAt(i) is T boss)
-                return boss;
+        {
+            if (GameScreen.mobs.elementAt(i) is T boss) return boss;
+        }
         return null;
     }
 

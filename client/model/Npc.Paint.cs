@@ -27,8 +27,7 @@ public partial class Npc
         }
         if (template == null) return;
         bool isFocused = hasFocus && SpeechBubble.pagedBubble == null;
-        if (template.id is not (INVISIBLE or COLLAPSING_STATES or STATES))
-            g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
+        if (template.id is not (INVISIBLE or COLLAPSING_STATES or STATES)) g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
         int markLift = 0;
         switch (template.id)
         {
@@ -50,8 +49,7 @@ public partial class Npc
                 break;
             default:
                 paintFigure(g, template);
-                if (isFocused && MapTiles.mapId != SHOW_MAP)
-                    paintFocusMark(g, cy - height - (template.id == LOW_MARK ? 39 : 7));
+                if (isFocused && MapTiles.mapId != SHOW_MAP) paintFocusMark(g, cy - height - (template.id == LOW_MARK ? 39 : 7));
                 markLift = 65;
                 break;
         }

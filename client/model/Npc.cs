@@ -68,8 +68,7 @@ public partial class Npc : Char
         cy = groundY = y;
         actionStatus = status;
         trackGround = templateIndex != STATES;
-        if (npcId != -1 && templateIndex >= 0 && templateIndex < templates.Length)
-            template = templates[templateIndex];
+        if (npcId != -1 && templateIndex >= 0 && templateIndex < templates.Length) template = templates[templateIndex];
         if (templateIndex is TALL_1 or TALL_2) height = 45;
         if (templateIndex == STATES) stateIndex = status;
     }
@@ -118,10 +117,8 @@ public partial class Npc : Char
         bool isMaster = player.taskId is 9 or 10 && classId >= 1 && classId < CLASS_MASTERS.Length && CLASS_MASTERS[classId] == templateId;
         if (isMaster)
         {
-            if (task == null)
-                showTaskMark(MARK_CLASS_OFFER);
-            else if (task.stepIndex + 1 == task.stepNames.Length)
-                showTaskMark(MARK_CLASS_DONE);
+            if (task == null) showTaskMark(MARK_CLASS_OFFER);
+            else if (task.stepIndex + 1 == task.stepNames.Length) showTaskMark(MARK_CLASS_DONE);
         }
         else if (task != null && GameScreen.getQuestTargetNpc() == templateId)
         {
@@ -145,10 +142,8 @@ public partial class Npc : Char
     private void updateCollapse()
     {
         collapseTicks++;
-        if (GameView.gameTick % 3 == 0)
-            addPuff(19, cx + Util.randomRange(-50, 50), cy);
-        if (GameView.gameTick % 15 == 0)
-            addPuff(18, cx + Util.randomRange(-5, 5), cy + Util.randomRange(-90, 0));
+        if (GameView.gameTick % 3 == 0) addPuff(19, cx + Util.randomRange(-50, 50), cy);
+        if (GameView.gameTick % 15 == 0) addPuff(18, cx + Util.randomRange(-5, 5), cy + Util.randomRange(-90, 0));
         if (collapseTicks == COLLAPSE_SHAKE_TICK) GameScreen.getInstance().startScreenShake(cx);
         if (collapseTicks < COLLAPSE_END_TICK) return;
         collapseActive = false;

@@ -78,10 +78,8 @@ public abstract class PackagedBoss : BossMob
         nextFrame(attack.frames);
         if (attackTargets.Length > 0) follow(attack, attackTargets[0]);
         if (frameStep != attack.hitStep) return;
-        if (attack.isThrown)
-            throwAtTargets(DART_HEIGHT);
-        else
-            hitTargets(HIT_ANIMATION);
+        if (attack.isThrown) throwAtTargets(DART_HEIGHT);
+        else hitTargets(HIT_ANIMATION);
     }
 
     private void follow(Attack attack, Char target)
@@ -89,10 +87,8 @@ public abstract class PackagedBoss : BossMob
         if (!attack.followsX) return;
         x += (target.cx - x) / 4;
         destX = x;
-        if (attack.followsY)
-            y += (target.cy - y) / 4;
-        else
-            destY = y;
+        if (attack.followsY) y += (target.cy - y) / 4;
+        else destY = y;
     }
 
     protected void raiseDust(int halfWidth, int top, int bottom) =>
@@ -102,8 +98,7 @@ public abstract class PackagedBoss : BossMob
     public override void paint(Graphics g)
     {
         if (bossData is not { } data) return;
-        if (hasShadow && status != STATUS_GONE)
-            g.drawImage(imgShadowBig, shadowX, spawnY, StaticTables.CENTER);
+        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX, spawnY, StaticTables.CENTER);
         paintBody(g, data);
         paintHpBar(g);
     }

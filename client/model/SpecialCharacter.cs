@@ -159,8 +159,7 @@ public class SpecialCharacter : Char
         if (isRight ? headX < targetX : headX > targetX) return;
         endAttack();
         dir = savedDir;
-        for (int i = 0; i < targets.Length; i++)
-            injure(i);
+        for (int i = 0; i < targets.Length; i++) injure(i);
     }
 
     private void updateFlight()

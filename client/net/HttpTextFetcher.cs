@@ -9,15 +9,13 @@ public static class HttpTextFetcher
     public static void fetch(string? text, Command command)
     {
         callback = command;
-        if (text != null)
-            command.performText(text);
+        if (text != null) command.performText(text);
     }
 
     /// <summary>Passes on the text of a finished request, or an empty one when it failed.</summary>
     public static void update()
     {
-        if (request is not { IsCompleted: true } finished)
-            return;
+        if (request is not { IsCompleted: true } finished) return;
         request = null;
         callback?.performText(finished.IsCompletedSuccessfully ? finished.Result : "");
     }

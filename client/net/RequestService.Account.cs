@@ -32,23 +32,20 @@ public partial class RequestService
     public void sendInputForm(TextField[] fields) => send(-125, w =>
     {
         w.writeByteFromInt(fields.Length);
-        foreach (var field in fields)
-            w.writeUTF(field.text);
+        foreach (var field in fields) w.writeUTF(field.text);
     });
 
     /// <summary>Asks for the collection (action 0, id -1) or puts a card to use (1).</summary>
     public void requestRadarEntry(int action, int id) => send(127, w =>
     {
         w.writeByteFromInt(action);
-        if (id != -1)
-            w.writeShortFromInt(id);
+        if (id != -1) w.writeShortFromInt(id);
     });
 
     public void sendRaceAction(int action, int value) => send(-127, w =>
     {
         w.writeByteFromInt(action);
-        if (value != 0)
-            w.writeByteFromInt(value);
+        if (value != 0) w.writeByteFromInt(value);
     });
 
     public void requestTransportNow() => send(-105);

@@ -33,8 +33,9 @@ public partial class RequestService
         send(13, w =>
         {
             foreach (var item in items)
-                if (item != null)
-                    w.writeByteFromInt(item.slotIndex);
+            {
+                if (item != null) w.writeByteFromInt(item.slotIndex);
+            }
         });
     }
 

@@ -9,26 +9,24 @@ public partial class RequestService
     /// <summary>Applies the current skill. The kind tells what it aims at (1 a monster, 2 a character); 0 sends nothing.</summary>
     public void sendSkillAttack(ObjectList<Mob> mobs, ObjectList<Char> chars, int kind)
     {
-        if (kind == 0)
-            return;
+        if (kind == 0) return;
         if (mobs.size() > 0 && chars.size() > 0)
         {
             if (kind is AIM_AT_MOB or AIM_AT_CHAR)
+            {
                 send(kind == AIM_AT_CHAR ? 67 : -4, w =>
                 {
                     w.writeByteFromInt(mobs.size());
-                    foreach (var mob in mobs.items)
-                        w.writeByteFromInt(mob.mobId);
-                    foreach (var target in chars.items)
-                        w.writeInt(target?.charId ?? -1);
+                    foreach (var mob in mobs.items) w.writeByteFromInt(mob.mobId);
+                    foreach (var target in chars.items) w.writeInt(target?.charId ?? -1);
                 });
+            }
         }
         else if (chars.size() > 0)
         {
             send(-60, w =>
             {
-                foreach (var target in chars.items)
-                    w.writeInt(target.charId);
+                foreach (var target in chars.items) w.writeInt(target.charId);
             });
         }
         else if (mobs.size() > 0)

@@ -12,8 +12,7 @@ public partial class RequestService
     public void sendClientInfo()
     {
         int stored = LocalStore.loadByteRecord("clienttype");
-        if (stored != -1)
-            Main.typeClient = stored;
+        if (stored != -1) Main.typeClient = stored;
         send(messageNotLogin(2), w => writeClientInfo(w, Main.typeClient));
     }
 
@@ -21,8 +20,7 @@ public partial class RequestService
     public void sendClientInfoSecond()
     {
         int stored = LocalStore.loadByteRecord("clienttype");
-        if (stored != -1)
-            SystemUtils.buildVariant = stored;
+        if (stored != -1) SystemUtils.buildVariant = stored;
         send(messageNotLogin(2), w => writeClientInfo(w, SystemUtils.buildVariant), NetSession.getInstance());
     }
 
@@ -48,8 +46,7 @@ public partial class RequestService
 
     private void sendDeviceText(Session to)
     {
-        if (!string.IsNullOrEmpty(SystemUtils.deviceText))
-            send(126, w => w.writeUTF(SystemUtils.deviceText), to);
+        if (!string.IsNullOrEmpty(SystemUtils.deviceText)) send(126, w => w.writeUTF(SystemUtils.deviceText), to);
     }
 
     /// <summary>Logs in. While the add-on logs in by itself, it is always with the account that it remembers.</summary>
@@ -87,8 +84,7 @@ public partial class RequestService
     {
         w.writeUTF(user);
         w.writeUTF(password);
-        if (string.IsNullOrEmpty(guestUser))
-            return;
+        if (string.IsNullOrEmpty(guestUser)) return;
         w.writeUTF(guestUser);
         w.writeUTF(LoginScreen.QUICK_PASSWORD);
     });

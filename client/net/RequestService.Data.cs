@@ -20,19 +20,16 @@ public partial class RequestService
     public void requestResource(int action, ObjectList<string>? ids = null) => send(-74, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 2 || ids == null)
-            return;
+        if (action != 2 || ids == null) return;
         w.writeShortFromInt(ids.size());
-        foreach (string id in ids.items)
-            w.writeShortFromInt(int.Parse(id, CultureInfo.InvariantCulture));
+        foreach (string id in ids.items) w.writeShortFromInt(int.Parse(id, CultureInfo.InvariantCulture));
     }, resourceSession());
 
     public void requestIcon(int iconId)
     {
         // A loss that the canvas has yet to hear of leads back to the server list; a new link would get the old requests.
         bool isJustLost = ((Controller.disconnectPending | Controller.connectFailPending) & Controller.MAIN_SESSION) != 0;
-        if (!session.isConnected() && !isJustLost)
-            GameView.connectToServer();
+        if (!session.isConnected() && !isJustLost) GameView.connectToServer();
         send(-67, w => w.writeInt(iconId), dataSession());
     }
 
@@ -43,22 +40,18 @@ public partial class RequestService
     public void sendImageSourceList(ObjectList<ImageSourceList> sources) => send(-111, w =>
     {
         w.writeShortFromInt(sources.size());
-        foreach (var source in sources.items)
-            w.writeUTF(source.name);
+        foreach (var source in sources.items) w.writeUTF(source.name);
     }, resourceSession());
 
     /// <summary>Sends a record that the server had stored here; a key of -1 without data when there is none.</summary>
     public void sendServerData(int action, int key, sbyte[]? data) => send(-110, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 1)
-            return;
+        if (action != 1) return;
         // The length field takes no more, so a longer record cannot be one of the server's.
-        if (data?.Length > short.MaxValue)
-            (key, data) = (-1, null);
+        if (data?.Length > short.MaxValue) (key, data) = (-1, null);
         w.writeInt(key);
-        if (data == null)
-            return;
+        if (data == null) return;
         w.writeShortFromInt(data.Length);
         w.writeRange(data, 0, data.Length);
     });
@@ -69,8 +62,7 @@ public partial class RequestService
     private Session resourceSession()
     {
         var to = dataSession();
-        if (to == session)
-            resourceViaMain = true;
+        if (to == session) resourceViaMain = true;
         return to;
     }
 }

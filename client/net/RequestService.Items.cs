@@ -9,15 +9,13 @@ public partial class RequestService
     /// </summary>
     public void useItem(int type, int place, int index, int templateId)
     {
-        if (Char.myChar().actionStatus == Char.STATUS_DEAD)
-            return;
+        if (Char.myChar().actionStatus == Char.STATUS_DEAD) return;
         send(-43, w =>
         {
             w.writeByteFromInt(type);
             w.writeByteFromInt(place);
             w.writeByteFromInt(index);
-            if (index == -1)
-                w.writeShortFromInt(templateId);
+            if (index == -1) w.writeShortFromInt(templateId);
         });
     }
 
@@ -39,11 +37,9 @@ public partial class RequestService
     public void sendCombineItems(int action, ObjectList<Item> items) => send(-81, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 1)
-            return;
+        if (action != 1) return;
         w.writeByteFromInt(items.size());
-        foreach (var item in items.items)
-            w.writeByteFromInt(item.slotIndex);
+        foreach (var item in items.items) w.writeByteFromInt(item.slotIndex);
     });
 
     public void pickItemOnMap(int mapItemId) => send(-20, w => w.writeShortFromInt(mapItemId));

@@ -7,22 +7,18 @@ public partial class RequestService
     public void sendCharMove()
     {
         var me = Char.myChar();
-        if (Char.isChangingMap || Controller.queuePaused || me.isTeleporting || me.isTeleportSkill || me.cy <= 0)
-            return;
-        if (me.cx == me.lastSentX && me.cy == me.lastSentY)
-            return;
+        if (Char.isChangingMap || Controller.queuePaused || me.isTeleporting || me.isTeleportSkill || me.cy <= 0) return;
+        if (me.cx == me.lastSentX && me.cy == me.lastSentY) return;
         try
         {
             bool inAir = MapTiles.tileTypeAtTile(me.cx / MapTiles.tileSize, me.cy / MapTiles.tileSize) == 0;
             var message = new Message(-7);
             message.writer.writeByteFromInt(inAir ? 1 : 0);
             message.writer.writeShortFromInt(me.cx);
-            if (me.cy != me.lastSentY)
-                message.writer.writeShortFromInt(me.cy);
+            if (me.cy != me.lastSentY) message.writer.writeShortFromInt(me.cy);
             session.sendMessage(message);
 
-            if (inAir)
-                spendFlyingKi(me);
+            if (inAir) spendFlyingKi(me);
             me.lastSentX = me.cx;
             me.lastSentY = me.cy;
             me.lastSentDir = me.dir;
@@ -37,13 +33,10 @@ public partial class RequestService
 
     private static void spendFlyingKi(Char me)
     {
-        if (!me.canFly)
-            return;
-        if (!me.wearsMount)
-            me.mp -= me.mpBase / 100 * (me.transformKind == 1 ? 2 : 1);
+        if (!me.canFly) return;
+        if (!me.wearsMount) me.mp -= me.mpBase / 100 * (me.transformKind == 1 ? 2 : 1);
         me.mp = Math.Max(me.mp, 0);
-        if (GameScreen.instance is not { } screen)
-            return;
+        if (GameScreen.instance is not { } screen) return;
         screen.mpHold = true;
         screen.mpHoldTicks = 0;
     }

@@ -7,8 +7,7 @@ public partial class RequestService
     public void sendFlagAction(int action, int flag) => send(-103, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 0)
-            w.writeByteFromInt(flag);
+        if (action != 0) w.writeByteFromInt(flag);
     });
 
     /// <summary>Spends potential: 0 HP, 1 KI, 2 attack, 3 armour, 4 critical.</summary>

@@ -7,16 +7,14 @@ public partial class RequestService
     public void sendFriendAction(int action, int playerId) => send(-80, w =>
     {
         w.writeByteFromInt(action);
-        if (playerId != -1)
-            w.writeInt(playerId);
+        if (playerId != -1) w.writeInt(playerId);
     });
 
     /// <summary>0 the list, 1 revenge, 2 remove.</summary>
     public void sendEnemyAction(int action, int playerId) => send(-99, w =>
     {
         w.writeByteFromInt(action);
-        if (action is 1 or 2)
-            w.writeInt(playerId);
+        if (action is 1 or 2) w.writeInt(playerId);
     });
 
     public void requestPlayerInfo(int playerId) => send(-79, w => w.writeInt(playerId));
@@ -46,8 +44,7 @@ public partial class RequestService
     public void sendClanSetting(int action, int iconId, string? text) => send(-46, w =>
     {
         w.writeByteFromInt(action);
-        if (action is not (2 or 4))
-            return;
+        if (action is not (2 or 4)) return;
         w.writeByteFromInt(iconId);
         w.writeUTF(text ?? "");
     });
@@ -58,10 +55,8 @@ public partial class RequestService
     public void sendClanMessage(int type, string? text, int clanId) => send(-51, w =>
     {
         w.writeByteFromInt(type);
-        if (type == 0)
-            w.writeUTF(text ?? "");
-        else if (type == 2)
-            w.writeInt(clanId);
+        if (type == 0) w.writeUTF(text ?? "");
+        else if (type == 2) w.writeInt(clanId);
     });
 
     public void sendClanDonation(int clanMessageId) => send(-54, w => w.writeInt(clanMessageId));

@@ -37,15 +37,13 @@ public partial class RequestService
     public void sendItemMarketAction(int action, int itemId, int moneyKind, int price, int quantity) => send(-100, w =>
     {
         w.writeByteFromInt(action);
-        if (action is 0 or 1 or 2 or 3 or 5)
-            w.writeShortFromInt(itemId);
+        if (action is 0 or 1 or 2 or 3 or 5) w.writeShortFromInt(itemId);
         if (action is 0 or 3)
         {
             w.writeByteFromInt(moneyKind);
             w.writeInt(price);
         }
-        if (action == 0)
-            w.writeInt(quantity);
+        if (action == 0) w.writeInt(quantity);
         if (action == 4)
         {
             w.writeByteFromInt(moneyKind);

@@ -53,25 +53,19 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         try
         {
             doConnect();
-            if (!closed)
-                session.handler?.onConnectOK(session.isMainSession);
+            if (!closed) session.handler?.onConnectOK(session.isMainSession);
         }
         catch (Exception failure)
         {
-            if (!closed)
-                DebugLog.warning($"connect {host}:{port}: {failure.Message}");
-            if (session.release(this))
-                session.handler?.onConnectionFail(session.isMainSession);
+            if (!closed) DebugLog.warning($"connect {host}:{port}: {failure.Message}");
+            if (session.release(this)) session.handler?.onConnectionFail(session.isMainSession);
             return;
         }
         Thread.CurrentThread.Priority = ThreadPriority.Normal;
         receive();
-        if (!session.release(this))
-            return;
-        if (SystemUtils.currentTimeMillis() - connectTime > FAILED_CONNECT_MS)
-            session.handler?.onDisconnected(session.isMainSession);
-        else
-            session.handler?.onConnectionFail(session.isMainSession);
+        if (!session.release(this)) return;
+        if (SystemUtils.currentTimeMillis() - connectTime > FAILED_CONNECT_MS) session.handler?.onDisconnected(session.isMainSession);
+        else session.handler?.onConnectionFail(session.isMainSession);
     }
 
     private void doConnect()
@@ -93,8 +87,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
             lock (session.sendingMessages)
             {
                 // The queue may have been cleared meanwhile.
-                if (session.sendingMessages.TryPeek(out var first) && first == message)
-                    session.sendingMessages.Dequeue();
+                if (session.sendingMessages.TryPeek(out var first) && first == message) session.sendingMessages.Dequeue();
             }
         }
     }
@@ -104,8 +97,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     {
         lock (session.sendingMessages)
         {
-            while (!closed && !(keyReady && session.sendingMessages.Count > 0))
-                Monitor.Wait(session.sendingMessages);
+            while (!closed && !(keyReady && session.sendingMessages.Count > 0)) Monitor.Wait(session.sendingMessages);
             return closed ? null : session.sendingMessages.Peek();
         }
     }
@@ -115,28 +107,25 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     {
         try
         {
-            var payload = message.getData() ?? [];
+            sbyte[] payload = message.getData() ?? [];
             if (payload.Length > MAX_PAYLOAD)
             {
                 DebugLog.warning($"request {message.command} is too long: {payload.Length} bytes");
                 return;
             }
             int length = payload.Length + 3;
-            if (frame.Length < length)
-                frame = new byte[length];
+            if (frame.Length < length) frame = new byte[length];
             frame[0] = (byte)message.command;
             frame[1] = (byte)(payload.Length >> 8);
             frame[2] = (byte)payload.Length;
             MemoryMarshal.AsBytes<sbyte>(payload).CopyTo(frame.AsSpan(3));
-            if (keyReady)
-                applyKey(frame.AsSpan(0, length), ref writePos);
+            if (keyReady) applyKey(frame.AsSpan(0, length), ref writePos);
             output.Write(frame, 0, length);
             output.Flush();
         }
         catch (Exception failure)
         {
-            if (!closed)
-                DebugLog.warning("error send message! " + failure.Message);
+            if (!closed) DebugLog.warning("error send message! " + failure.Message);
         }
     }
 
@@ -144,10 +133,8 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     {
         while (!closed && readMessage() is { } message)
         {
-            if (message.command == KEY_COMMAND)
-                getKey(message);
-            else
-                session.onReceiveMessage(this, message);
+            if (message.command == KEY_COMMAND) getKey(message);
+            else session.onReceiveMessage(this, message);
         }
     }
 
@@ -157,7 +144,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         try
         {
             readBytes(header.AsSpan(0, 1), keyReady);
-            var command = (sbyte)header[0];
+            sbyte command = (sbyte)header[0];
             int length;
             if (session.isLargeData(command))
             {
@@ -170,14 +157,13 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
                 readBytes(header.AsSpan(0, 2), keyReady);
                 length = (header[0] << 8) + header[1];
             }
-            var payload = new sbyte[length];
+            sbyte[] payload = new sbyte[length];
             readBytes(MemoryMarshal.AsBytes(payload.AsSpan()), keyReady);
             return new Message(command, payload);
         }
         catch (Exception failure)
         {
-            if (!closed)
-                DebugLog.warning("error read message! " + failure.Message);
+            if (!closed) DebugLog.warning("error read message! " + failure.Message);
             return null;
         }
     }
@@ -185,22 +171,19 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     private void readBytes(Span<byte> target, bool enciphered)
     {
         input.ReadExactly(target);
-        if (enciphered)
-            applyKey(target, ref readPos);
+        if (enciphered) applyKey(target, ref readPos);
     }
 
     /// <summary>Enciphers or deciphers a block and moves on in the key.</summary>
     private void applyKey(Span<byte> data, ref int position)
     {
-        var key = this.key;
-        if (key == null || position >= key.Length)
-            throw new InvalidDataException("no key for this byte");
+        byte[]? key = this.key;
+        if (key == null || position >= key.Length) throw new InvalidDataException("no key for this byte");
         int pos = position;
         for (int i = 0; i < data.Length; i++)
         {
             data[i] ^= key[pos];
-            if (++pos == key.Length)
-                pos = 0;
+            if (++pos == key.Length) pos = 0;
         }
         position = pos;
     }
@@ -211,11 +194,9 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         try
         {
             var reader = message.reader;
-            var received = new sbyte[reader.readByte()];
-            for (int i = 0; i < received.Length; i++)
-                received[i] = reader.readByte();
-            for (int i = 1; i < received.Length; i++)
-                received[i] ^= received[i - 1];
+            sbyte[] received = new sbyte[reader.readByte()];
+            for (int i = 0; i < received.Length; i++) received[i] = reader.readByte();
+            for (int i = 1; i < received.Length; i++) received[i] ^= received[i - 1];
             key = (byte[])(Array)received;
             lock (session.sendingMessages)
             {
@@ -225,8 +206,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
             AppShell.host2 = reader.readUTF();
             AppShell.port2 = reader.readInt();
             AppShell.connectSecond = reader.readByte() != 0;
-            if (session.isMainSession && AppShell.connectSecond)
-                GameView.connectToServer2();
+            if (session.isMainSession && AppShell.connectSecond) GameView.connectToServer2();
         }
         catch (Exception failure)
         {

@@ -35,8 +35,7 @@ public abstract class SocketSession : Session
         ServerLink opened;
         lock (linkLock)
         {
-            if (link != null)
-                return;
+            if (link != null) return;
             opened = new ServerLink(this, host, port);
             link = opened;
             // Messages of an earlier link mean nothing on this one.
@@ -68,8 +67,7 @@ public abstract class SocketSession : Session
     /// <summary>Closes the link without telling the handler. What it still had to say is dropped.</summary>
     public void close()
     {
-        if (link is not { } open)
-            return;
+        if (link is not { } open) return;
         release(open);
         receivedMessages.Clear();
     }
@@ -80,14 +78,12 @@ public abstract class SocketSession : Session
     /// </summary>
     public void update()
     {
-        if (receivedMessages.IsEmpty)
-            return;
+        if (receivedMessages.IsEmpty) return;
         long start = Stopwatch.GetTimestamp();
         while (!Controller.queuePaused && receivedMessages.TryDequeue(out var message))
         {
             handler?.onMessage(message);
-            if (Stopwatch.GetElapsedTime(start) > frameShare)
-                return;
+            if (Stopwatch.GetElapsedTime(start) > frameShare) return;
         }
     }
 
@@ -110,12 +106,9 @@ public abstract class SocketSession : Session
 
     internal void onReceiveMessage(ServerLink from, Message message)
     {
-        if (link != from)
-            return;
-        if (Thread.CurrentThread.Name == Main.mainThreadName)
-            handler?.onMessage(message);
-        else
-            receivedMessages.Enqueue(message);
+        if (link != from) return;
+        if (Thread.CurrentThread.Name == Main.mainThreadName) handler?.onMessage(message);
+        else receivedMessages.Enqueue(message);
     }
 
     /// <summary>Tells whether the length of a received command has three bytes, as that of large data has.</summary>

@@ -67,7 +67,9 @@ public class ClanMessage
     {
         GameFont nameFont = fontOfRole(role);
         if (ageLine.isOld(TextTable.ago, elapsedSeconds / 60, type))
+        {
             ageLine.text = (type == BEAN_REQUEST ? TextTable.requestBean + " " : "") + TextUtils.formatTimeLeft(elapsedSeconds) + " " + TextTable.ago;
+        }
         switch (type)
         {
             case CHAT:
@@ -78,7 +80,10 @@ public class ClanMessage
                 (color != 0 ? GameFont.tahoma7Red : GameFont.tahoma7Grey).drawStringFit(g, firstLine, x + 3, y + 11, GameFont.LEFT, width - 6);
                 break;
             case BEAN_REQUEST:
-                if (beanLine.isOld(senderName, beansReceived, beansRequested)) beanLine.text = senderName + " (" + beansReceived + "/" + beansRequested + ")";
+                if (beanLine.isOld(senderName, beansReceived, beansRequested))
+                {
+                    beanLine.text = senderName + " (" + beansReceived + "/" + beansRequested + ")";
+                }
                 nameFont.drawStringFit(g, beanLine.text, x + 3, y + 1, GameFont.LEFT, width - 6);
                 GameFont.tahoma7Blue.drawStringFit(g, ageLine.text, x + 3, y + 11, GameFont.LEFT, width - 6);
                 break;

@@ -17,7 +17,7 @@ public partial class GamePanel
     public void paintAbilityList(Graphics g)
     {
         clipToList(g);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (currentTab < me.abilityLists.Length)
         {
             string[] texts = me.abilityLists[currentTab];
@@ -35,7 +35,9 @@ public partial class GamePanel
         SmallImageCache.drawSmallImage(g, icon, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         string[] lines = GameFont.tahoma7Grey.splitToLines(text, abilityWrapWidth);
         for (int i = 0; i < lines.Length; i++)
+        {
             GameFont.tahoma7Grey.drawString(g, lines[i], listX + faceTextX, y + 1 + 11 * i, GameFont.LEFT);
+        }
     }
 
     /// <summary>Offers to let the add-on try for this ability.</summary>

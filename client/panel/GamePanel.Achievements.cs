@@ -22,7 +22,9 @@ public partial class GamePanel
         int rows = Math.Min(rowCount, achievements.Length);
         if (rows == 0) paintEmptyList(g, TextTable.noQuest);
         for (int i = 0; i < rows; i++)
+        {
             if (isRowVisible(rowTop(i))) paintAchievement(g, i, achievements[i]);
+        }
         paintScrollArrows(g);
     }
 
@@ -35,7 +37,9 @@ public partial class GamePanel
         g.fillRect(listX, y, listW, rowH - 1);
         NumberLine reward = rowLine(row);
         if (reward.isOld(task.title, task.reward, task.isDone ? 1 : 0))
+        {
             reward.text = (task.isDone ? TextTable.completeReward : "") + task.reward + " " + TextTable.rubyWord;
+        }
         if (!task.isDone)
         {
             GameFont.tahoma7Green.drawString(g, reward.text, listX + listW - 5, y, GameFont.RIGHT);

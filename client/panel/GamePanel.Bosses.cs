@@ -26,7 +26,9 @@ public partial class GamePanel
         clipToList(g);
         int rows = Math.Min(rowCount, bosses.Count);
         for (int i = 0; i < rows; i++)
+        {
             if (isRowVisible(rowTop(i))) paintCaptionRow(g, i, bosses.GetAt(i).Key);
+        }
         paintScrollArrows(g);
     }
 
@@ -53,7 +55,9 @@ public partial class GamePanel
         {
             int rows = Math.Min(rowCount, boss.size());
             for (int i = 0; i < rows; i++)
+            {
                 if (isRowVisible(rowTop(i))) paintBossRow(g, i, boss.items[i]);
+            }
         }
         paintScrollArrows(g);
     }
@@ -69,6 +73,8 @@ public partial class GamePanel
         if (rowLine(first + 2).isOld(boss.killer, 0)) rowLine(first + 2).text = "Người tiêu diệt: " + boss.getKillerText();
         if (rowLine(first + 3).isOld(boss.name, now)) rowLine(first + 3).text = "Thời gian chết: " + boss.getDeathTimeText();
         for (int i = 0; i < 4; i++)
+        {
             GameFont.tahoma7.drawStringFit(g, rowLine(first + i).text, listX + 5, rowTop(row) + 1 + 11 * i, GameFont.LEFT, listW - 8);
+        }
     }
 }

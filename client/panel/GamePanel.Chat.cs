@@ -142,7 +142,9 @@ public partial class GamePanel
     public bool hasUnreadChat()
     {
         for (int i = 0; i < chatTabs.Count; i++)
+        {
             if (chatTabs.GetAt(i).Value.unread) return true;
+        }
         return false;
     }
 
@@ -167,8 +169,12 @@ public partial class GamePanel
     private int findPartnerId()
     {
         if (privateLines is { } messages)
+        {
             foreach (TimedNotice message in messages.items)
+            {
                 if (message.sender is { } sender && sender.charId != Char.myChar().charId) return sender.charId;
+            }
+        }
         return nobody;
     }
 

@@ -53,7 +53,7 @@ public partial class GamePanel
         currItem = null;
         if (selected < 0) return;
         ObjectList<Command> commands = new();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int worn = me.bodyItems.Length;
         if (isMainPanel && currentTab == 0)
         {

@@ -68,9 +68,12 @@ public partial class GamePanel
 
     private string[][] findClanButtons()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (me.clan == null) return [TextTable.findClanTab, TextTable.createClanTab];
-        if (!clanMemberView) return isAloneInClan ? [TextTable.memberTab] : [TextTable.clanChatTab, TextTable.requestBeanTab, TextTable.memberTab];
+        if (!clanMemberView)
+        {
+            return isAloneInClan ? [TextTable.memberTab] : [TextTable.clanChatTab, TextTable.requestBeanTab, TextTable.memberTab];
+        }
         if (me.clanRole != ClanMember.ROLE_LEADER) return [TextTable.messageTab, TextTable.leaveClanTab];
         return isAloneInClan
             ? [TextTable.messageTab, TextTable.sloganTab, TextTable.iconTab]
@@ -119,7 +122,9 @@ public partial class GamePanel
             string[] caption = clanRowButtons[i];
             bool hasTwoLines = caption.Length > 1 && caption[1] != "";
             for (int line = 0; line < caption.Length; line++)
+            {
                 GameFont.tahoma7Grey.drawStringFit(g, caption[line], x + tabW / 2, listY + (hasTwoLines ? 11 * line : 6), GameFont.CENTER, tabW - 2);
+            }
         }
     }
 
@@ -134,7 +139,9 @@ public partial class GamePanel
         int y = rowTop(row);
         fillFaceRow(g, row);
         if (findEmblem(clan) is { } icon)
+        {
             SmallImageCache.drawSmallImage(g, icon, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        }
         NumberLine name = rowLine(2 * row), members = rowLine(2 * row + 1);
         if (name.isOld(clan.name, 0)) name.text = clan.name.Length > longestClanName ? clan.name[..longestClanName] + "..." : clan.name;
         if (members.isOld(clan.name, clan.memberCount, clan.maxMembers)) members.text = clan.memberCount + "/" + clan.maxMembers;
@@ -208,7 +215,9 @@ public partial class GamePanel
         {
             currClanMessage = getSelectedClanMessage();
             if (currClanMessage?.options is { } options)
+            {
                 selectedButton = buttonAt(listX + listW - messageButtonWidth * options.Length - 2, messageButtonWidth, options.Length);
+            }
         }
     }
 

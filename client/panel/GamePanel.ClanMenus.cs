@@ -15,20 +15,44 @@ public partial class GamePanel
     {
         if (button < 0 || button >= clanRowButtons.Length) return;
         string[] pressed = clanRowButtons[button];
-        if (pressed == TextTable.findClanTab) openClanSearchInput();
+        if (pressed == TextTable.findClanTab)
+        {
+            openClanSearchInput();
+        }
         else if (pressed == TextTable.createClanTab)
         {
             InfoDialog.showWait();
             openClanCreateInput();
             service.sendClanSetting(1, -1, null);
         }
-        else if (pressed == TextTable.clanChatTab) openClanChatInput();
-        else if (pressed == TextTable.requestBeanTab) service.sendClanMessage(1, null, -1);
-        else if (pressed == TextTable.memberTab) showOwnMembers();
-        else if (pressed == TextTable.messageTab) showClanMessages();
-        else if (pressed == TextTable.leaveClanTab) service.leaveClan();
-        else if (pressed == TextTable.sloganTab) openClanSloganInput();
-        else if (pressed == TextTable.iconTab) service.sendClanSetting(3, -1, null);
+        else if (pressed == TextTable.clanChatTab)
+        {
+            openClanChatInput();
+        }
+        else if (pressed == TextTable.requestBeanTab)
+        {
+            service.sendClanMessage(1, null, -1);
+        }
+        else if (pressed == TextTable.memberTab)
+        {
+            showOwnMembers();
+        }
+        else if (pressed == TextTable.messageTab)
+        {
+            showClanMessages();
+        }
+        else if (pressed == TextTable.leaveClanTab)
+        {
+            service.leaveClan();
+        }
+        else if (pressed == TextTable.sloganTab)
+        {
+            openClanSloganInput();
+        }
+        else if (pressed == TextTable.iconTab)
+        {
+            service.sendClanSetting(3, -1, null);
+        }
     }
 
     private void showOwnMembers()
@@ -50,9 +74,14 @@ public partial class GamePanel
     /// <summary>The title of a list of clans looks for all again, that of a foreign clan leads into it.</summary>
     private void selectClanTitle()
     {
-        if (clanListView) service.searchClan("");
+        if (clanListView)
+        {
+            service.searchClan("");
+        }
         else if (clanMemberView && otherClanMembers != null && currClan != null && Char.myChar().clan == null)
+        {
             GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name, new Command(TextTable.yes, this, 4000, currClan), new Command(TextTable.no, this, 4005, null));
+        }
     }
 
     private void selectClanEntry()
@@ -85,9 +114,12 @@ public partial class GamePanel
     /// <summary>Leaders name their deputies and followers, deputies look after the members.</summary>
     private void addMemberCommands(ObjectList<Command> commands, ClanMember member)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool mayOrder = me.clan != null && otherClanMembers == null && member.playerId != me.charId && me.clanRole is ClanMember.ROLE_LEADER or ClanMember.ROLE_CO_LEADER;
-        if (!mayOrder || member.role != ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.close, this, closeMenuAction, member));
+        if (!mayOrder || member.role != ClanMember.ROLE_MEMBER)
+        {
+            commands.addElement(new Command(TextTable.close, this, closeMenuAction, member));
+        }
         if (!mayOrder) return;
         if (member.role == ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.makeCoLeader, this, 5002, member));
         if (me.clanRole == ClanMember.ROLE_LEADER)
@@ -171,7 +203,10 @@ public partial class GamePanel
         if (sender != null) addMemberLines(lines, sender);
         lines.Add("--");
         foreach (string line in message.chatLines) lines.Add(MarkupLine.plain(line));
-        if (message.type == ClanMessage.BEAN_REQUEST) lines.Add("|6|" + TextTable.received + " " + message.beansReceived + "/" + message.beansRequested);
+        if (message.type == ClanMessage.BEAN_REQUEST)
+        {
+            lines.Add("|6|" + TextTable.received + " " + message.beansReceived + "/" + message.beansRequested);
+        }
         showDetail(string.Join('\n', lines), sender == null ? null : figureOf(sender.head, sender.body, sender.leg), message.hasBadge);
     }
 

@@ -117,7 +117,9 @@ public partial class GamePanel
     {
         if (combineKind > wishScene) return;
         foreach (Npc npc in GameScreen.npcs.items)
+        {
             if (npc.template?.id == templateId) npc.addChatText(text);
+        }
     }
 
     public void updateCombineEffect()
@@ -284,16 +286,24 @@ public partial class GamePanel
         GameView.resetTrans(g);
         g.translate(-GameScreen.cameraX, -GameScreen.cameraY);
         if (combineKind <= wishScene)
+        {
             foreach (Npc npc in GameScreen.npcs.items)
+            {
                 if (npc.template?.id == combineNpcId)
                 {
                     npc.paint(g);
                     npc.chatBox?.paint(g, npc.cx, npc.cy - npc.height - GameView.groundOffset, npc.dir);
                 }
+            }
+        }
         GameView.resetTrans(g);
         if (isEvery(4))
+        {
             for (int dx = -5; dx <= 5; dx += 5)
+            {
                 g.drawImage(ItemMap.flareImage, combineCenterX + dx, combineCenterY + 15, Graphics.HCENTER | Graphics.BOTTOM);
+            }
+        }
         foreach (MapEffectBase effect in MapEffectBase.panelEffects.items) effect.paint(g);
     }
 }

@@ -32,7 +32,7 @@ public partial class GamePanel
     public void paintDiscipleTab(Graphics g)
     {
         clipToList(g);
-        Char pet = Char.myPet();
+        var pet = Char.myPet();
         int worn = pet.bodyItems.Length;
         int rows = Math.Min(rowCount, worn + pet.skillSlots.Length);
         for (int i = 0; i < rows; i++)
@@ -63,7 +63,10 @@ public partial class GamePanel
             GameFont.tahoma7Green2.drawStringFit(g, skill.moreInfo, listX + textX, y + 5, GameFont.LEFT, room);
             if (findHeadImage(closedSkillPart) is { } image) icon = image.imageId;
         }
-        if (icon != -1) SmallImageCache.drawSmallImage(g, icon, listX + iconWidth / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        if (icon != -1)
+        {
+            SmallImageCache.drawSmallImage(g, icon, listX + iconWidth / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        }
     }
 
     public void paintOrderTab(Graphics g) => paintCaptions(g, petCommands);

@@ -21,7 +21,9 @@ public partial class GamePanel
             if (!isRowVisible(y)) continue;
             paintCaptionRow(g, i, featureTexts[i]);
             if (featureTexts[i] == TextTable.bossNotice && GameView.gameTick % 20 > 10 && hasUnreadNotice())
+            {
                 g.drawImage(imgNew, listX + 10, y + 10, Graphics.HCENTER | Graphics.VCENTER);
+            }
         }
         paintScrollArrows(g);
     }
@@ -29,7 +31,9 @@ public partial class GamePanel
     private static bool hasUnreadNotice()
     {
         for (int i = 0; i < notices.size(); i++)
+        {
             if (!notices.items[i].isRead) return true;
+        }
         return false;
     }
 

@@ -79,7 +79,9 @@ public partial class GamePanel
         }
         int icon = combineIcon;
         foreach (Npc npc in GameScreen.npcs.items)
+        {
             if (npc.template?.id == combineNpcId) icon = npc.avatarImageId;
+        }
         paintIcon(g, icon);
         paintCombineHeader(g);
     }
@@ -151,7 +153,10 @@ public partial class GamePanel
     private string pairLine(int index, string label, long number, long most)
     {
         NumberLine line = headerLines[index];
-        if (line.isOld(label, number, most)) line.text = label + ": " + TextUtils.formatNumberGrouped(number) + " / " + TextUtils.formatNumberGrouped(most);
+        if (line.isOld(label, number, most))
+        {
+            line.text = label + ": " + TextUtils.formatNumberGrouped(number) + " / " + TextUtils.formatNumberGrouped(most);
+        }
         return line.text;
     }
 
@@ -203,20 +208,22 @@ public partial class GamePanel
 
     private void paintBagHeader(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int x = panelX + numbersX;
         paintYellow(g, pairLine(0, TextTable.hpLabel, me.hp, me.maxHp), x, 2);
         paintYellow(g, pairLine(1, TextTable.kiLabel, me.mp, me.maxMp), x, 14);
         paintYellow(g, numberLine(2, TextTable.attackLabel, me.attack), x, 26);
         NumberLine armor = headerLines[3];
         if (armor.isOld(TextTable.armorLabel, me.armor, me.critical))
+        {
             armor.text = TextTable.armorLabel + ": " + me.armor + ", " + TextTable.criticalLabel + ": " + me.critical + "%";
+        }
         paintYellow(g, armor.text, x, 38);
     }
 
     private void paintPetHeader(Graphics g)
     {
-        Char pet = Char.myPet();
+        var pet = Char.myPet();
         int x = panelX + numbersX;
         paintYellow(g, numberLine(0, TextTable.powerLabel, pet.power), x, 4);
         if (pet.power >= 1) paintYellow(g, powerTitleOf(pet), x, 16);
@@ -226,15 +233,19 @@ public partial class GamePanel
 
     private void paintPetStatusHeader(Graphics g)
     {
-        Char pet = Char.myPet();
+        var pet = Char.myPet();
         int x = panelX + numbersX;
         NumberLine hp = headerLines[0], mp = headerLines[1], armor = headerLines[2], status = headerLines[3];
         if (hp.isOld("HP", pet.hp, pet.maxHp)) hp.text = "HP: " + pet.hp + "/" + pet.maxHp;
         if (mp.isOld("MP", pet.mp, pet.maxMp)) mp.text = "MP: " + pet.mp + "/" + pet.maxMp;
         if (armor.isOld(TextTable.criticalLabel, pet.critical, pet.armor))
+        {
             armor.text = TextTable.criticalLabel + ": " + pet.critical + "   " + TextTable.armorLabel + ": " + pet.armor;
+        }
         if (status.isOld(TextTable.status, pet.petMode))
+        {
             status.text = TextTable.status + ": " + ((uint)pet.petMode < (uint)petCommands.Length ? petCommands[pet.petMode] : "");
+        }
         paintWhite(g, hp.text, x, 4);
         paintWhite(g, mp.text, x, 16);
         paintYellow(g, armor.text, x, 27);
@@ -243,7 +254,7 @@ public partial class GamePanel
 
     private void paintPotentialHeader(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int x = panelX + (panelW - 50) / 2 + 45;
         int tick = GameView.gameTick;
         int shake = tick % 20 >= 11 ? tick % 4 / 2 : 0;
@@ -264,13 +275,15 @@ public partial class GamePanel
 
     private void paintAccountLines(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int server = ServerSelectScreen.selectedServer;
         NumberLine title = headerLines[0], name = headerLines[1], account = headerLines[2];
         if (title.isOld(TextTable.gameTitle, 0)) title.text = TextTable.gameTitle + " " + AppShell.version;
         if (name.isOld(me.name, 0)) name.text = TextTable.character + ": " + me.name;
         if (account.isOld(TextTable.accountServer, server))
+        {
             account.text = TextTable.accountServer + " " + ((uint)server < (uint)ServerSelectScreen.serverNames.Length ? ServerSelectScreen.serverNames[server] : "") + ":";
+        }
         paintWhite(g, title.text, lineX, 4);
         paintYellow(g, name.text, lineX, 16);
         if (me.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, lineX + 1 + GameFont.tahoma7Yellow.getWidth(name.text), 16);
@@ -290,7 +303,9 @@ public partial class GamePanel
         int x = panelX + lineX;
         bool hasPage = shopKind == marketShop && currentTab < pageCount.Length;
         if (hasPage && headerLines[0].isOld(TextTable.page, pageIndex[currentTab], pageCount[currentTab]))
+        {
             headerLines[0].text = TextTable.page + " " + (pageIndex[currentTab] + 1) + "/" + pageCount[currentTab];
+        }
         if (selected == -1)
         {
             int top = shopKind == marketShop ? 5 : 14;
@@ -305,7 +320,10 @@ public partial class GamePanel
         if (hasPage && isMainPanel && currentTab <= 3) paintPlain(g, GameFont.tahoma7bWhite, headerLines[0].text, x, 4);
         paintPlain(g, GameFont.tahoma7bWhite, item.template.name, x, 24);
         int power = item.template.requiredPower;
-        if (headerLines[1].isOld(TextTable.powerRequired, power)) headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
+        if (headerLines[1].isOld(TextTable.powerRequired, power))
+        {
+            headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
+        }
         paintPlain(g, Char.myChar().power < power ? GameFont.tahoma7Yellow : GameFont.tahoma7Green, headerLines[1].text, x, 35);
     }
 
@@ -313,7 +331,9 @@ public partial class GamePanel
     {
         int places = Char.myChar().boxItems.Length;
         if (headerLines[0].isOld(TextTable.used, chestItemCount, places))
+        {
             headerLines[0].text = TextTable.used + ": " + chestItemCount + "/" + places + " " + TextTable.slotWord;
+        }
         paintPlain(g, GameFont.tahoma7bWhite, TextTable.chest, lineX, 4);
         paintPlain(g, GameFont.tahoma7Yellow, headerLines[0].text, lineX, 16);
     }
@@ -337,7 +357,9 @@ public partial class GamePanel
         bool hasFloors = MapTiles.mapId is >= 135 and <= 138;
         NumberLine map = headerLines[0], quest = headerLines[1];
         if (map.isOld(MapTiles.mapName, hasFloors ? MapTiles.zone : -1))
+        {
             map.text = hasFloors ? MapTiles.mapName + " " + TextTable.floorLevel + MapTiles.zone : MapTiles.mapName;
+        }
         if (quest.isOld(TextTable.questPlace, 0)) quest.text = TextTable.questPlace + ": ";
         paintPlain(g, GameFont.tahoma7Yellow, map.text, lineX, 16);
         paintPlain(g, GameFont.tahoma7bWhite, quest.text, lineX, 27);
@@ -358,12 +380,14 @@ public partial class GamePanel
         if (combineTopLines == null) return;
         int x = panelX + (panelW - 50) / 2 + 45;
         for (int i = 0; i < combineTopLines.Length; i++)
+        {
             GameFont.tahoma7White.drawStringFit(g, combineTopLines[i], x, 5 + 14 * i, GameFont.CENTER, panelW - 54);
+        }
     }
 
     private void paintClanHeader(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         paintFace(g, me);
         if (me.clan == null)
         {
@@ -374,14 +398,19 @@ public partial class GamePanel
         NumberLine upper = headerLines[0], lower = headerLines[1];
         if (clanMemberView)
         {
-            if (upper.isOld(TextTable.member, clan.memberCount, clan.maxMembers)) upper.text = TextTable.member + ": " + clan.memberCount + "/" + clan.maxMembers;
+            if (upper.isOld(TextTable.member, clan.memberCount, clan.maxMembers))
+            {
+                upper.text = TextTable.member + ": " + clan.memberCount + "/" + clan.maxMembers;
+            }
             if (lower.isOld(clan.leaderName, 0)) lower.text = TextTable.clanLeader + ": " + clan.leaderName;
         }
         else
         {
             if (upper.isOld(clan.points, 0)) upper.text = TextTable.achievementPoints + ": " + clan.points;
             if (lower.isOld(TextTable.clanCapsule, clan.capsules, clan.level))
+            {
                 lower.text = TextTable.clanCapsule + ": " + clan.capsules + "  -  " + TextTable.levelLabel + ": " + clan.level;
+            }
         }
         paintWhite(g, clan.name, lineX, 4);
         paintYellow(g, upper.text, lineX, 16);

@@ -41,6 +41,7 @@ public partial class GamePanel
     private static void appendName(StringBuilder text, Item item)
     {
         if (item.template.raceRestriction != Char.myChar().race)
+        {
             text.Append(item.template.raceRestriction switch
             {
                 0 => "\n|7|1|" + TextTable.forEarthOnly,
@@ -48,15 +49,21 @@ public partial class GamePanel
                 2 => "\n|7|1|" + TextTable.forKorvathOnly,
                 _ => "",
             });
+        }
         string level = "";
         foreach (ItemOption option in item.itemOption ?? [])
+        {
             if (option.optionTemplate.id == optionUpgrade) level = " [+" + option.param + "]";
+        }
         bool hasColor = false;
         foreach (ItemOption option in item.itemOption ?? [])
         {
             if (option.optionTemplate.id != optionNameColor) continue;
             hasColor = true;
-            if (nameColorCode(option.param) is { } code) text.Append('|').Append(code).Append("|1|").Append(item.template.name).Append(level);
+            if (nameColorCode(option.param) is { } code)
+            {
+                text.Append('|').Append(code).Append("|1|").Append(item.template.name).Append(level);
+            }
         }
         if (!hasColor) text.Append("|0|1|").Append(item.template.name).Append(level);
     }
@@ -91,11 +98,19 @@ public partial class GamePanel
     private static void appendRequirement(StringBuilder text, ItemTemplate template)
     {
         long power = Char.myChar().power;
-        if (template.requiredPower <= 1) text.Append("\n|6|1|");
-        else if (power >= template.requiredPower) text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+        if (template.requiredPower <= 1)
+        {
+            text.Append("\n|6|1|");
+        }
+        else if (power >= template.requiredPower)
+        {
+            text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+        }
         else
+        {
             text.Append("\n|3|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower)
                 .Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(power);
+        }
     }
 
     /// <summary>Describes anything but an item, on the open menu: a player, a clan, a skill.</summary>
@@ -156,8 +171,12 @@ public partial class GamePanel
         if (!item.isUpgradableType()) return 0;
         if (item.itemOption is not { Length: > 0 } options) return -1;
         foreach (Item? worn in Char.myChar().bodyItems)
+        {
             if (worn is { itemOption.Length: > 0 } && worn.template.type == item.template.type)
+            {
                 return options[0].param - worn.itemOption[0].param;
+            }
+        }
         return options[0].param;
     }
 
@@ -167,8 +186,14 @@ public partial class GamePanel
         box.paint(g);
         int x = box.x + (type == mainType && currentTab == 3 && Char.myChar().clan == null ? 8 : 13);
         int y = box.y + 11;
-        if (infoChar != null) infoChar.paintCharBody(g, box.x + 22, box.y + 38, 1, 0, true);
-        else if (infoIconId != -1) SmallImageCache.drawSmallImage(g, infoIconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        if (infoChar != null)
+        {
+            infoChar.paintCharBody(g, box.x + 22, box.y + 38, 1, 0, true);
+        }
+        else if (infoIconId != -1)
+        {
+            SmallImageCache.drawSmallImage(g, infoIconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        }
         if (currItem != null && currItem.template.type != weaponlessType) paintComparison(g, currItem.compare, x, y);
     }
 

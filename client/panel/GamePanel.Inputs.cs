@@ -182,8 +182,14 @@ public partial class GamePanel
 
     private void setSecurityCode(string text)
     {
-        if (!readAmount(text, out int code)) GameView.startOkDialog(TextTable.protectPasswordDigitsOnly);
-        else if (text.Length != securityCodeDigits) GameView.startOkDialog(TextTable.securityCodeSixDigits);
+        if (!readAmount(text, out int code))
+        {
+            GameView.startOkDialog(TextTable.protectPasswordDigitsOnly);
+        }
+        else if (text.Length != securityCodeDigits)
+        {
+            GameView.startOkDialog(TextTable.securityCodeSixDigits);
+        }
         else
         {
             closeChatBox();
@@ -207,8 +213,13 @@ public partial class GamePanel
     {
         closeChatBox();
         if (currItem == null || !readAmount(text, out int quantity) || quantity == 0 || quantity > currItem.quantity)
+        {
             GameView.startOkDialog(TextTable.wrongQuantity);
-        else addToOffer(currItem, quantity);
+        }
+        else
+        {
+            addToOffer(currItem, quantity);
+        }
     }
 
     private void offerGold(string text)

@@ -61,7 +61,7 @@ public partial class GamePanel
     public void paintBagList(Graphics g)
     {
         clipToList(g);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int worn = me.bodyItems.Length;
         int rows = Math.Min(rowCount, worn + me.bagItems.Length);
         for (int i = 0; i < rows; i++)
@@ -113,9 +113,14 @@ public partial class GamePanel
     {
         SmallImageCache.drawSmallImage(g, item.template.iconId, listX + iconWidth / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         foreach (ItemOption option in item.itemOption ?? []) paintOptionBadge(g, option.optionTemplate.id, listX, y, iconWidth, rowH - 1);
-        foreach (ItemOption option in item.itemOption ?? []) paintStarGlow(g, option.optionTemplate.id, option.param, listX, y, iconWidth, rowH - 1);
+        foreach (ItemOption option in item.itemOption ?? [])
+        {
+            paintStarGlow(g, option.optionTemplate.id, option.param, listX, y, iconWidth, rowH - 1);
+        }
         if (item.quantity > 1)
+        {
             GameFont.tahoma7Yellow.drawString(g, quantity, listX + iconWidth, y + rowH - 1 - GameFont.tahoma7Yellow.getHeight(), GameFont.RIGHT);
+        }
     }
 
     private void fillItemRow(ref ItemRow row, Item item, OptionLine line)
@@ -136,7 +141,9 @@ public partial class GamePanel
     {
         GameFont font = GameFont.tahoma7Green2;
         foreach (ItemOption option in item.itemOption ?? [])
+        {
             if (option.optionTemplate.id == optionNameColor && nameColorCode(option.param) is { } code) font = getFontForColorCode(code);
+        }
         return font;
     }
 
@@ -170,7 +177,7 @@ public partial class GamePanel
         currItem = null;
         if (selected == -1) return;
         ObjectList<Command> commands = new();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int worn = me.bodyItems.Length;
         if (selected < worn)
         {
@@ -230,7 +237,9 @@ public partial class GamePanel
     public void paintStarGlow(Graphics g, int optionId, int param, int x, int y, int w, int h)
     {
         if (optionId == optionStars && param > SpeechBubble.glowThreshold)
+        {
             paintGlowLights(x, y, w, h, param - SpeechBubble.glowThreshold, glowRampOf(param), g);
+        }
     }
 
     public int glowRampOf(int stars) => stars switch
@@ -252,6 +261,7 @@ public partial class GamePanel
         int tail = count > 4 ? 2 : 3;
         int spacing = border / count;
         for (int light = 0; light < count; light++)
+        {
             for (int dot = 0; dot < tail; dot++)
             {
                 int size = dotSizes[dot];
@@ -260,6 +270,7 @@ public partial class GamePanel
                 g.setColor(colorRamps[ramp][dot]);
                 g.fillRect(x + glowOffsetX(place, w, h, inset), y + glowOffsetY(place, w, h, inset), size, size);
             }
+        }
     }
 
     // A place on the border, counted clockwise from the upper left corner.

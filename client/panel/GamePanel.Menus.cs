@@ -31,7 +31,7 @@ public partial class GamePanel
 
     public void selectOption()
     {
-        SoundManager options = SoundManager.getInstance();
+        var options = SoundManager.getInstance();
         switch (selected)
         {
             case 0: options.togglePaintAura(); break;

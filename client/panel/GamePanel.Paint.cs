@@ -40,7 +40,7 @@ public partial class GamePanel
     public void paintMoneyBar(Graphics g)
     {
         if (type == tradeType && (currentTab == 2 || isSecondPanel)) return;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int top = panelH - 15;
         g.setColor(colorMoneyBar);
         g.fillRect(panelX + 1, top, panelW - 2, 14);

@@ -103,11 +103,15 @@ public partial class GamePanel
         g.translate(-mapViewX, -mapViewY);
         g.drawImage(imgMap, listX, listY, 0);
         if (findHeadImage(Char.myChar().head) is { } head)
+        {
             SmallImageCache.drawSmallImage(g, head.imageId, mapOwnX, mapOwnY + 5, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        }
         paintMapName(g, MapTiles.mapName, mapOwnX, mapOwnY, leftBelow: 41);
         int target = findQuestPlace();
         if (target >= 0 && GameView.gameTick % 4 > 0)
+        {
             g.drawImage(ItemMap.flareImage, placeX(target), placeY(target), Graphics.HCENTER | Graphics.VCENTER);
+        }
         if (!GameView.isTouch) paintCursor(g);
         else if (!mapDragActive) paintPick(g);
         GameView.resetTrans(g);
@@ -155,7 +159,9 @@ public partial class GamePanel
     private int findPlaceAt(int x, int y)
     {
         for (int i = 0; i < planetMapIds[planet].Length; i++)
+        {
             if (Util.inRect(placeX(i) - mapBoxSize / 2, placeY(i) - mapBoxSize / 2, mapBoxSize, mapBoxSize, x, y)) return i;
+        }
         return -1;
     }
 

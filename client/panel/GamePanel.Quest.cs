@@ -92,7 +92,10 @@ public partial class GamePanel
     private void fillQuestLines(QuestTask task)
     {
         int hunts = huntProgress();
-        if (questLinesTask == task && questLinesStep == task.stepIndex && questLinesCount == task.doneCount && questLinesHunts == hunts) return;
+        if (questLinesTask == task && questLinesStep == task.stepIndex && questLinesCount == task.doneCount && questLinesHunts == hunts)
+        {
+            return;
+        }
         questLinesTask = task;
         questLinesStep = task.stepIndex;
         questLinesCount = task.doneCount;
@@ -154,7 +157,10 @@ public partial class GamePanel
             string verb = hunt.kind == 0 ? TextTable.kill : TextTable.killBoss;
             bool isDone = hunt.doneCount >= hunt.needCount;
             addQuestLine($"{verb} {hunt.name} ({hunt.doneCount}/{hunt.needCount})", isDone ? GameFont.tahoma7 : GameFont.tahoma7Green2);
-            foreach (string line in GameFont.tahoma7Green2.splitToLines(hunt.description, listW - 20)) addQuestLine(line, GameFont.tahoma7Green2);
+            foreach (string line in GameFont.tahoma7Green2.splitToLines(hunt.description, listW - 20))
+            {
+                addQuestLine(line, GameFont.tahoma7Green2);
+            }
         }
     }
 
@@ -172,7 +178,9 @@ public partial class GamePanel
         if (nextQuestText() is not { } text) return false;
         string[] lines = GameFont.tahoma7White.splitToLines(text, 150);
         for (int i = 0; i < lines.Length; i++)
+        {
             GameFont.tahoma7White.drawString(g, lines[i], questTextX + 5, listY + 14 + i * questLineHeight, GameFont.LEFT);
+        }
         return true;
     }
 
@@ -181,7 +189,7 @@ public partial class GamePanel
         int map = GameScreen.getQuestTargetMap();
         int npc = GameScreen.getQuestTargetNpc();
         if (map == allQuestsDone || npc == allQuestsDone) return TextTable.questDirections[3];
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (me.taskId == masterTask && me.charClass is { id: 0 }) return TextTable.joinClassForQuest;
         if (map < 0 || npc < 0) return null;
         string npcName = npc < Npc.templates.Length ? Npc.templates[npc].name : "";

@@ -71,7 +71,9 @@ public partial class GamePanel
         clipToList(g);
         int rows = Math.Min(rowCount, captions.Length);
         for (int i = 0; i < rows; i++)
+        {
             if (isRowVisible(rowTop(i))) paintCaptionRow(g, i, captions[i]);
+        }
         paintScrollArrows(g);
     }
 

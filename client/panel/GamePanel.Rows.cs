@@ -169,10 +169,22 @@ public partial class GamePanel
     public void scrollRows(int steps)
     {
         if (steps == 0) return;
-        if (infoBubble is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h)) box.scrollBy(-steps / 4);
-        else if (popupList is { shown: true } || type == mainType && currentTab == 0) Scroll.turnWheel(steps);
-        else if (GameView.panel2 is { isShow: true } beside && GameView.mouseX >= beside.panelX) beside.turnList(steps);
-        else if (GameView.mouseX <= listW) turnList(steps);
+        if (infoBubble is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h))
+        {
+            box.scrollBy(-steps / 4);
+        }
+        else if (popupList is { shown: true } || type == mainType && currentTab == 0)
+        {
+            Scroll.turnWheel(steps);
+        }
+        else if (GameView.panel2 is { isShow: true } beside && GameView.mouseX >= beside.panelX)
+        {
+            beside.turnList(steps);
+        }
+        else if (GameView.mouseX <= listW)
+        {
+            turnList(steps);
+        }
     }
 
     private void turnList(int steps)

@@ -75,10 +75,14 @@ public partial class GamePanel
         Item?[] items = shopList;
         if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
         if (shopKind == marketShop && items.Length == 0)
+        {
             GameFont.tahoma7Grey.drawString(g, TextTable.noItemsForSale, listX + listW / 2, listY + listH / 2 - 10, GameFont.CENTER);
+        }
         int rows = Math.Min(rowCount, items.Length);
         for (int i = 0; i < rows; i++)
+        {
             if (isRowVisible(rowTop(i))) paintShopRow(g, i, items[i]);
+        }
         paintScrollArrows(g);
     }
 
@@ -88,10 +92,22 @@ public partial class GamePanel
         // The hints stay where they are while the list moves.
         g.translate(0, scrollY);
         int centre = listX + listW / 2;
-        if (scrollY < -pageOverscroll) GameView.paintLoadingIcon(centre, listY + 30, g);
-        else if (scrollY < 0) GameFont.tahoma7Grey.drawString(g, TextTable.pullDownForMore, centre, listY + 15, GameFont.CENTER);
-        else if (scrollY > scrollLimit + pageOverscroll) GameView.paintLoadingIcon(centre, listY + listH - 30, g);
-        else if (scrollY > scrollLimit) GameFont.tahoma7Grey.drawString(g, TextTable.pullUpForMore, centre, listY + listH - 25, GameFont.CENTER);
+        if (scrollY < -pageOverscroll)
+        {
+            GameView.paintLoadingIcon(centre, listY + 30, g);
+        }
+        else if (scrollY < 0)
+        {
+            GameFont.tahoma7Grey.drawString(g, TextTable.pullDownForMore, centre, listY + 15, GameFont.CENTER);
+        }
+        else if (scrollY > scrollLimit + pageOverscroll)
+        {
+            GameView.paintLoadingIcon(centre, listY + listH - 30, g);
+        }
+        else if (scrollY > scrollLimit)
+        {
+            GameFont.tahoma7Grey.drawString(g, TextTable.pullUpForMore, centre, listY + listH - 25, GameFont.CENTER);
+        }
         g.translate(0, -scrollY);
     }
 
@@ -109,7 +125,10 @@ public partial class GamePanel
         nameFont.drawStringFit(g, item.template.name, listX + textX, y + 1, GameFont.LEFT, room);
         if (shopKind != marketShop || item.consignState <= onSale) paintOptionLine(g, item, texts.optionText, y, room);
         paintItemPicture(g, item, texts.quantityText, y);
-        if (item.isBlink && GameView.gameTick % 10 > 5) g.drawImage(imgNew, listX + iconWidth / 2, y + 19, Graphics.HCENTER | Graphics.VCENTER);
+        if (item.isBlink && GameView.gameTick % 10 > 5)
+        {
+            g.drawImage(imgNew, listX + iconWidth / 2, y + 19, Graphics.HCENTER | Graphics.VCENTER);
+        }
     }
 
     /// <summary>Gold above gems, or the shop's own currency, or potential. Returns how much room the prices take.</summary>
@@ -121,7 +140,9 @@ public partial class GamePanel
             return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.buyWith, item.specialPrice, y + 1);
         }
         if (item.potentialPrice != 0)
+        {
             return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.learnWith, item.potentialPrice, y + 1) - 10;
+        }
         int width = 0;
         if (item.goldPrice > 0)
         {
@@ -160,7 +181,10 @@ public partial class GamePanel
 
     private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y)
     {
-        if (line.isOld(label, amount, shopKind)) line.text = shopKind == marketShop ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
+        if (line.isOld(label, amount, shopKind))
+        {
+            line.text = shopKind == marketShop ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
+        }
         // The digits of this font stand lower than those of the others.
         if (font == GameFont.numberOrange) y -= 2;
         font.drawString(g, line.text, listX + listW - 15, y, GameFont.RIGHT);
@@ -188,7 +212,7 @@ public partial class GamePanel
 
     private void selectItemToSell()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int worn = me.bodyItems.Length;
         menuPlace = selected < worn ? BODY : BAG;
         currItem = selected < worn ? me.bodyItems[selected] : itemAt(me.bagItems, selected - worn);
@@ -215,7 +239,10 @@ public partial class GamePanel
     {
         if (item.hasSpecialPrice)
         {
-            if (item.specialPrice > 0) addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.specialPrice), 3005);
+            if (item.specialPrice > 0)
+            {
+                addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.specialPrice), 3005);
+            }
         }
         else if (shopKind == receivedItems)
         {
@@ -248,8 +275,14 @@ public partial class GamePanel
         // The market marks what isn't offered with -1.
         bool hasGold = shopKind == marketShop ? item.goldPrice != -1 : item.goldPrice > 0;
         bool hasGems = shopKind == marketShop ? item.gemPrice != -1 : item.gemPrice > 0;
-        if (hasGold) addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.goldPrice) + "\n" + TextTable.goldWord, byGold);
-        if (hasGems) addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.gemPrice) + "\n" + TextTable.gemWord, byGems);
+        if (hasGold)
+        {
+            addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.goldPrice) + "\n" + TextTable.goldWord, byGold);
+        }
+        if (hasGems)
+        {
+            addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.gemPrice) + "\n" + TextTable.gemWord, byGems);
+        }
         if (byGold == 3000) addItemCommand(commands, "Mua nhiều", 17072000);
     }
 }

@@ -34,7 +34,7 @@ public partial class GamePanel
     /// <summary>Potential that so many steps of a stat cost. Each step makes the next one dearer.</summary>
     public static long statCost(int stat, int steps)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long rises = steps * (steps - 1L) / 2;
         return stat switch
         {
@@ -51,7 +51,7 @@ public partial class GamePanel
 
     private static int statStep(int stat)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         return stat switch
         {
             HP => me.hpStep,
@@ -63,7 +63,7 @@ public partial class GamePanel
 
     private static long statBase(int stat)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         return stat switch
         {
             HP => me.hpBase,
@@ -109,10 +109,14 @@ public partial class GamePanel
         NumberLine value = rowLine(2 * stat), price = rowLine(2 * stat + 1);
         long cost = shownCost(stat);
         if (value.isOld(statName(stat), statBase(stat)))
+        {
             value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == CRITICAL ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
+        }
         if (price.isOld(TextTable.potentialLabel, cost, statStep(stat)))
+        {
             price.text = (stat == CRITICAL ? Util.formatNumberWithUnit(cost) : TextUtils.formatNumberGrouped(cost))
                 + " " + TextTable.potentialLabel + ": " + TextTable.increaseLower + " " + statStep(stat);
+        }
         paintSkillLine(g, GameFont.tahoma7bBlue, value.text, y + 3);
         paintSkillLine(g, GameFont.tahoma7Green2, price.text, y + 15);
     }
@@ -122,8 +126,7 @@ public partial class GamePanel
         if (abilityText == null) return;
         paintSkillIcon(g, abilityIcon, y);
         string[] lines = GameFont.tahoma7.splitToLines(abilityText, abilityTextWidth);
-        for (int i = 0; i < lines.Length; i++)
-            GameFont.tahoma7Green2.drawString(g, lines[i], listX + 35, y + 3 + 12 * i, GameFont.LEFT);
+        for (int i = 0; i < lines.Length; i++) GameFont.tahoma7Green2.drawString(g, lines[i], listX + 35, y + 3 + 12 * i, GameFont.LEFT);
     }
 
     private void paintSkill(Graphics g, int row, SkillTemplate template, int y)
@@ -249,7 +252,10 @@ public partial class GamePanel
         Skill? skill = Char.myChar().getSkill(template);
         Skill? next = nextLevel(template, skill);
         ObjectList<Command> commands = new();
-        if (next != null) commands.addElement(new Command(skill == null ? TextTable.learn : TextTable.upgrade, this, skill == null ? 9004 : 9002, next));
+        if (next != null)
+        {
+            commands.addElement(new Command(skill == null ? TextTable.learn : TextTable.upgrade, this, skill == null ? 9004 : 9002, next));
+        }
         if (skill != null) commands.addElement(new Command(TextTable.addShortcut, this, 9003, skill.template));
         if (skill != null && next == null) commands.addElement(new Command(TextTable.close, this, closeMenuAction, null));
         openRowMenu(commands);

@@ -50,7 +50,9 @@ public partial class GamePanel
     private static void unmarkOfferedItems()
     {
         foreach (Item? item in Char.myChar().bagItems)
+        {
             if (item != null) item.isChosen = false;
+        }
     }
 
     /// <summary>Offers an item of the bag. A quantity of 0 stands for the only one.</summary>

@@ -25,7 +25,7 @@ public partial class GamePanel
     public void paintZoneList(Graphics g)
     {
         clipToList(g);
-        GameScreen zones = GameScreen.getInstance();
+        var zones = GameScreen.getInstance();
         int rows = Math.Min(rowCount, zones.zoneIds.Length);
         for (int i = 0; i < rows; i++)
         {
@@ -47,7 +47,9 @@ public partial class GamePanel
         NumberLine number = rowLine(4 * row), players = rowLine(4 * row + 1);
         if (number.isOld(TextTable.zone, zones.zoneIds[row])) number.text = zones.zoneIds[row].ToString();
         if (players.isOld(TextTable.zone, zones.zonePlayers[row], zones.zoneMaxPlayers[row]))
+        {
             players.text = zones.zonePlayers[row] + "/" + zones.zoneMaxPlayers[row];
+        }
         (state == busyState ? GameFont.tahoma7Grey : GameFont.tahoma7Yellow).drawString(g, number.text, listX + iconWidth / 2, y + 6, GameFont.CENTER);
         GameFont.tahoma7Green2.drawString(g, players.text, listX + textX, y + 6, GameFont.LEFT);
     }

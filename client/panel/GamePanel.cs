@@ -229,7 +229,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     /// <summary>A player who died behind the panel gets the death menu now.</summary>
     private static void offerRevival()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD;
         if (!me.reviveOffered || !isDead) return;
         GameScreen.getInstance().center = new Command(TextTable.deathOptions[0], deathMenuAction);
@@ -308,7 +308,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
 
     private void sendChosenRow()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (me.hp <= 0 || me.actionStatus == Char.STATUS_DEAD) return;
         InfoDialog.showWait();
         if (type == destinationType) RequestService.getInstance().requestMagicTree(chosenRow);

@@ -12,7 +12,9 @@ public class ParticleBurst
     public ParticleBurst(int x, int y, int angleStep = 1, int count = 360)
     {
         for (int i = 0; i < count; i++)
+        {
             particles.addElement(new LineEffect(x, y, Util.random(8) + 3, i * angleStep, colours[Util.random(colours.Length)]));
+        }
     }
 
     public void paint(Graphics g)

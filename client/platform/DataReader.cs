@@ -75,7 +75,9 @@ public class DataReader
     public int checkedCount(int count, int bytesEach)
     {
         if (count < 0 || (long)count * bytesEach > available())
+        {
             throw new InvalidDataException($"A count of {count} with {available()} bytes left");
+        }
         return count;
     }
 

@@ -30,7 +30,7 @@ public static class DebugLog
     /// <summary>Reports a failure that ended one tick, message or paint. The same failure is reported once.</summary>
     public static void failure(string prefix, Exception failure)
     {
-        var line = $"{prefix}{failure.GetType().Name}: {failure.Message}";
+        string line = $"{prefix}{failure.GetType().Name}: {failure.Message}";
         lock (reportedFailures)
         {
             if (reportedFailures.Count >= maxRememberedFailures) reportedFailures.Clear();
@@ -64,7 +64,7 @@ public static class DebugLog
 
     private static void writeToConsole(LogLevel level, string text)
     {
-        var name = level switch
+        string name = level switch
         {
             LogLevel.Error => "error: ",
             LogLevel.Warning => "warning: ",

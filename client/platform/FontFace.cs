@@ -55,9 +55,9 @@ public sealed class FontFace
     public static FontFace load(string path)
     {
         if (faces.TryGetValue(path, out var loaded)) return loaded;
-        var parts = path.Split('/');
+        string[] parts = path.Split('/');
         int zoom = parts[1][^1] - '0';
-        var name = parts[2];
+        string name = parts[2];
         if (!files.TryGetValue(name, out var font)) files[name] = font = new TrueTypeFont(readFile(parts[0] + "/" + name));
         var (emSize, baseline, lineHeight) = (name, zoom) switch
         {
@@ -77,7 +77,7 @@ public sealed class FontFace
     private static byte[] readFile(string resource)
     {
         using var stream = typeof(FontFace).Assembly.GetManifestResourceStream(resource) ?? throw new FileNotFoundException("No font " + resource);
-        var file = new byte[stream.Length];
+        byte[] file = new byte[stream.Length];
         stream.ReadExactly(file);
         return file;
     }
@@ -111,7 +111,7 @@ public sealed class FontFace
     public (string text, float squeeze) fit(string text, int room)
     {
         if (fittedTexts.TryGetValue((text, room), out var fitted)) return fitted;
-        var shown = text;
+        string shown = text;
         float squeeze = MathF.Floor(room / measureWidth(text) * squeezeSteps) / squeezeSteps;
         if (squeeze < narrowestSqueeze)
         {

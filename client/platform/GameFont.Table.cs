@@ -153,7 +153,7 @@ public partial class GameFont
 
     private static GameFont bitmapFont(string family, string color, int charSpacing = 0)
     {
-        var picture = color.Length == 0 ? family : family + "_" + color;
+        string picture = color.Length == 0 ? family : family + "_" + color;
         return new GameFont(family == "number" ? digits : letters, $"/myfont/{picture}.png", "/myfont/" + family, charSpacing);
     }
 }

@@ -12,7 +12,7 @@ public partial class GameFont
     /// <summary>The text as lines no wider than the width. The array is kept for the next call: don't change it.</summary>
     public string[] splitToLines(string text, int maxWidth)
     {
-        if (wrappedTexts.TryGetValue((text, maxWidth), out var lines)) return lines;
+        if (wrappedTexts.TryGetValue((text, maxWidth), out string[]? lines)) return lines;
         lines = wrap(text, maxWidth);
         if (wrappedTexts.Count >= maxKeptTexts) wrappedTexts.Clear();
         return wrappedTexts[(text, maxWidth)] = lines;

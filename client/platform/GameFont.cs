@@ -157,7 +157,7 @@ public partial class GameFont
         bool hasShadow = border?.image != null && !GameView.lowGraphic;
         foreach (char letter in text)
         {
-            var glyph = glyphOf(letter);
+            int[] glyph = glyphOf(letter);
             int left = glyph[0], top = glyph[1], width = glyph[2], height = glyph[3];
             if (top + height > image.height)
             {

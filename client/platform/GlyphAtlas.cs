@@ -62,8 +62,12 @@ public static class GlyphAtlas
     private static void copy(GlyphMask mask, Texture page, Rectangle area)
     {
         for (int y = 0; y < mask.height; y++)
+        {
             for (int x = 0; x < mask.width; x++)
+            {
                 page.pixels[(area.Y + y) * pageSize + area.X + x] = (uint)mask.cover[y * mask.width + x] << 24 | 0xFFFFFF;
+            }
+        }
         page.markChanged(area);
     }
 }
@@ -76,7 +80,7 @@ public sealed record GlyphMask(byte[] cover, int width, int height, int offsetX,
     {
         if (width == 0) return this;
         int grownWidth = width + 2 * radius, grownHeight = height + 2 * radius;
-        var grown = new byte[grownWidth * grownHeight];
+        byte[] grown = new byte[grownWidth * grownHeight];
         for (int dy = -radius; dy <= radius; dy++)
         {
             for (int dx = -radius; dx <= radius; dx++)
@@ -88,7 +92,7 @@ public sealed record GlyphMask(byte[] cover, int width, int height, int offsetX,
                     int target = (y + radius + dy) * grownWidth + radius + dx;
                     for (int x = 0; x < width; x++)
                     {
-                        var value = (byte)(cover[y * width + x] * share);
+                        byte value = (byte)(cover[y * width + x] * share);
                         if (value > grown[target + x]) grown[target + x] = value;
                     }
                 }

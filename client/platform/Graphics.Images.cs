@@ -120,9 +120,13 @@ public partial class Graphics
             box = new Rectangle(x + (difference >> 1), y + (-difference >> 1), source.Height, source.Width);
         }
         if (source.X >= 0 && source.Y >= 0 && source.Right <= texture.width && source.Bottom <= texture.height)
+        {
             Host.renderer.draw(texture, source, box, mirror, quarterTurns);
+        }
         else
+        {
             paintBeyondEdges(texture, source, box, mirror, quarterTurns);
+        }
     }
 
     /// <summary>Draws a part that reaches beyond the texture, where the nearest edge pixels go on.</summary>
@@ -167,8 +171,8 @@ public partial class Graphics
     public static Image blendImage(Image image, float factor, int rgb)
     {
         var blended = Image.createBlank(image.width, image.height);
-        var source = image.texture.pixels;
-        var target = blended.texture.pixels;
+        uint[] source = image.texture.pixels;
+        uint[] target = blended.texture.pixels;
         Span<byte> red = stackalloc byte[256];
         Span<byte> green = stackalloc byte[256];
         Span<byte> blue = stackalloc byte[256];

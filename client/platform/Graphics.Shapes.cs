@@ -42,10 +42,18 @@ public partial class Graphics
     /// <summary>A level or upright line is one logical pixel thick; a slanting one is one window pixel thick and opaque.</summary>
     public void drawLine(int x1, int y1, int x2, int y2)
     {
-        if (y1 == y2) fillRect(Math.Min(x1, x2), y1, Math.Abs(x2 - x1), 1);
-        else if (x1 == x2) fillRect(x1, Math.Min(y1, y2), 1, Math.Abs(y2 - y1));
+        if (y1 == y2)
+        {
+            fillRect(Math.Min(x1, x2), y1, Math.Abs(x2 - x1), 1);
+        }
+        else if (x1 == x2)
+        {
+            fillRect(x1, Math.Min(y1, y2), 1, Math.Abs(y2 - y1));
+        }
         else if (applyClip())
+        {
             Host.renderer.drawLine(toScreenX(x1), toScreenY(y1), toScreenX(x2), toScreenY(y2), new Color(colorR, colorG, colorB));
+        }
     }
 
     public void fillRoundedRect(int x, int y, int w, int h, int radius) => fillRoundedRectRadii(x, y, w, h, 10, radius, radius, radius, radius);
@@ -87,7 +95,9 @@ public partial class Graphics
     public void drawLineList(ObjectList<LineItem> lines)
     {
         if (applyClip())
+        {
             foreach (var line in lines.items) drawThickLine(line);
+        }
         lines.removeAllElements();
     }
 

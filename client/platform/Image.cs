@@ -34,7 +34,7 @@ public partial class Image
     /// <summary>Loads an application picture by its path without ".png". A missing one is an error, logged once.</summary>
     public static Image createFromPath(string path)
     {
-        var file = ResourceLoader.loadBytes(path, ".png");
+        byte[]? file = ResourceLoader.loadBytes(path, ".png");
         var texture = file == null ? null : Texture.decode(file);
         if (texture != null) return new Image(texture);
         bool isNew;
@@ -71,8 +71,12 @@ public partial class Image
         var copy = new Texture(width, height);
         bool mirror = transform == Graphics.TRANSFORM_MIRROR;
         for (int row = 0; row < height; row++)
+        {
             for (int column = 0; column < width; column++)
+            {
                 copy.pixels[row * width + column] = source.texture.pixelAt(mirror ? x + width - 1 - column : x + column, y + row);
+            }
+        }
         return new Image(copy);
     }
 
@@ -80,8 +84,7 @@ public partial class Image
     public static Image createFromRgb(int[] colors, int width, int height, bool ignored)
     {
         var texture = new Texture(width, height);
-        for (int i = 0; i < colors.Length; i++)
-            texture.pixels[(height - 1 - i / width) * width + i % width] = 0xFF000000 | (uint)colors[i];
+        for (int i = 0; i < colors.Length; i++) texture.pixels[(height - 1 - i / width) * width + i % width] = 0xFF000000 | (uint)colors[i];
         return new Image(texture);
     }
 
@@ -89,7 +92,11 @@ public partial class Image
     public void getRGB(int[] data, int offset, int scanLength, int x, int y, int width, int height)
     {
         for (int row = 0; row < height; row++)
+        {
             for (int column = 0; column < width; column++)
+            {
                 data[row * width + column] = (int)(texture.pixelAt(x + column, y - row) & 0xFFFFFF);
+            }
+        }
     }
 }

@@ -20,7 +20,9 @@ public class ImageSourceList(string name, sbyte version)
             {
                 var reader = new ResourceReader(stored);
                 for (int left = reader.readShort(); left > 0; left--)
+                {
                     storedList.addElement(new ImageSourceList(reader.readUTF(), reader.readByte()));
+                }
             }
             catch (Exception failure)
             {

@@ -55,16 +55,18 @@ public static class ImageTransform
         foreach (var item in MapTiles.backgroundItems.items)
         {
             if (item.imageId != imageId || item.isBlendSkipped() || item.layer is 2 or 4) continue;
-            var key = $"{imageId}blend{item.layer}";
+            string key = $"{imageId}blend{item.layer}";
             if (!BackgroundItem.imageCache.containsKey(key))
+            {
                 BackgroundItem.imageCache.put(key, loadStored(imageId, item.layer) ?? makeBlendedImage(image, item.layer, imageId));
+            }
         }
     }
 
     /// <summary>The stored variant, or null. One that can't be decoded is deleted and made again.</summary>
     public static Image? loadStored(int imageId, int layer)
     {
-        var name = recordOf(imageId, layer);
+        string name = recordOf(imageId, layer);
         if (LocalStore.loadRecord(name) is not { } record) return null;
         var image = Image.createFromBytes(record, 0, record.Length);
         if (image is { isBroken: false }) return image;

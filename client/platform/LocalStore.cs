@@ -97,7 +97,7 @@ public static class LocalStore
     {
         try
         {
-            var file = fileOf(name);
+            string file = fileOf(name);
             if (File.Exists(file)) File.Delete(file);
         }
         catch (Exception failure)
@@ -145,7 +145,7 @@ public static class LocalStore
     {
         if (!Directory.Exists(folder)) return;
         Exception? firstFailure = null;
-        foreach (var file in Directory.GetFiles(folder))
+        foreach (string file in Directory.GetFiles(folder))
         {
             if (!isChosen(Path.GetFileName(file))) continue;
             try
@@ -163,19 +163,21 @@ public static class LocalStore
     /// <summary>Parts of some names come from the server: whatever they hold, the file lies in the folder.</summary>
     private static string fileOf(string name)
     {
-        var fileName = Uri.EscapeDataString(name).Replace(unfinishedMark.ToString(), "%7E");
-        var root = Path.GetFullPath(folder);
-        var file = Path.GetFullPath(Path.Combine(root, fileName));
+        string fileName = Uri.EscapeDataString(name).Replace(unfinishedMark.ToString(), "%7E");
+        string root = Path.GetFullPath(folder);
+        string file = Path.GetFullPath(Path.Combine(root, fileName));
         if (fileName.Length == 0 || Path.GetDirectoryName(file) != root.TrimEnd(Path.DirectorySeparatorChar))
+        {
             throw new ArgumentException($"\"{name}\" can't name a record");
+        }
         return file;
     }
 
     /// <summary>Writes beside the old file and then takes its place, so that no crash leaves half a record.</summary>
     private static void saveRecordDirect(string name, sbyte[] data)
     {
-        var file = fileOf(name);
-        var unfinished = file + unfinishedMark + Environment.ProcessId;
+        string file = fileOf(name);
+        string unfinished = file + unfinishedMark + Environment.ProcessId;
         Directory.CreateDirectory(folder);
         try
         {
@@ -193,7 +195,7 @@ public static class LocalStore
     {
         try
         {
-            var file = fileOf(name);
+            string file = fileOf(name);
             return File.Exists(file) ? ArrayConvert.toSigned(File.ReadAllBytes(file)) : null;
         }
         catch (Exception failure)

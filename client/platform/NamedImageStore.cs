@@ -73,8 +73,10 @@ public static class NamedImageStore
         long oldest = GameView.timeNow / 1000 - minutes * 60;
         var oldNames = new List<string>();
         foreach (var (name, entry) in table.enumerate())
+        {
             if (entry.lastUse < oldest) oldNames.Add(name);
-        foreach (var name in oldNames) table.remove(name);
+        }
+        foreach (string name in oldNames) table.remove(name);
     }
 
     private static string recordOf(string name) => $"{Graphics.zoom}ImgByName_{name}";

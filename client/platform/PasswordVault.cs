@@ -31,9 +31,9 @@ public static class PasswordVault
 
     public static sbyte[] protect(string name, string text)
     {
-        var key = loadKey() ?? makeKey();
-        var clear = Encoding.UTF8.GetBytes(text);
-        var record = new byte[markSize + nonceSize + tagSize + clear.Length];
+        byte[] key = loadKey() ?? makeKey();
+        byte[] clear = Encoding.UTF8.GetBytes(text);
+        byte[] record = new byte[markSize + nonceSize + tagSize + clear.Length];
         BinaryPrimitives.WriteInt16BigEndian(record, protectedMark);
         var nonce = record.AsSpan(markSize, nonceSize);
         RandomNumberGenerator.Fill(nonce);
@@ -46,7 +46,7 @@ public static class PasswordVault
     {
         if (loadKey() is not { } key || record.Length < markSize + nonceSize + tagSize) return null;
         ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(record.AsSpan());
-        var clear = new byte[record.Length - markSize - nonceSize - tagSize];
+        byte[] clear = new byte[record.Length - markSize - nonceSize - tagSize];
         try
         {
             using var cipher = new AesGcm(key, tagSize);
@@ -62,13 +62,13 @@ public static class PasswordVault
 
     private static byte[]? loadKey()
     {
-        var key = File.Exists(keyFile) ? File.ReadAllBytes(keyFile) : askStore(static store => store.load());
+        byte[]? key = File.Exists(keyFile) ? File.ReadAllBytes(keyFile) : askStore(static store => store.load());
         return key?.Length == keySize ? key : null;
     }
 
     private static byte[] makeKey()
     {
-        var key = RandomNumberGenerator.GetBytes(keySize);
+        byte[] key = RandomNumberGenerator.GetBytes(keySize);
         if (askStore(store => store.save(key))) return key;
 
         Directory.CreateDirectory(Path.GetDirectoryName(keyFile)!);

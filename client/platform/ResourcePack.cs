@@ -13,7 +13,7 @@ public sealed class ResourcePack
     public ResourcePack(string folder)
     {
         this.folder = folder;
-        var file = Path.Combine(folder, "client.pack");
+        string file = Path.Combine(folder, "client.pack");
         if (!File.Exists(file)) return;
         try
         {
@@ -29,15 +29,17 @@ public sealed class ResourcePack
     public string? find(string path, ReadOnlySpan<string> extensions)
     {
         if (entries.ContainsKey(path)) return path;
-        foreach (var extension in extensions)
+        foreach (string extension in extensions)
+        {
             if (entries.ContainsKey(path + extension)) return path + extension;
+        }
         return null;
     }
 
     public byte[] read(string name)
     {
         var entry = entries[name];
-        var data = new byte[entry.Length];
+        byte[] data = new byte[entry.Length];
         // The archive has a single read position.
         lock (entries)
         {

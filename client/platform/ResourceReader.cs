@@ -8,7 +8,7 @@ public class ResourceReader
     /// <summary>Opens the resource of that path; one that is missing is an error.</summary>
     public ResourceReader(string path)
     {
-        var data = ResourceLoader.loadBytes(path) ?? throw new FileNotFoundException("No resource " + path);
+        byte[] data = ResourceLoader.loadBytes(path) ?? throw new FileNotFoundException("No resource " + path);
         reader = new DataReader(ArrayConvert.toSigned(data));
     }
 
@@ -16,7 +16,7 @@ public class ResourceReader
 
     public static ResourceReader? open(string path)
     {
-        var data = ResourceLoader.loadBytes(path);
+        byte[]? data = ResourceLoader.loadBytes(path);
         return data == null ? null : new ResourceReader(ArrayConvert.toSigned(data));
     }
 
@@ -69,10 +69,12 @@ public static class ResourceLoader
 
     private static string? findFile(string path, ReadOnlySpan<string> extensions)
     {
-        var file = Path.Combine(folder, path);
+        string file = Path.Combine(folder, path);
         if (File.Exists(file)) return file;
-        foreach (var extension in extensions)
+        foreach (string extension in extensions)
+        {
             if (File.Exists(file + extension)) return file + extension;
+        }
         return null;
     }
 

@@ -31,9 +31,13 @@ public class SmallImageCache
     {
         if (isWaitingForCells()) return;
         if (findCell(id) is { } cell && sheets![cell[0]] is { } sheet)
+        {
             g.drawRegion(sheet, cell[1], cell[2], cell[3], cell[4], transform, x, y, anchor);
+        }
         else if (findEntry(id) is { } entry)
+        {
             entry.drawWhole(g, transform, x, y, anchor);
+        }
     }
 
     /// <summary>Draws one frame of a picture whose frames stand below each other, each as far down as it is wide.</summary>
@@ -41,9 +45,13 @@ public class SmallImageCache
     {
         if (isWaitingForCells()) return;
         if (findCell(id) is { } cell && cell[0] != framelessSheet && sheets![cell[0]] is { } sheet)
+        {
             g.drawRegion(sheet, cell[1], cell[2] + frame * frameWidth, frameWidth, frameHeight, transform, x, y, anchor);
+        }
         else if (findEntry(id) is { } entry)
+        {
             entry.drawFrame(g, transform, frame, x, y, frameWidth, frameHeight, anchor);
+        }
     }
 
     /// <summary>Fills the entry from the resources or a stored record, or else asks the server for the picture.</summary>
@@ -63,9 +71,11 @@ public class SmallImageCache
         {
             const int cellSize = 9;
             var reader = new DataReader(record);
-            var loaded = new int[reader.checkedCount(reader.readShort(), cellSize)][];
+            int[][] loaded = new int[reader.checkedCount(reader.readShort(), cellSize)][];
             for (int i = 0; i < loaded.Length; i++)
+            {
                 loaded[i] = [reader.readUnsignedByte(), reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort()];
+            }
             cells = loaded;
         }
         catch (Exception failure)
@@ -87,7 +97,9 @@ public class SmallImageCache
     public static void dropPlaceholders()
     {
         for (int i = 0; i < entries.Length; i++)
+        {
             if (entries[i]?.image == placeholder) entries[i] = null;
+        }
     }
 
     public static void update() { }
@@ -103,7 +115,7 @@ public class SmallImageCache
     private static int[]? findCell(int id)
     {
         if (sheets == null || cells == null || (uint)id >= (uint)cells.Length) return null;
-        var cell = cells[id];
+        int[] cell = cells[id];
         bool isUsable = cell[0] < sheetCount && cell[1] <= largestCellValue && cell[2] <= largestCellValue
             && cell[3] <= largestCellValue && cell[4] <= largestCellValue;
         return isUsable ? cell : null;
@@ -121,14 +133,14 @@ public class SmallImageCache
     private static Image? loadResource(int id)
     {
         // Most of these pictures aren't shipped: asking first keeps the log free of them.
-        var name = $"/SmallImage/Small{id}.png";
+        string name = $"/SmallImage/Small{id}.png";
         return ResourceLoader.exists($"{Main.res}/x{Graphics.zoom}{name}") ? GameView.loadImage(name) : null;
     }
 
     private static Image? loadStored(int id)
     {
         if (Graphics.zoom == 1) return null;
-        var name = $"{Graphics.zoom}Small{id}";
+        string name = $"{Graphics.zoom}Small{id}";
         if (LocalStore.loadRecord(name) is not { } record) return null;
         if (checkBytes != null && record.Length % checkModulus != checkBytes[id]) return null;
         var image = Image.createFromBytes(record, 0, record.Length);

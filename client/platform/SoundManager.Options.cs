@@ -9,17 +9,17 @@ public partial class SoundManager
     /// <summary>Rebuilds the rows of the option page, so that the check marks follow the switches.</summary>
     public void buildOptionTexts()
     {
-        var specialAura = mark(Char.showAuras) + TextTable.specialAura.Trim();
-        var powerAura = mark(Char.showEffects) + TextTable.powerAura.Trim();
-        var sound = mark(GameView.isPlaySound) + TextTable.sound.Trim();
+        string specialAura = mark(Char.showAuras) + TextTable.specialAura.Trim();
+        string powerAura = mark(Char.showEffects) + TextTable.powerAura.Trim();
+        string sound = mark(GameView.isPlaySound) + TextTable.sound.Trim();
         if (Main.isPC)
         {
-            var screenSize = Graphics.zoom > 1 ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
+            string screenSize = Graphics.zoom > 1 ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
             GamePanel.optionTexts = [specialAura, powerAura, sound, screenSize];
             return;
         }
         bool hasJoystick = GameScreen.joystickMode != 0;
-        var control = GameView.isTouch
+        string control = GameView.isTouch
             ? mark(hasJoystick) + (hasJoystick ? TextTable.analogOff : TextTable.analogOn)
             : mark(GameScreen.showServerNotices) + TextTable.serverNotice;
         GamePanel.optionTexts = [specialAura, powerAura, sound, mark(GameView.lowGraphic) + TextTable.lowGraphics.Trim(), control];

@@ -37,7 +37,7 @@ public static class SystemUtils
     /// <summary>The number, from 1000 on with "k", "m" or "b" and up to two decimals.</summary>
     public static string abbreviateNumber(long n)
     {
-        var sign = n < 0 ? "-" : "";
+        string sign = n < 0 ? "-" : "";
         ulong value = n < 0 ? (ulong)-(n + 1) + 1 : (ulong)n;
         if (value < 1_000) return sign + value.ToString(CultureInfo.InvariantCulture);
         var (unitSize, unit) = value switch
@@ -47,7 +47,7 @@ public static class SystemUtils
             _ => (1_000UL, "k"),
         };
         ulong hundredths = value % unitSize / (unitSize / 100);
-        var decimals = hundredths == 0 ? "" : hundredths % 10 == 0 ? $",{hundredths / 10}" : $",{hundredths:00}";
+        string decimals = hundredths == 0 ? "" : hundredths % 10 == 0 ? $",{hundredths / 10}" : $",{hundredths:00}";
         return $"{sign}{value / unitSize}{decimals}{unit}";
     }
 

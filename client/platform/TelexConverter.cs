@@ -9,13 +9,13 @@ public static class TelexConverter
     public static string convert(string text)
     {
         if (text.Length < 2) return text;
-        var replacement = convertPair(text[^2], text[^1]);
+        string? replacement = convertPair(text[^2], text[^1]);
         return replacement == null ? text : text[..^2] + replacement;
     }
 
     private static string? convertPair(char letter, char key)
     {
-        var shaped = (letter, key) switch
+        string? shaped = (letter, key) switch
         {
             ('a', 'a') => "â", ('â', 'a') => "aa",
             ('e', 'e') => "ê", ('ê', 'e') => "ee",

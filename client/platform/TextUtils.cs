@@ -54,7 +54,7 @@ public static class TextUtils
     {
         try
         {
-            var block = new sbyte[reader.checkedCount(reader.readInt(), 1)];
+            sbyte[] block = new sbyte[reader.checkedCount(reader.readInt(), 1)];
             reader.readInto(block);
             return block;
         }

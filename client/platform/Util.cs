@@ -110,9 +110,9 @@ public static class Util
     /// <summary>Splits at every separator. The pieces stand from the start index on; those before it stay empty.</summary>
     public static string[] split(string text, string separator, int start = 0)
     {
-        var pieces = text.Split(separator);
+        string[] pieces = text.Split(separator);
         if (start == 0) return pieces;
-        var shifted = new string[start + pieces.Length];
+        string[] shifted = new string[start + pieces.Length];
         Array.Fill(shifted, "", 0, start);
         pieces.CopyTo(shifted, start);
         return shifted;

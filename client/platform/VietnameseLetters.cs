@@ -18,7 +18,7 @@ public static class VietnameseLetters
     /// <summary>The plain vowel with the tone of that number, 1 to 5, or the letter itself when it takes none.</summary>
     public static char withTone(char letter, int tone)
     {
-        foreach (var row in tones)
+        foreach (string row in tones)
         {
             if (row[0] == letter) return row[tone];
             if (row[0] == char.ToLowerInvariant(letter)) return char.ToUpperInvariant(row[tone]);
@@ -29,7 +29,7 @@ public static class VietnameseLetters
     /// <summary>Finds the plain vowel and the tone of a toned letter; tone 0 for any other.</summary>
     public static (char letter, int tone) splitTone(char letter)
     {
-        foreach (var row in tones)
+        foreach (string row in tones)
         {
             int tone = row.IndexOf(letter);
             if (tone > 0) return (row[0], tone);
@@ -41,7 +41,9 @@ public static class VietnameseLetters
     public static bool hasLooseMarks(ReadOnlySpan<char> text)
     {
         foreach (char letter in text)
+        {
             if (letter is >= '\u0300' and <= '\u036F') return true;
+        }
         return false;
     }
 

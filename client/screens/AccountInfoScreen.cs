@@ -46,7 +46,9 @@ public class AccountInfoScreen : Screen, ActionListener
         ];
         fullNameField.isFocus = true;
         if (sampleValues == 1)
+        {
             fillIn("Trần Thị Mẫu", "01", "01", "1990", "1 Đường Mẫu", "123456789", "01/01/2005", "TP. Alpha", "01234567890");
+        }
 
         bool isNarrow = GameView.width < 250;
         okButton = isNarrow
@@ -68,21 +70,18 @@ public class AccountInfoScreen : Screen, ActionListener
 
     private void fillIn(params ReadOnlySpan<string> values)
     {
-        for (int i = 0; i < fields.Length; i++)
-            fields[i].setText(values[i]);
+        for (int i = 0; i < fields.Length; i++) fields[i].setText(values[i]);
     }
 
     public void focusField()
     {
         unfocusAll();
-        if (focus >= 0 && focus < fields.Length)
-            fields[focus].setFocus(true);
+        if (focus >= 0 && focus < fields.Length) fields[focus].setFocus(true);
     }
 
     public void unfocusAll()
     {
-        foreach (TextField field in fields)
-            field.setFocus(false);
+        foreach (TextField field in fields) field.setFocus(false);
     }
 
     public override void switchToMe()
@@ -106,8 +105,7 @@ public class AccountInfoScreen : Screen, ActionListener
 
     public override void update()
     {
-        foreach (TextField field in fields)
-            field.update();
+        foreach (TextField field in fields) field.update();
         MapEffectBase.updateAll();
         FrontScenery.drift();
     }
@@ -123,8 +121,7 @@ public class AccountInfoScreen : Screen, ActionListener
             focusField();
             GameView.clearKeyPressed();
         }
-        if (GameView.isPointerJustRelease)
-            focusTappedField();
+        if (GameView.isPointerJustRelease) focusTappedField();
         base.updateKey();
         GameView.clearKeyPressed();
     }
@@ -173,12 +170,10 @@ public class AccountInfoScreen : Screen, ActionListener
     {
         GameView.paintBackground(g);
         if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
-        if (GameView.currentDialog == null)
-            paintForm(g);
+        if (GameView.currentDialog == null) paintForm(g);
         paintVersion(g);
         GameView.resetTrans(g);
-        if (GameView.currentDialog == null)
-            paintPlaytimeNotice(g);
+        if (GameView.currentDialog == null) paintPlaytimeNotice(g);
         base.paint(g);
     }
 
@@ -188,8 +183,7 @@ public class AccountInfoScreen : Screen, ActionListener
         LoginScreen.boxY = (GameView.height - boxHeight) / 2;
         PopUp.paintPopupFrame(g, LoginScreen.boxX, LoginScreen.boxY, boxWidth, boxHeight, -1, true);
         layoutFields(LoginScreen.boxX + 10, LoginScreen.boxY + 15);
-        foreach (TextField field in fields)
-            field.paint(g);
+        foreach (TextField field in fields) field.paint(g);
     }
 
     private void layoutFields(int x, int y)

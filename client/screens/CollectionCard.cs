@@ -97,8 +97,9 @@ public class CollectionCard
     public static CollectionCard? findById(ObjectList<CollectionCard>? cards, int id)
     {
         for (int i = 0; i < cards?.size(); i++)
-            if (cards.items[i].id == id)
-                return cards.items[i];
+        {
+            if (cards.items[i].id == id) return cards.items[i];
+        }
         return null;
     }
 
@@ -112,8 +113,7 @@ public class CollectionCard
     {
         var text = new StringBuilder("\n|6|").Append(info).Append("\n--");
         int requiredLevel = 0;
-        while (appendOptions(text, requiredLevel))
-            requiredLevel++;
+        while (appendOptions(text, requiredLevel)) requiredLevel++;
         return text.ToString();
     }
 
@@ -161,10 +161,8 @@ public class CollectionCard
     {
         previewTick = (previewTick + 1) % (previewFrames * previewTicksAFrame);
         int frame = previewTick / previewTicksAFrame;
-        if (isCharacter != 0)
-            character?.paintCharBody(g, x, y, 1, frame, true);
-        else if (mob?.getTemplate() is { } template)
-            paintMob(g, template.data, frame, x, y);
+        if (isCharacter != 0) character?.paintCharBody(g, x, y, 1, frame, true);
+        else if (mob?.getTemplate() is { } template) paintMob(g, template.data, frame, x, y);
     }
 
     private void paintMob(Graphics g, EffectData? data, int frame, int x, int y)
@@ -195,19 +193,18 @@ public class CollectionCard
                 continue;
             }
             int frame = GameView.gameTick / 3 % (frames.frameCount + 1);
-            if (frame == frames.frameCount)
-                sparkle.isAlive = false;
-            else
-                frames.drawFrame(frame, x + sparkle.x, y + sparkle.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER, g);
+            if (frame == frames.frameCount) sparkle.isAlive = false;
+            else frames.drawFrame(frame, x + sparkle.x, y + sparkle.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER, g);
         }
-        if (!isAnyAlive && amount == maxAmount)
-            lightSparkles();
+        if (!isAnyAlive && amount == maxAmount) lightSparkles();
     }
 
     private void lightSparkles()
     {
         int count = Util.randomRange(1, mostSparkles + 1);
         for (int i = 0; i < count; i++)
+        {
             sparkles[i] = new Sparkle { isAlive = true, x = Util.randomRange(5, 25), y = Util.randomRange(5, 25), delay = i * Util.randomRange(0, 8) };
+        }
     }
 }

@@ -56,8 +56,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         try
         {
-            if (!GameView.lowGraphic)
-                buildScenes();
+            if (!GameView.lowGraphic) buildScenes();
         }
         catch (Exception failure)
         {
@@ -98,8 +97,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         field.setInputType(TextField.ANY);
         string account = login?.userField.text ?? "";
         int at = account.IndexOf('@');
-        if (at >= 0)
-            field.setText(account[..at]);
+        if (at >= 0) field.setText(account[..at]);
         return field;
     }
 
@@ -117,10 +115,8 @@ public class CreateCharacterScreen : Screen, ActionListener
         var items = new ObjectList<BackgroundItem>();
         for (int i = 0; i < places.Length; i += 3)
         {
-            if (BackgroundItem.make(places[i], places[i + 1], places[i + 2]) is { } item)
-                items.addElement(item);
-            else
-                DebugLog.log("item null");
+            if (BackgroundItem.make(places[i], places[i + 1], places[i + 2]) is { } item) items.addElement(item);
+            else DebugLog.log("item null");
         }
         return items;
     }
@@ -178,27 +174,20 @@ public class CreateCharacterScreen : Screen, ActionListener
         tick = tick == lastTick ? 0 : tick + 1;
         frame = tick % 15 > 4 ? 1 : 0;
         nameField.update();
-        if (focus != NAME_ROW)
-            nameField.isFocus = false;
+        if (focus != NAME_ROW) nameField.isFocus = false;
     }
 
     public override void updateKey()
     {
-        if (GameView.keyPressed[GameKey.up])
-            moveFocus(-1);
-        else if (GameView.keyPressed[GameKey.down])
-            moveFocus(1);
+        if (GameView.keyPressed[GameKey.up]) moveFocus(-1);
+        else if (GameView.keyPressed[GameKey.down]) moveFocus(1);
 
         int step = GameView.keyPressed[GameKey.left] ? -1 : GameView.keyPressed[GameKey.right] ? 1 : 0;
-        if (focus == NAME_ROW)
-            nameField.update();
-        else if (focus == RACE_ROW && step != 0)
-            chooseRace(turn(race, step, headIds.Length));
-        else if (focus == HAIR_ROW && step != 0)
-            look = turn(look, step, TextTable.hairStyleNames[0].Length);
+        if (focus == NAME_ROW) nameField.update();
+        else if (focus == RACE_ROW && step != 0) chooseRace(turn(race, step, headIds.Length));
+        else if (focus == HAIR_ROW && step != 0) look = turn(look, step, TextTable.hairStyleNames[0].Length);
         updateDeleteKey();
-        if (GameView.isPointerJustRelease)
-            handleTap();
+        if (GameView.isPointerJustRelease) handleTap();
         base.updateKey();
         GameView.clearKeys();
     }
@@ -206,8 +195,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     private static void moveFocus(int step)
     {
         focus = turn(focus, step, rowCount);
-        if (focus == NAME_ROW)
-            nameField.setFocus(true);
+        if (focus == NAME_ROW) nameField.setFocus(true);
     }
 
     private static int turn(int index, int step, int count) => (index + step + count) % count;
@@ -310,14 +298,11 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
         g.drawImage(MapTiles.shadowImage, previewX, previewY + previewDy, Graphics.HCENTER | Graphics.VCENTER);
         paintFigure(g, previewX, previewY + previewDy, frame);
-        if (!GameView.lowGraphic)
-            paintItems(g, BackgroundItem.LAYER_BEFORE_CHARACTERS);
+        if (!GameView.lowGraphic) paintItems(g, BackgroundItem.LAYER_BEFORE_CHARACTERS);
         g.translate(-g.getTranslateX(), -g.getTranslateY());
 
-        if (isSmallScreen)
-            paintSmallForm(g);
-        else
-            paintForm(g);
+        if (isSmallScreen) paintSmallForm(g);
+        else paintForm(g);
         nameField.paint(g);
         g.setClip(0, 0, GameView.width, GameView.height);
         GameFont.tahoma7bWhite.drawStringBorder(g, serverCaption, 5, 5, GameFont.LEFT, GameFont.tahoma7bBrown);
@@ -328,8 +313,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         for (int i = 0; i < MapTiles.backgroundItems.size(); i++)
         {
-            if (MapTiles.backgroundItems.elementAt(i) is { } item && item.layer == layer && item.imageId != -1)
-                item.paint(g);
+            if (MapTiles.backgroundItems.elementAt(i) is { } item && item.layer == layer && item.imageId != -1) item.paint(g);
         }
     }
 
@@ -346,7 +330,9 @@ public class CreateCharacterScreen : Screen, ActionListener
         if (partId >= GameScreen.partTable.Length || GameScreen.partTable[partId]?.images is not { } images) return;
         int[] pose = Char.FRAME_TABLE[frame][slot];
         if (images[pose[0]] is { } piece)
+        {
             SmallImageCache.drawSmallImage(g, piece.imageId, x + pose[1] + piece.dx, y + piece.dy - pose[2], 0, 0);
+        }
     }
 
     private void paintForm(Graphics g)
@@ -367,7 +353,9 @@ public class CreateCharacterScreen : Screen, ActionListener
             g.drawImage(i == chosen ? GameScreen.imgButtonFocus : GameScreen.imgButton, x, y, centred);
             GameFont.tahoma7bBrown.drawString(g, names[i], x, y - 5, GameFont.CENTER);
             if (i == chosen && hasFocus)
+            {
                 g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, Graphics.TRANSFORM_MIRROR_ROT270, x, y + bounce - 20, centred);
+            }
         }
     }
 

@@ -17,7 +17,6 @@ public static class FrontScenery
     public static void drift()
     {
         GameScreen.cameraX++;
-        if (GameScreen.cameraX > GameView.width * 3 + startX)
-            GameScreen.cameraX = startX;
+        if (GameScreen.cameraX > GameView.width * 3 + startX) GameScreen.cameraX = startX;
     }
 }

@@ -141,8 +141,7 @@ public class LoginScreen : Screen, ActionListener
         RequestService.getInstance().sendLogin(user, password, AppShell.version, quickAccount ? loginAsGuest : loginAsAccount);
         GameView.showLoginWait();
         focus = 0;
-        if (!quickAccount)
-            leaveRegisterMode();
+        if (!quickAccount) leaveRegisterMode();
     }
 
     public void startRegister()
@@ -179,16 +178,11 @@ public class LoginScreen : Screen, ActionListener
         bool isPhone = mayBePhone && long.TryParse(user, out _);
 
         string? fault = null;
-        if (user == "")
-            fault = TextTable.noEmailOrPhone;
-        else if (password == "")
-            fault = TextTable.noPassword;
-        else if (user.Length < shortestAccountName)
-            fault = TextTable.accountNameTooShort;
-        else if (isPhone && !isPhoneNumber(user))
-            fault = TextTable.invalidPhone;
-        else if (!isPhone && !(user.Contains('@') && user.Contains('.')))
-            fault = TextTable.invalidEmail;
+        if (user == "") fault = TextTable.noEmailOrPhone;
+        else if (password == "") fault = TextTable.noPassword;
+        else if (user.Length < shortestAccountName) fault = TextTable.accountNameTooShort;
+        else if (isPhone && !isPhoneNumber(user)) fault = TextTable.invalidPhone;
+        else if (!isPhone && !(user.Contains('@') && user.Contains('.'))) fault = TextTable.invalidEmail;
         if (fault != null)
         {
             GameView.startOkDialog(fault);
@@ -279,12 +273,9 @@ public class LoginScreen : Screen, ActionListener
         string password = passwordField.text.Trim();
         LocalStore.saveString("acc", user);
         LocalStore.saveString("pass", password);
-        if (!ServerSelectScreen.dataReady)
-            GameView.serverSelectScreen.showDownloadPrompt();
-        else if (user == "" && password == "")
-            play();
-        else
-            GameView.serverSelectScreen.switchToMe();
+        if (!ServerSelectScreen.dataReady) GameView.serverSelectScreen.showDownloadPrompt();
+        else if (user == "" && password == "") play();
+        else GameView.serverSelectScreen.switchToMe();
     }
 
     public override void switchToMe()
@@ -298,17 +289,14 @@ public class LoginScreen : Screen, ActionListener
 
     public override void keyPress(int key)
     {
-        if (userField.isFocus)
-            userField.keyPressed(key);
-        else if (passwordField.isFocus)
-            passwordField.keyPressed(key);
+        if (userField.isFocus) userField.keyPressed(key);
+        else if (passwordField.isFocus) passwordField.keyPressed(key);
         base.keyPress(key);
     }
 
     public override void update()
     {
-        if (reloginSeconds > 0)
-            countDownRelogin();
+        if (reloginSeconds > 0) countDownRelogin();
         updateHints();
         userField.update();
         passwordField.update();
@@ -320,8 +308,7 @@ public class LoginScreen : Screen, ActionListener
             RequestService.getInstance().sendClientReady();
         }
         FrontScenery.drift();
-        if (SpeechBubble.scrollBubble == null)
-            updateSoftKeys();
+        if (SpeechBubble.scrollBubble == null) updateSoftKeys();
     }
 
     private static void countDownRelogin()
@@ -353,8 +340,7 @@ public class LoginScreen : Screen, ActionListener
 
     public override void updateKey()
     {
-        if (hotlineButton.isPointerPressInside())
-            hotlineButton.performAction();
+        if (hotlineButton.isPointerPressInside()) hotlineButton.performAction();
         if (waiting) return;
 
         bool isFormLocked = quickAccount && !registerMode;
@@ -364,19 +350,15 @@ public class LoginScreen : Screen, ActionListener
         {
             focus = focus == 0 ? 1 : 0;
             GameView.clearKeyPressed();
-            if (!isFormLocked)
-                focusField(focus);
+            if (!isFormLocked) focusField(focus);
         }
         updateSoftKeys();
         if (GameView.isPointerJustRelease && !isFormLocked)
         {
-            if (userField.isPointed)
-                focus = 0;
-            else if (passwordField.isPointed)
-                focus = 1;
+            if (userField.isPointed) focus = 0;
+            else if (passwordField.isPointed) focus = 1;
         }
-        if (Main.isPC && GameView.keyPressed[GameKey.fire])
-            right?.performAction();
+        if (Main.isPC && GameView.keyPressed[GameKey.fire]) right?.performAction();
         base.updateKey();
         GameView.clearKeyPressed();
     }
@@ -386,8 +368,7 @@ public class LoginScreen : Screen, ActionListener
         GameView.paintBackground(g);
         ServerSelectScreen.paintVersion(g);
         if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
-        if (GameView.currentDialog == null)
-            paintForm(g);
+        if (GameView.currentDialog == null) paintForm(g);
         base.paint(g);
     }
 

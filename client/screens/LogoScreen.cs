@@ -29,13 +29,10 @@ public class LogoScreen : Screen
     private static void loadSettings()
     {
         int serverChat = LocalStore.loadByteRecord("serverchat");
-        if (serverChat != -1)
-            GameScreen.showServerNotices = serverChat == 0;
+        if (serverChat != -1) GameScreen.showServerNotices = serverChat == 0;
         int sound = LocalStore.loadByteRecord("isPlaySound");
-        if (sound != -1)
-            GameView.isPlaySound = sound == 1;
-        if (GameView.isPlaySound)
-            SoundManager.getInstance().loadSounds(MapTiles.mapId);
+        if (sound != -1) GameView.isPlaySound = sound == 1;
+        if (GameView.isPlaySound) SoundManager.getInstance().loadSounds(MapTiles.mapId);
         SoundManager.getInstance().buildOptionTexts();
         ServerSelectScreen.loadStoredServerList();
     }
@@ -53,14 +50,12 @@ public class LogoScreen : Screen
     {
         if (tick < splashTicks)
         {
-            if (splashImage != null)
-                fillScreen(g, 0xFFFFFF);
+            if (splashImage != null) fillScreen(g, 0xFFFFFF);
             return;
         }
         fillScreen(g, 0x000000);
         GameView.paintLoadingIcon(GameView.halfWidth, GameView.halfHeight, g);
-        if (ServerSelectScreen.clearDataButton != null)
-            ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
+        if (ServerSelectScreen.clearDataButton != null) ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
     }
 
     private static void fillScreen(Graphics g, int color)

@@ -11,11 +11,11 @@ public partial class RaceScreen
 
     public override void updateKey()
     {
-        if (GameView.isTouch && !ChatInputBox.getInstance().shown && !GameView.menu.shown)
-            handlePointer();
+        if (GameView.isTouch && !ChatInputBox.getInstance().shown && !GameView.menu.shown) handlePointer();
         for (int digit = 1; digit <= lastDigit; digit++)
-            if (GameKey.take(digit))
-                pick(digit - 1);
+        {
+            if (GameKey.take(digit)) pick(digit - 1);
+        }
         if (GameKey.take(GameKey.LEFT_SOFT)) pressButton(PLAY_BUTTON);
         if (GameKey.take(GameKey.RIGHT_SOFT)) pressButton(LEAVE_BUTTON);
         GameView.clearKeyPressed();
@@ -23,10 +23,8 @@ public partial class RaceScreen
 
     public void handlePointer()
     {
-        if (GameView.isPointerClick)
-            handleButtons();
-        if (stage == Stage.Picking && GameView.isPointerJustRelease)
-            pickUnderPointer();
+        if (GameView.isPointerClick) handleButtons();
+        if (stage == Stage.Picking && GameView.isPointerJustRelease) pickUnderPointer();
     }
 
     /// <summary>A button reacts to the touch; held, it is pressed again each second.</summary>

@@ -32,7 +32,7 @@ public partial class RaceScreen
     {
         try
         {
-            GameScreen game = GameScreen.getInstance();
+            var game = GameScreen.getInstance();
             game.paint(g);
             g.translate(-GameScreen.cameraX, -GameScreen.cameraY + GameView.groundOffset);
             paintRunners(g);
@@ -40,8 +40,7 @@ public partial class RaceScreen
             game.resetTranslateAndClip(g);
             paintPurse(g);
             if (stage <= Stage.PrizesArrived) paintCost(g);
-            for (int button = 0; button < buttonCount; button++)
-                paintButton(g, button);
+            for (int button = 0; button < buttonCount; button++) paintButton(g, button);
             if (stage >= Stage.PrizesShown) paintPrizes(g);
         }
         catch (Exception failure)
@@ -53,20 +52,30 @@ public partial class RaceScreen
     private void paintRunners(Graphics g)
     {
         foreach (RaceRunner runner in runners)
+        {
             if (runner.visible && runner.targetY != RaceRunner.NOWHERE && runner.y > runner.targetY - 20)
+            {
                 g.drawImage(MapTiles.shadowImage, runner.x, runner.targetY + 7, StaticTables.CENTER);
+            }
+        }
         foreach (RaceRunner runner in runners)
+        {
             if (runner.visible)
+            {
                 SmallImageCache.drawSmallImage(g, runner.imageId, runner.x, runner.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
+            }
+        }
     }
 
     /// <summary>A beam from the player to the left edge of the screen.</summary>
     private void paintBlast(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int frame = blastFrames[blastStep];
         for (int i = 0; i <= GameView.width / 30; i++)
+        {
             beamSheet.drawFrame(frame, me.cx - 58 - beamStep * i, me.cy - 25, Graphics.TRANSFORM_NONE, 0, g);
+        }
         blastSheet.drawFrame(frame, me.cx - 83, me.cy - 44, Graphics.TRANSFORM_NONE, 0, g);
     }
 
@@ -79,7 +88,7 @@ public partial class RaceScreen
         g.drawImage(GamePanel.imgGem, right - 150, 7, StaticTables.CENTER);
         g.drawImage(GamePanel.imgLockedGem, right - 90, 8, StaticTables.CENTER);
         g.drawImage(GamePanel.imgTicket, right - 40, 8, StaticTables.CENTER);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         paintAmount(g, GameFont.tahoma7Yellow, me.goldText, right - 216, 2);
         paintAmount(g, GameFont.tahoma7Yellow, me.gemText, right - 140, 2);
         paintAmount(g, GameFont.tahoma7Yellow, me.gemsBoundText, right - 80, 2);

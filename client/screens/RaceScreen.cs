@@ -95,7 +95,9 @@ public partial class RaceScreen : Screen
 
         runners = new RaceRunner[imageIds.Length];
         for (int i = 0; i < runners.Length; i++)
+        {
             runners[i] = new RaceRunner { imageId = imageIds[i], pathIndex = i * runnerDistance % circlePoints };
+        }
 
         stage = Stage.Circling;
         startTime = SystemUtils.currentTimeMillis() + Util.randomRange(1000, 2000);
@@ -114,7 +116,7 @@ public partial class RaceScreen : Screen
     /// <summary>The player stands at the right of the circle and looks at it.</summary>
     private void placePlayer()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.moveToFromServer(placeX, findGround(placeX, placeY), 1);
         me.dir = -1;
         me.actionStatus = Char.STATUS_STAND;
@@ -170,8 +172,9 @@ public partial class RaceScreen : Screen
     {
         int count = 0;
         foreach (RaceRunner runner in runners)
-            if (runner.picked)
-                count++;
+        {
+            if (runner.picked) count++;
+        }
         return count;
     }
 
@@ -191,7 +194,7 @@ public partial class RaceScreen : Screen
 
     private bool canPay()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long money = currency == GOLD ? me.gold : me.getTotalGems();
         return money >= (long)price + cost;
     }
@@ -229,8 +232,7 @@ public partial class RaceScreen : Screen
     {
         stage = Stage.Casting;
         SoundManager.getInstance().playSound23();
-        if (castAnimation < GameScreen.skillHitTable.Length)
-            Char.myChar().setSkillPaint(GameScreen.skillHitTable[castAnimation], 0);
+        if (castAnimation < GameScreen.skillHitTable.Length) Char.myChar().setSkillPaint(GameScreen.skillHitTable[castAnimation], 0);
         claimTime = SystemUtils.currentTimeMillis() + Util.randomRange(2000, 3000);
     }
 
@@ -254,12 +256,9 @@ public partial class RaceScreen : Screen
             countCost();
             refreshTickets();
             GameScreen.getInstance().update();
-            if (autoMode && GameView.gameTick % autoClaimTicks == 0)
-                RequestService.getInstance().sendRaceAction(CLAIM, AUTO_CLAIM_COUNT);
-            if (SystemUtils.currentTimeMillis() < startTime)
-                circle();
-            else
-                updateStage();
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(CLAIM, AUTO_CLAIM_COUNT);
+            if (SystemUtils.currentTimeMillis() < startTime) circle();
+            else updateStage();
         }
         catch (Exception failure)
         {
@@ -311,8 +310,9 @@ public partial class RaceScreen : Screen
     private void updateCast()
     {
         foreach (RaceRunner runner in runners)
-            if (!runner.picked)
-                runner.flyOff();
+        {
+            if (!runner.picked) runner.flyOff();
+        }
 
         if (castTick < castTicks)
         {
@@ -351,8 +351,9 @@ public partial class RaceScreen : Screen
     private void callPrizes()
     {
         foreach (RaceRunner runner in runners)
-            if (runner.visible)
-                runner.targetX = Char.myChar().cx;
+        {
+            if (runner.visible) runner.targetX = Char.myChar().cx;
+        }
         stage = Stage.PrizesTaken;
     }
 
@@ -361,7 +362,8 @@ public partial class RaceScreen : Screen
         resultSpeed++;
         resultY = Math.Min(resultY + resultSpeed, resultRestY);
         foreach (RaceRunner runner in runners)
-            if (runner.visible)
-                runner.flyToTarget();
+        {
+            if (runner.visible) runner.flyToTarget();
+        }
     }
 }

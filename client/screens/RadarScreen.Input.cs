@@ -15,8 +15,7 @@ public partial class RadarScreen
     public override void updateKey()
     {
         if (InfoDialog.waiting) return;
-        if (GameView.isTouch && !ChatInputBox.getInstance().shown && !GameView.menu.shown)
-            handlePointer();
+        if (GameView.isTouch && !ChatInputBox.getInstance().shown && !GameView.menu.shown) handlePointer();
 
         if (GameKey.take(GameKey.down)) scrollInfo(1);
         if (GameKey.take(GameKey.up)) scrollInfo(-1);

@@ -41,8 +41,7 @@ public partial class RadarScreen
     public RadarScreen()
     {
         const int firstBadge = 7;
-        for (int i = 0; i < badgeCount; i++)
-            imgBadges[i] = load(firstBadge + i);
+        for (int i = 0; i < badgeCount; i++) imgBadges[i] = load(firstBadge + i);
     }
 
     private static Image? load(int number) => GameView.loadImage("/radar/" + number + ".png");
@@ -55,7 +54,7 @@ public partial class RadarScreen
     {
         try
         {
-            GameScreen game = GameScreen.getInstance();
+            var game = GameScreen.getInstance();
             game.paint(g);
             game.resetTranslateAndClip(g);
             g.drawImage(imgPanel, panelX, panelY, 0);
@@ -69,8 +68,7 @@ public partial class RadarScreen
                 game.resetTranslateAndClip(g);
             }
             paintArrows(g);
-            for (int slot = 0; slot < slotCount; slot++)
-                paintSlot(g, slot);
+            for (int slot = 0; slot < slotCount; slot++) paintSlot(g, slot);
         }
         catch (Exception failure)
         {
@@ -97,7 +95,9 @@ public partial class RadarScreen
             int y = panelY + buttonY + (pressedButton == button ? 1 : 0);
             g.drawImage(imgButtons[button], x, y, 0);
             if (button == USE_BUTTON)
+            {
                 g.drawRegion(imgListMark, 0, 0, 17, 17, showAll ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_FLIP_V, x, y, 0);
+            }
         }
     }
 
@@ -109,8 +109,7 @@ public partial class RadarScreen
         GameFont.tahoma7bYellow.drawStringFit(g, card.title, panelX + panelWidth / 2, panelY + 15, GameFont.CENTER, titleRoom);
         GameFont.tahoma7White.drawString(g, card.numberText, panelX + 30, infoY - 2, GameFont.LEFT);
         g.drawImage(imgAmountFrame, panelX + 36, infoY + 10, 0);
-        if (card.rarity is >= 0 and < badgeCount)
-            g.drawImage(imgBadges[card.rarity], panelX + 48, infoY + 12, 0);
+        if (card.rarity is >= 0 and < badgeCount) g.drawImage(imgBadges[card.rarity], panelX + 48, infoY + 12, 0);
         g.setClip(panelX + 36, infoY + INFO_HEIGHT - amountBarHeight, 7, amountBarHeight);
         g.drawImage(imgAmountFill, panelX + 36, infoY + 10, 0);
     }
@@ -143,10 +142,8 @@ public partial class RadarScreen
             g.drawImage(imgSelectedMark, x + 10, y + 19 + bounce, 0);
             y += bounce - 10;
         }
-        if (findCard(slot) is { } card)
-            paintCard(g, card, x, y, isSelected);
-        else
-            emptySlotFrames.drawFrame(isSelected ? 1 : 0, x - 1, y - 1, Graphics.TRANSFORM_NONE, 0, g);
+        if (findCard(slot) is { } card) paintCard(g, card, x, y, isSelected);
+        else emptySlotFrames.drawFrame(isSelected ? 1 : 0, x - 1, y - 1, Graphics.TRANSFORM_NONE, 0, g);
     }
 
     private void paintCard(Graphics g, CollectionCard card, int x, int y, bool isSelected)

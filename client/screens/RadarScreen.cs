@@ -80,8 +80,9 @@ public partial class RadarScreen : Screen
     {
         activeCards = new ObjectList<CollectionCard>();
         foreach (CollectionCard card in allCards.items)
-            if (card.used == 1)
-                activeCards.addElement(card);
+        {
+            if (card.used == 1) activeCards.addElement(card);
+        }
         pageCount = countPages();
     }
 
@@ -98,8 +99,7 @@ public partial class RadarScreen : Screen
     public void fillPage()
     {
         int first = (page - 1) * slotCount;
-        for (int slot = 0; slot < slotCount; slot++)
-            pageIds[slot] = currentList.elementAt(first + slot)?.id ?? NO_CARD;
+        for (int slot = 0; slot < slotCount; slot++) pageIds[slot] = currentList.elementAt(first + slot)?.id ?? NO_CARD;
         reopenInfo();
         SoundManager.getInstance().playRadarSound();
     }
@@ -175,8 +175,7 @@ public partial class RadarScreen : Screen
             GameScreen.getInstance().update();
             if (GameView.gameTick % 10 > 5) bounce = 0;
             else if (GameView.gameTick % 2 == 0) bounce--;
-            if (selectedCard != null)
-                measureBars(selectedCard);
+            if (selectedCard != null) measureBars(selectedCard);
         }
         catch (Exception failure)
         {
@@ -189,7 +188,6 @@ public partial class RadarScreen : Screen
     private void measureBars(CollectionCard card)
     {
         amountBarHeight = card.amount * 100 / card.maxAmount * Graphics.getImageHeight(imgAmountFill) / 100;
-        if (totalCount > 0)
-            progressWidth = ownedCount * 100 / totalCount * Graphics.getImageWidth(imgProgressFill) / 100;
+        if (totalCount > 0) progressWidth = ownedCount * 100 / totalCount * Graphics.getImageWidth(imgProgressFill) / 100;
     }
 }

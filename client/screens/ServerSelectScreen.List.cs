@@ -126,7 +126,9 @@ public partial class ServerSelectScreen
         int count = reader.readByteChecked();
         var servers = new Server[Math.Max(count, 0)];
         for (int i = 0; i < servers.Length; i++)
+        {
             servers[i] = new Server(reader.readUTF(), reader.readUTF(), reader.readUnsignedShort(), reader.readByteChecked());
+        }
         setList(servers, language, reader.readByteChecked());
     }
 
@@ -135,31 +137,35 @@ public partial class ServerSelectScreen
     private static void parseList(string text)
     {
         string[] fields = text.Split(',');
-        if (fields.Length < 3)
-            throw new FormatException("A server list needs a server, a default language and a default server.");
+        if (fields.Length < 3) throw new FormatException("A server list needs a server, a default language and a default server.");
         var servers = new Server[fields.Length - 2];
         for (int i = 0; i < servers.Length; i++)
         {
             string[] parts = fields[i].Trim().Split(':');
             if (parts.Length < 4 || !ushort.TryParse(parts[2], out ushort port) || !sbyte.TryParse(parts[3].Trim(), out sbyte serverLanguage))
+            {
                 throw new FormatException("Not a server \"name:host:port:language\": " + fields[i]);
+            }
             servers[i] = new Server(parts[0], parts[1], port, serverLanguage);
         }
         if (!sbyte.TryParse(fields[^2], out sbyte language) || !sbyte.TryParse(fields[^1], out sbyte defaultIndex))
+        {
             throw new FormatException("A server list ends in the numbers of its default language and server.");
+        }
         setList(servers, language, defaultIndex);
     }
 
     /// <summary>Takes over a whole list, or none of it.</summary>
     private static void setList(Server[] servers, sbyte language, sbyte defaultIndex)
     {
-        if (servers.Length == 0)
-            throw new FormatException("The server list is empty.");
-        var perLanguage = new int[3];
+        if (servers.Length == 0) throw new FormatException("The server list is empty.");
+        int[] perLanguage = new int[3];
         foreach (var server in servers)
         {
             if (server.language < 0 || server.language >= perLanguage.Length)
+            {
                 throw new FormatException("Unknown language of server " + server.name + ": " + server.language);
+            }
             perLanguage[server.language]++;
         }
         serversPerLanguage = perLanguage;
@@ -189,16 +195,14 @@ public partial class ServerSelectScreen
     {
         int first = 0;
         int language = Math.Clamp((int)TextTable.currentLanguage, 0, serversPerLanguage.Length - 1);
-        for (int i = 0; i < language; i++)
-            first += serversPerLanguage[i];
+        for (int i = 0; i < language; i++) first += serversPerLanguage[i];
         int server = first + Util.randomRange(0, serversPerLanguage[language]);
         return isServer(server) ? server : 0;
     }
 
     public static void storeSelection()
     {
-        if (!isListGiven)
-            LocalStore.saveByteRecord(selectionRecord, selectedServer);
+        if (!isListGiven) LocalStore.saveByteRecord(selectionRecord, selectedServer);
     }
 
     /// <summary>The next connect goes to the chosen server.</summary>

@@ -73,14 +73,12 @@ public partial class ServerSelectScreen : Screen, ActionListener
     /// <summary>Asks for the deletion of all stored data when its place was tapped.</summary>
     public static void pressClearData()
     {
-        if (clearDataButton is { } button && button.isPointerPressInside())
-            button.performAction();
+        if (clearDataButton is { } button && button.isPointerPressInside()) button.performAction();
     }
 
     public override void switchToMe()
     {
-        if (!GameSession.getInstance().isConnected())
-            downloadCancelled = false;
+        if (!GameSession.getInstance().isConnected()) downloadCancelled = false;
         GameView.connectToServer();
         showWithoutConnect();
     }
@@ -125,12 +123,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
         string account = LocalStore.loadString("acc") ?? "";
         hasAccount = account != "" ? 1 : 0;
         string play = TextTable.playAccount + ": " + account;
-        if (play.Length > longestPlayCaption)
-            play = play[..longestPlayCaption] + "...";
+        if (play.Length > longestPlayCaption) play = play[..longestPlayCaption] + "...";
 
         var entries = new List<Command>();
-        if (hasAccount == 1)
-            entries.Add(new Command(play, this, ACTION_PLAY, null));
+        if (hasAccount == 1) entries.Add(new Command(play, this, ACTION_PLAY, null));
         entries.Add(new Command(TextTable.changeAccount, this, ACTION_CHANGE_ACCOUNT, null));
         entries.Add(new Command(TextTable.server + ": " + selectedName, this, ACTION_SERVERS, null));
         entries.Add(new Command(TextTable.options, this, ACTION_OPTIONS, null));
@@ -155,8 +151,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         waitTicks = connectWaitTicks;
         GameView.startWaitDialogWithText(TextTable.pleaseWait);
         var session = GameSession.getInstance();
-        if (session.isConnected())
-            session.close();
+        if (session.isConnected()) session.close();
         useSelectedAddress();
         useSelectedLanguage();
         buildButtons();
@@ -195,8 +190,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case ACTION_HOTLINE:
-                if (!downloadRequested || dataReady)
-                    openSupportContact();
+                if (!downloadRequested || dataReady) openSupportContact();
                 break;
             case ACTION_CLEAR_DATA:
                 GameView.startYesNoDialog(
@@ -269,13 +263,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public override void update()
     {
-        if (waitTicks > 0 && --waitTicks == 0)
-            GameView.endDialog();
-        if (reconnectPending)
-            reconnect();
+        if (waitTicks > 0 && --waitTicks == 0) GameView.endDialog();
+        if (reconnectPending) reconnect();
         GameScreen.cameraX++;
-        if (!dataReady && (downloadFinished || downloadPercent == 100))
-            downloadButton = null;
+        if (!dataReady && (downloadFinished || downloadPercent == 100)) downloadButton = null;
         base.update();
     }
 
@@ -312,15 +303,13 @@ public partial class ServerSelectScreen : Screen, ActionListener
             pressIfTapped(button);
             isAnyHeld |= button.isFocus;
         }
-        if (!isAnyHeld)
-            buttons[focusIndex].isFocus = true;
+        if (!isAnyHeld) buttons[focusIndex].isFocus = true;
         base.updateKey();
     }
 
     private static void pressIfTapped(Command? button)
     {
-        if (button != null && button.isPointerPressInside())
-            button.performAction();
+        if (button != null && button.isPointerPressInside()) button.performAction();
     }
 
     public override void paint(Graphics g)
@@ -338,10 +327,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
         paintCornerText(g, TextTable.clearData, GameView.height - 15);
         if (GameView.currentDialog == null)
         {
-            if (dataReady)
-                paintMenu(g);
-            else if (!downloadFinished)
-                paintDownload(g);
+            if (dataReady) paintMenu(g);
+            else if (!downloadFinished) paintDownload(g);
         }
         base.paint(g);
     }
@@ -360,8 +347,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         int logoY = Math.Max(25, GameView.halfHeight - (buttons.Length * buttonSpacing / 2 + 15));
         paintTitle(g, logoY);
-        foreach (var button in buttons)
-            button.paint(g);
+        foreach (var button in buttons) button.paint(g);
         g.setClip(0, 0, GameView.width, GameView.height);
         paintLamp(g);
     }
@@ -374,9 +360,13 @@ public partial class ServerSelectScreen : Screen, ActionListener
         const int size = 7;
         int x = (GameView.width - GameFont.tahoma7bBrown.getWidth(serverButton.caption!) >> 1) - 10;
         if (serverState != -1)
+        {
             g.drawRegion(GameScreen.imgServerState, 0, size * serverState, size, size, 0, x, serverButton.y + 9, 0);
+        }
         else if (GameView.gameTick % 20 > 10)
+        {
             g.drawRegion(GameScreen.imgServerState, 0, 2 * size, size, size, 0, x, serverButton.y + 10, 0);
+        }
     }
 
     private static void paintDownload(Graphics g)

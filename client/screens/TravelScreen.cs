@@ -126,8 +126,7 @@ public class TravelScreen : Screen, ActionListener
             moveStreak(ref smallStreakX[i], speed / 2);
             moveStreak(ref bigStreakX[i], speed);
         }
-        if (GameView.gameTick % 3 == 0)
-            speed = Math.Min(speed + (boosting ? 2 : 1), boosting ? 80 : 25);
+        if (GameView.gameTick % 3 == 0) speed = Math.Min(speed + (boosting ? 2 : 1), boosting ? 80 : 25);
     }
 
     private static void moveStreak(ref int x, int step)
@@ -144,9 +143,13 @@ public class TravelScreen : Screen, ActionListener
         paintStreaks(g, smallStreakX, 10, 2, isSpace ? 0xE1DEDE : 0xA9FEFF);
         int x = baseX + travelOffset;
         if (isSpace)
+        {
             g.drawRegion(imgSpaceVehicle, 0, 0, 72, 95, Graphics.TRANSFORM_FLIP_V_ROT270, x, GameView.height / 2, StaticTables.CENTER);
+        }
         else if (kind == WATER)
+        {
             g.drawRegion(imgWaterVehicle, 0, 0, 144, 79, Graphics.TRANSFORM_MIRROR, x, GameView.height / 2, StaticTables.CENTER);
+        }
         paintStreaks(g, bigStreakX, 18, 3, isSpace ? 0xE3E3E3 : 0x72FDFF);
         base.paint(g);
     }
@@ -154,7 +157,6 @@ public class TravelScreen : Screen, ActionListener
     private void paintStreaks(Graphics g, int[] left, int width, int height, int color)
     {
         g.setColor(color);
-        for (int i = 0; i < streakCount; i++)
-            g.fillRect(left[i], streakY[i], width, height);
+        for (int i = 0; i < streakCount; i++) g.fillRect(left[i], streakY[i], width, height);
     }
 }

@@ -67,10 +67,8 @@ public class TwoFieldFormScreen : Screen, ActionListener
 
     public override void keyPress(int key)
     {
-        if (serialField.isFocus)
-            serialField.keyPressed(key);
-        else if (codeField.isFocus)
-            codeField.keyPressed(key);
+        if (serialField.isFocus) serialField.keyPressed(key);
+        else if (codeField.isFocus) codeField.keyPressed(key);
         base.keyPress(key);
     }
 
@@ -83,19 +81,14 @@ public class TwoFieldFormScreen : Screen, ActionListener
 
     public override void updateKey()
     {
-        if (GameView.keyPressed[GameKey.up])
-            focusField(focus == 0 ? 1 : 0);
-        else if (GameView.keyPressed[GameKey.down])
-            focusField(1);
-        else if (GameView.keyPressed[GameKey.TAB])
-            focusField(1 - focus);
+        if (GameView.keyPressed[GameKey.up]) focusField(focus == 0 ? 1 : 0);
+        else if (GameView.keyPressed[GameKey.down]) focusField(1);
+        else if (GameView.keyPressed[GameKey.TAB]) focusField(1 - focus);
 
         if (GameView.isPointerJustRelease)
         {
-            if (serialField.isPointed)
-                focus = 0;
-            else if (codeField.isPointed)
-                focus = 1;
+            if (serialField.isPointed) focus = 0;
+            else if (codeField.isPointed) focus = 1;
         }
         base.updateKey();
         GameView.clearKeyPressed();
@@ -108,8 +101,7 @@ public class TwoFieldFormScreen : Screen, ActionListener
         (field == 0 ? codeField : serialField).setFocus(false);
         TextField focused = field == 0 ? serialField : codeField;
         focused.setFocus(true);
-        if (!GameView.isTouch)
-            right = focused.clearCommand;
+        if (!GameView.isTouch) right = focused.clearCommand;
     }
 
     public override void paint(Graphics g)
@@ -118,7 +110,9 @@ public class TwoFieldFormScreen : Screen, ActionListener
         GameView.resetTrans(g);
         PopUp.paintPopupFrame(g, x, y, width, height, -1, true);
         for (int i = 0; i < infoLines.Length; i++)
+        {
             GameFont.tahoma7bGreen2.drawString(g, infoLines[i], GameView.width / 2, y + 15 + i * titleLineHeight, GameFont.CENTER);
+        }
         serialField.paint(g);
         codeField.paint(g);
         base.paint(g);
@@ -126,10 +120,8 @@ public class TwoFieldFormScreen : Screen, ActionListener
 
     public void perform(int action, object? param)
     {
-        if (action == ACTION_CLOSE)
-            leave();
-        else if (action == ACTION_PAY)
-            pay();
+        if (action == ACTION_CLOSE) leave();
+        else if (action == ACTION_PAY) pay();
     }
 
     /// <summary>Sends both texts as typed; the answer comes as a notice.</summary>

@@ -165,12 +165,13 @@ public static class TextEnglish
         planet = "Planet";
         charPartLabels = ["", "People: ", "Hair: "];
         raceNames = ["Earth", "Verdanian", "Korvath"];
-        if (SystemUtils.buildVariant == 7)
-            raceNames = ["Earth dragon", "Green dragon", "Red dragon"];
+        if (SystemUtils.buildVariant == 7) raceNames = ["Earth dragon", "Green dragon", "Red dragon"];
         newCharacter = "New character";
         hairStyleNames = [["Bun", "Braids", "Band"], ["Bloom", "Bud", "Leaves"], ["Swept", "Ridge", "Stacked"]];
         if (SystemUtils.buildVariant == 7)
+        {
             hairStyleNames = [["Big bun", "Long braids", "Red band"], ["Big bloom", "Long bud", "Red leaves"], ["Swept up", "High ridge", "Twin stack"]];
+        }
         notRegistered = "Not register yet";
 
         // Panel tabs, features and options

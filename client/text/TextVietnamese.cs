@@ -165,12 +165,13 @@ public static class TextVietnamese
         planet = "Hành tinh";
         charPartLabels = ["", "Dân tộc: ", "Tóc: "];
         raceNames = ["Trái đất", "Verdan", "Korvath"];
-        if (SystemUtils.buildVariant == 7)
-            raceNames = ["Rồng đất", "Rồng xanh", "Rồng đỏ"];
+        if (SystemUtils.buildVariant == 7) raceNames = ["Rồng đất", "Rồng xanh", "Rồng đỏ"];
         newCharacter = "Tạo mới";
         hairStyleNames = [["Búi nơ", "Hai bím", "Buộc băng"], ["Hoa nở", "Nụ khép", "Lá rủ"], ["Hất sau", "Sống cao", "Xếp chồng"]];
         if (SystemUtils.buildVariant == 7)
+        {
             hairStyleNames = [["Búi nơ to", "Bím dài", "Băng đỏ"], ["Hoa to", "Nụ dài", "Lá đỏ"], ["Hất cao", "Sống nhọn", "Chồng đôi"]];
+        }
         notRegistered = "Chưa đăng ký";
 
         // Panel tabs, features and options

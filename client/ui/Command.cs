@@ -140,7 +140,9 @@ public class Command
     {
         const int topLeft = Graphics.TOP | Graphics.LEFT;
         for (int offset = framePartWidth; offset <= width - 2 * framePartWidth; offset += framePartWidth)
+        {
             g.drawImage(middle, x + offset, y, topLeft);
+        }
         int rest = width % framePartWidth;
         if (rest > 0) g.drawRegion(middle, 0, 0, rest, frameHeight, Graphics.TRANSFORM_NONE, x + width - framePartWidth - rest, y, topLeft);
         g.drawImage(left, x, y, topLeft);

@@ -45,7 +45,9 @@ public class CommandBarScreen : Screen, ActionListener
         int top = GameView.halfHeight - rows * stepY / 2;
         buttons = new Command[names.Length];
         for (int i = 0; i < names.Length; i++)
+        {
             buttons[i] = new Command(names[i], this, firstAction + i, null, left + stepX * (i % columns), top + stepY * (i / columns));
+        }
     }
 
     public override void update()
@@ -53,7 +55,9 @@ public class CommandBarScreen : Screen, ActionListener
         GameScreen.cameraX++;
         if (GameScreen.cameraX > 3 * GameView.width + cameraStartX) GameScreen.cameraX = cameraStartX;
         foreach (Command button in buttons)
+        {
             if (button.isPointerPressInside()) button.performAction();
+        }
         if ((uint)selected < (uint)buttons.Length) buttons[selected].isFocus = true;
     }
 

@@ -205,7 +205,9 @@ public class CommandMenu
     private void slideOut()
     {
         for (int i = 0; i < entryY.Length; i++)
+        {
             if (entryY[i] < GameView.height && animTick > i) entryY[i] += (GameView.height - entryY[i]) / 2 + 2;
+        }
         if (entryY.Length > 0 && entryY[^1] < GameView.height) return;
         animTick = 0;
         close();
@@ -237,9 +239,18 @@ public class CommandMenu
     private void updateKeys()
     {
         bool free = GameScreen.instance is not { specialMode: true };
-        if (GameKey.take(GameKey.up) || GameKey.take(GameKey.left)) select(selected <= 0 ? commands.size() - 1 : selected - 1);
-        else if (GameKey.take(GameKey.down) || GameKey.take(GameKey.right)) select(selected >= commands.size() - 1 ? 0 : selected + 1);
-        else if (GameKey.take(GameKey.fire)) waitToPerform = keyDelay;
+        if (GameKey.take(GameKey.up) || GameKey.take(GameKey.left))
+        {
+            select(selected <= 0 ? commands.size() - 1 : selected - 1);
+        }
+        else if (GameKey.take(GameKey.down) || GameKey.take(GameKey.right))
+        {
+            select(selected >= commands.size() - 1 ? 0 : selected + 1);
+        }
+        else if (GameKey.take(GameKey.fire))
+        {
+            waitToPerform = keyDelay;
+        }
         else if (free && GameKey.take(GameKey.LEFT_SOFT))
         {
             waitToPerform = keyDelay;
@@ -369,13 +380,18 @@ public class CommandMenu
         int count = lines?.Length ?? 1;
         int lineHeight = count > roomyLines ? narrowLineHeight : captionLineHeight;
         int lineY = top + (entryHeight - count * lineHeight) / 2 + 1;
-        if (lines == null) font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - 4);
+        if (lines == null)
+        {
+            font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - 4);
+        }
         else
+        {
             foreach (string line in lines)
             {
                 font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entryWidth - 4);
                 lineY += lineHeight;
             }
+        }
     }
 
     public void performSelected()

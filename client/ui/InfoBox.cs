@@ -171,12 +171,18 @@ public class InfoBox
             int nameY = boxY + (Graphics.zoom == 1 ? 3 : -3);
             nameFont.drawString(g, speaker.name, boxX + 12, nameY, GameFont.LEFT);
             if (Graphics.zoom != 1 && speaker.hasBadgeZero)
+            {
                 TimedEffectRegistry.paintFirstAt(g, boxX + 12 + GameFont.infoYellow.getWidth(speaker.name), nameY);
+            }
             if (!GameView.isTouch)
+            {
                 GameFont.infoGreen.drawString(g, TextField.isQwerty ? TextTable.pressCToChat : TextTable.pressHashToChat,
                     boxX + boxW / 2 + 10, boxY + boxH, GameFont.CENTER);
+            }
             for (int i = 0; i < chatLines.Length; i++)
+            {
                 GameFont.infoWhite.drawString(g, chatLines[i], boxX + 12, boxY + 9 + lineHeight * i, GameFont.LEFT);
+            }
         }
         GameView.resetTrans(g);
     }

@@ -40,6 +40,7 @@ public class InputFormScreen : Screen, ActionListener
         y = GameView.height - height - titleHeight - 20;
         fields = new TextField[fieldCount];
         for (int i = 0; i < fieldCount; i++)
+        {
             fields[i] = new TextField
             {
                 hint = "",
@@ -48,6 +49,7 @@ public class InputFormScreen : Screen, ActionListener
                 width = width - 20,
                 height = lineHeight + 2,
             };
+        }
         left = new Command(TextTable.close, this, closeAction, null);
         center = new Command(TextTable.ok, this, okAction, null);
         right = null;
@@ -75,7 +77,9 @@ public class InputFormScreen : Screen, ActionListener
         GameView.resetTrans(g);
         PopUp.paintPopupFrame(g, x, y, width, height, -1, true);
         for (int i = 0; i < titleLines.Length; i++)
+        {
             GameFont.tahoma7bGreen2.drawString(g, titleLines[i], GameView.width / 2, y + 15 + i * titleLineHeight, GameFont.CENTER);
+        }
         foreach (TextField field in fields) field.paint(g);
         base.paint(g);
     }
@@ -91,11 +95,13 @@ public class InputFormScreen : Screen, ActionListener
     public override void keyPress(int key)
     {
         foreach (TextField field in fields)
+        {
             if (field.isFocus)
             {
                 field.keyPressed(key);
                 break;
             }
+        }
         base.keyPress(key);
     }
 

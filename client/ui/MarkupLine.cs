@@ -91,7 +91,7 @@ public struct MarkupLine
     /// <summary>Parses lines for painting: each knows its colour, also where it only keeps that of the line before.</summary>
     public static MarkupLine[] parseAll(string[] lines, bool withCountdown = true)
     {
-        MarkupLine[] parsed = new MarkupLine[lines.Length];
+        var parsed = new MarkupLine[lines.Length];
         int code = NO_CODE;
         for (int i = 0; i < lines.Length; i++)
         {

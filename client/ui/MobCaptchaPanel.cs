@@ -31,7 +31,7 @@ public static class MobCaptchaPanel
     public static void paint(Graphics g, int playerX, int playerY)
     {
         aim(playerX, playerY);
-        GameScreen game = GameScreen.getInstance();
+        var game = GameScreen.getInstance();
         g.drawImage(GameScreen.captchaImage, x, y - 40, Graphics.HCENTER | Graphics.VCENTER);
         PopUp.paintPopupFrame(g, x - 25, y - 70, 50, 20, 0xFFFFFF, false);
         GameFont.tahoma7bBrown.drawString(g, game.captchaInput, x, y - 65, GameFont.CENTER);
@@ -58,7 +58,7 @@ public static class MobCaptchaPanel
         }
         else if (GameView.gameTick % 3 == 0)
         {
-            Char me = Char.myChar();
+            var me = Char.myChar();
             if (me.dir == 1) targetX = screenX - 20;
             else if (me.dir == -1) targetX = screenX + 20;
             targetY = me.cy - 40 - GameScreen.cameraY;

@@ -39,7 +39,9 @@ public class PlayerInfoTicker
         ObjectList<TimedNotice> queue = box.queue;
         if (queue.size() > 0 && queue.lastElement().text == text) return;
         if (queue.size() > 10)
+        {
             for (int i = 0; i < 5; i++) queue.removeElementAt(0);
+        }
         box.addInfo(text, mode, null, false);
         if (queue.size() == 1)
         {
@@ -61,7 +63,7 @@ public class PlayerInfoTicker
 
     private static int placeBehindPlayer()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         return me.cx + (me.dir == 1 ? -behind : behind) - GameScreen.cameraX;
     }
 
@@ -105,7 +107,7 @@ public class PlayerInfoTicker
                 GameView.panel.show();
             }
         }
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int playerX = me.cx - GameScreen.cameraX;
         if (GameView.gameTick % 3 == 0)
         {

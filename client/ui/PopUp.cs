@@ -88,9 +88,8 @@ public class PopUp
     private bool isFarAway()
     {
         bool aboveOrBelow = y + h < GameScreen.cameraY || GameScreen.cameraY + GameView.height < y;
-        Char me = Char.myChar();
-        if (me.currentTask is { taskId: 0 })
-            return aboveOrBelow || x + w < GameScreen.cameraX || GameScreen.cameraX + GameView.width < x;
+        var me = Char.myChar();
+        if (me.currentTask is { taskId: 0 }) return aboveOrBelow || x + w < GameScreen.cameraX || GameScreen.cameraX + GameView.width < x;
         return aboveOrBelow || Math.Abs(x + w / 2 - me.cx) > nearDistance;
     }
 

@@ -48,7 +48,9 @@ public static class ScrollingText
     private static Box findBox(int x, int y, int width)
     {
         foreach (Box known in boxes)
+        {
             if (known.x == x && known.y == y && known.width == width) return known;
+        }
         if (boxes.Count == maxBoxes) boxes.RemoveAt(0);
         Box box = new() { x = x, y = y, width = width };
         boxes.Add(box);

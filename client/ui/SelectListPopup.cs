@@ -110,7 +110,7 @@ public class SelectListPopup : ActionListener
 
     private void paintPreview(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (BagRecord.requested.elementAt(chosen)?.frames is { } frames) me.paintBag(g, frames, GameView.width / 2, y + 45, 1, false);
         me.paintCharBody(g, GameView.width / 2, y + 45, 1, me.frame, false);
     }

@@ -15,9 +15,14 @@ public partial class SpeechBubble
         if (!hasPlace()) return;
         int boxWidth = wrapWidth + 2;
         PopUp.paintPopupFrame(g, x, y, boxWidth, h, 0xFFFFFF, false);
-        if (npc != null) SmallImageCache.drawSmallImage(g, npc.avatarImageId, x + 14, y, Graphics.TRANSFORM_NONE, Graphics.LEFT | Graphics.BOTTOM);
+        if (npc != null)
+        {
+            SmallImageCache.drawSmallImage(g, npc.avatarImageId, x + 14, y, Graphics.TRANSFORM_NONE, Graphics.LEFT | Graphics.BOTTOM);
+        }
         if (iconId != 0)
+        {
             SmallImageCache.drawSmallImage(g, iconId, x + boxWidth / 2, y + h - 15, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+        }
         paintText(g, boxWidth);
         paintStars(g, x + boxWidth / 2, y + h - 13);
         if (centreCommand != null) GameView.uiPainter.paintSoftKeys(g, null, centreCommand, null);
@@ -114,7 +119,9 @@ public partial class SpeechBubble
         int step = Math.Min(20, (wrapWidth - 10) / starsTotal);
         int left = centreX + step / 2 - step * starsTotal / 2;
         for (int i = 0; i < starsTotal; i++)
+        {
             g.drawImage(i < starsFilled ? GamePanel.imgStar : GamePanel.imgStarEmpty, left + step * i, centreY, Graphics.HCENTER | Graphics.VCENTER);
+        }
     }
 
     /// <summary>Only the lines, in pale colours for a dark ground.</summary>
@@ -124,6 +131,7 @@ public partial class SpeechBubble
         int translateY = g.getTranslateY();
         g.translate(0, -scrollY);
         if (hasPlace())
+        {
             for (int i = 0; i < markup.Length; i++)
             {
                 int slotY = y + slideOffset + lineHeight * i;
@@ -137,6 +145,7 @@ public partial class SpeechBubble
                     paintLine(g, i, paleFontOf(markup[i].colorCode), slotY - textShift);
                 }
             }
+        }
         GameView.resetTrans(g);
         g.translate(translateX, translateY);
     }

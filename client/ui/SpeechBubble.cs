@@ -145,7 +145,9 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         pagedBubble = null;
         releaseTicker();
         for (int i = mapEffects.size() - 1; i >= 0; i--)
+        {
             if (mapEffects.items[i] is SpeechBubble) mapEffects.removeElementAt(i);
+        }
     }
 
     public override void update()
@@ -274,7 +276,9 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         InfoBox box = GameScreen.mainTicker.box;
         box.lineTicks = 0;
         foreach (TimedNotice line in box.queue.items)
+        {
             if (line.lifetime == InfoBox.HIDDEN_LIFETIME) line.lifetime = releasedLineLifetime;
+        }
     }
 
     private void openLink(string link)

@@ -328,7 +328,9 @@ public class TextField : ActionListener
         }
         GameView.resetTrans(g);
         if (text != "" && GameView.isTouch)
+        {
             g.drawImage(GameView.imgTextFieldFrame, x + width - 13, y + height / 2 + 3, Graphics.HCENTER | Graphics.VCENTER);
+        }
     }
 
     private static void paintFrame(Graphics g, bool focused, int x, int y, int w, int h, int textX, int textY, string text, string hint)

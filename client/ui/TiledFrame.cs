@@ -60,11 +60,12 @@ public sealed class TiledFrame(int fillColor)
     {
         int size = tile * Graphics.zoom;
         int length = size * edgeTiles;
-        Image edge = Image.createBlank(across ? length : size, across ? size : length);
+        var edge = Image.createBlank(across ? length : size, across ? size : length);
         Texture to = edge.texture;
         for (int y = 0; y < to.height; y++)
-            for (int x = 0; x < to.width; x++)
-                to.pixels[y * to.width + x] = tiles.texture.pixelAt(x % size, index * size + y % size);
+        {
+            for (int x = 0; x < to.width; x++) to.pixels[y * to.width + x] = tiles.texture.pixelAt(x % size, index * size + y % size);
+        }
         return edge;
     }
 }

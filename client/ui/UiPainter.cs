@@ -20,8 +20,7 @@ public class UiPainter
 
     public static void loadImages()
     {
-        for (int i = 0; i < imgOrnaments.Length; i++)
-            imgOrnaments[i] = GameView.loadImage("/mainImage/myTexture2dgoc" + (i + 1) + ".png");
+        for (int i = 0; i < imgOrnaments.Length; i++) imgOrnaments[i] = GameView.loadImage("/mainImage/myTexture2dgoc" + (i + 1) + ".png");
     }
 
     /// <summary>Commands with a place of their own paint themselves; the others lie in the bar at the bottom.</summary>

@@ -28,13 +28,11 @@ public partial class BackgroundItem
         if (!imageCache.containsKey(key))
         {
             var image = loadStoredImage(imageId) ?? GameView.loadImage("/mapBackGround/" + key + ".png");
-            if (image == null)
-                RequestService.getInstance().requestBackgroundItemImage(imageId);
+            if (image == null) RequestService.getInstance().requestBackgroundItemImage(imageId);
             imageCache.put(key, image ?? makePlaceholder());
             loadedImageIds.addElement(key);
         }
-        if (!usedImageIds.contains(key))
-            usedImageIds.addElement(key);
+        if (!usedImageIds.contains(key)) usedImageIds.addElement(key);
         prepareBlendImage();
     }
 
@@ -54,8 +52,7 @@ public partial class BackgroundItem
     {
         for (int i = loadedImageIds.size() - 1; i >= 0; i--)
         {
-            if (!usedImageIds.contains(loadedImageIds.elementAt(i)!))
-                dropImage(i);
+            if (!usedImageIds.contains(loadedImageIds.elementAt(i)!)) dropImage(i);
         }
     }
 
@@ -64,8 +61,7 @@ public partial class BackgroundItem
     {
         for (int i = loadedImageIds.size() - 1; i >= 0; i--)
         {
-            if (imageCache.get(loadedImageIds.elementAt(i)!) is { width: <= placeholderWidth })
-                dropImage(i);
+            if (imageCache.get(loadedImageIds.elementAt(i)!) is { width: <= placeholderWidth }) dropImage(i);
         }
     }
 

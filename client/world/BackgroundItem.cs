@@ -100,14 +100,12 @@ public partial class BackgroundItem
         if (isInView(left, left + w))
         {
             g.drawRegion(image, 0, 0, w, h, transform, left, top, 0);
-            if (imageId == 11 && MapTiles.mapId != 122)
-                paintWaterAtFoot(g, left, top + 24);
+            if (imageId == 11 && MapTiles.mapId != 122) paintWaterAtFoot(g, left, top + 24);
         }
         if (MapTiles.isMirroredMap() && hasMirroredCopy())
         {
             int right = MapTiles.pixelWidth - left;
-            if (isInView(right - w, right))
-                g.drawRegion(image, 0, 0, w, h, mirror, right, top, Graphics.RIGHT | Graphics.TOP);
+            if (isInView(right - w, right)) g.drawRegion(image, 0, 0, w, h, mirror, right, top, Graphics.RIGHT | Graphics.TOP);
         }
     }
 
@@ -115,10 +113,8 @@ public partial class BackgroundItem
 
     private void moveWithCamera()
     {
-        if (layer == LAYER_FRONT)
-            parallaxX = -GameScreen.cameraX / 2 + 100;
-        if (layer == LAYER_BEFORE_CHARACTERS && imageId is 28 or >= 67 and <= 70)
-            parallaxX = -GameScreen.cameraX / 3 + 200;
+        if (layer == LAYER_FRONT) parallaxX = -GameScreen.cameraX / 2 + 100;
+        if (layer == LAYER_BEFORE_CHARACTERS && imageId is 28 or >= 67 and <= 70) parallaxX = -GameScreen.cameraX / 3 + 200;
         if (layer <= LAYER_BEFORE_CHARACTERS && isParallaxImage())
         {
             parallaxX = 50 - (GameScreen.cameraX >> 4);
@@ -135,7 +131,9 @@ public partial class BackgroundItem
         int ripple = GameView.gameTick % 8 / 4 * MapTiles.tileSize;
         g.setClip(left, top, 48, 14);
         for (int i = 0; i < 2; i++)
+        {
             g.drawRegion(MapTiles.waterSurfaceImage, 0, ripple, MapTiles.tileSize, MapTiles.tileSize, 0, left + i * MapTiles.tileSize, top, 0);
+        }
         g.setClip(GameScreen.cameraX, GameScreen.cameraY, GameScreen.viewWidth, GameScreen.viewHeight);
     }
 }

@@ -40,10 +40,7 @@ public class BeanTree : Npc, ActionListener
 
     public void perform(int action, object? param)
     {
-        if (action == 1)
-        {
-            RequestService.getInstance().sendBeanTreeAction(1);
-        }
+        if (action == 1) RequestService.getInstance().sendBeanTreeAction(1);
     }
 
     private bool isCounting => secondsLeft >= 0 && (beanCount < maxBeans || growing);
@@ -59,10 +56,7 @@ public class BeanTree : Npc, ActionListener
         }
         askForBeans();
         updateLabel();
-        if (harvesting)
-        {
-            dropBean();
-        }
+        if (harvesting) dropBean();
         base.update();
     }
 
@@ -90,14 +84,8 @@ public class BeanTree : Npc, ActionListener
             labelledHeight = imageHeight();
             shownSeconds = secondsLeft;
             string count = beanCount + "/" + maxBeans;
-            if (isCounting || harvesting)
-            {
-                setLabel(growing ? TextTable.beanTreeUpgrading : count, TextUtils.formatCountdown(secondsLeft));
-            }
-            else if (beanCount == maxBeans && !growing)
-            {
-                setLabel(TextTable.canHarvest, count);
-            }
+            if (isCounting || harvesting) setLabel(growing ? TextTable.beanTreeUpgrading : count, TextUtils.formatCountdown(secondsLeft));
+            else if (beanCount == maxBeans && !growing) setLabel(TextTable.canHarvest, count);
         }
         if (isCounting && shownSeconds != secondsLeft && label.lines.Length > 0)
         {
@@ -117,10 +105,7 @@ public class BeanTree : Npc, ActionListener
             EffectAnimation.createAt(popEffect, cx + beanSlotX[bean] - imageWidth() / 2, cy + beanSlotY[bean] - imageHeight(), 1);
         }
         beanCount = Math.Max(bean, 0);
-        if (GameView.gameTick % 2 == 0)
-        {
-            SoundManager.getInstance().playSound20();
-        }
+        if (GameView.gameTick % 2 == 0) SoundManager.getInstance().playSound20();
         if (beanCount <= harvestTarget)
         {
             label.isVisible = true;
@@ -131,18 +116,12 @@ public class BeanTree : Npc, ActionListener
 
     public override void paint(Graphics g)
     {
-        if (imageId == 0 || !isPaintable())
-        {
-            return;
-        }
+        if (imageId == 0 || !isPaintable()) return;
         int left = cx - imageWidth() / 2;
         int top = cy - imageHeight();
         SmallImageCache.drawSmallImage(g, imageId, cx, cy, Graphics.TRANSFORM_NONE, StaticTables.BOTTOM_HCENTER);
         bool isFocused = Char.myChar().npcFocus == this;
-        if (isFocused)
-        {
-            g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, cx, top - 1, StaticTables.BOTTOM_HCENTER);
-        }
+        if (isFocused) g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, cx, top - 1, StaticTables.BOTTOM_HCENTER);
         if (name.Length > 0)
         {
             GameFont.tahoma7Yellow.drawStringBorder(g, name, cx, top - (isFocused ? 20 : 17), GameFont.CENTER, GameFont.tahoma7Grey);

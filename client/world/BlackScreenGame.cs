@@ -14,15 +14,9 @@ public static class BlackScreenGame
 
     public static void paint(Graphics g)
     {
-        if (flying)
-        {
-            flyOn();
-        }
+        if (flying) flyOn();
         g.setColor(0xFF0000);
-        foreach (ParticleBurst burst in bursts.items)
-        {
-            burst.paint(g);
-        }
+        foreach (ParticleBurst burst in bursts.items) burst.paint(g);
         if (!flying)
         {
             step = 0;
@@ -38,10 +32,7 @@ public static class BlackScreenGame
             lastStepTime = now;
             step++;
         }
-        if (step <= stepsBetweenBursts)
-        {
-            return;
-        }
+        if (step <= stepsBetweenBursts) return;
         flying = false;
         bursts.removeAllElements();
         int x = Util.randomRange(50, GameView.width - 50);

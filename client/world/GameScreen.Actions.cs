@@ -13,8 +13,8 @@ public partial class GameScreen
     public void performScreenAction(int action, object? param)
     {
         Util.log("PERFORM WITH ID = " + action);
-        RequestService service = RequestService.getInstance();
-        Char me = Char.myChar();
+        var service = RequestService.getInstance();
+        var me = Char.myChar();
         Char? focus = me.charFocus;
         var player = param as Char;
         switch (action)
@@ -29,10 +29,7 @@ public partial class GameScreen
             case ScreenAction.acceptDuel:
                 answerPrompt();
                 service.sendDuelAction(1, DuelKind.duel, player?.charId ?? -1);
-                if (player != null)
-                {
-                    service.sendCharMove();
-                }
+                if (player != null) service.sendCharMove();
                 break;
             case ScreenAction.acceptPractice:
                 answerPrompt();
@@ -48,17 +45,11 @@ public partial class GameScreen
                 break;
             case ScreenAction.inviteToPractice:
                 GameView.endDialog();
-                if (focus != null)
-                {
-                    service.sendDuelAction(0, DuelKind.practice, focus.charId);
-                }
+                if (focus != null) service.sendDuelAction(0, DuelKind.practice, focus.charId);
                 break;
             case ScreenAction.declinePractice:
                 GameView.endDialog();
-                if (focus != null)
-                {
-                    service.sendDuelAction(2, DuelKind.practice, focus.charId);
-                }
+                if (focus != null) service.sendDuelAction(2, DuelKind.practice, focus.charId);
                 break;
 
             case ScreenAction.exitGame:
@@ -89,10 +80,7 @@ public partial class GameScreen
                 chooseNpcMenuEntry(npc);
                 break;
             case ScreenAction.useSlotSkill:
-                if ((uint)selectedSkillSlot < (uint)onScreenSkills.Length)
-                {
-                    selectAndUseSkill(onScreenSkills[selectedSkillSlot]);
-                }
+                if ((uint)selectedSkillSlot < (uint)onScreenSkills.Length) selectAndUseSkill(onScreenSkills[selectedSkillSlot]);
                 center = null;
                 break;
             case ScreenAction.changeZone:
@@ -114,10 +102,7 @@ public partial class GameScreen
                 break;
             case ScreenAction.acceptTrade:
                 answerPrompt();
-                if (player != null)
-                {
-                    service.sendTradeAction(1, player.charId);
-                }
+                if (player != null) service.sendTradeAction(1, player.charId);
                 break;
             case ScreenAction.playerMenuEntry when param is int choice:
                 if (focus != null)
@@ -147,10 +132,7 @@ public partial class GameScreen
                 service.sendClanInvite(2, -1, invitation.clanId, invitation.inviteCode);
                 break;
             case ScreenAction.inviteToClan:
-                if (focus != null)
-                {
-                    service.sendClanInvite(0, focus.charId, -1, -1);
-                }
+                if (focus != null) service.sendClanInvite(0, focus.charId, -1, -1);
                 break;
             case ScreenAction.useSkill when param is Skill skill:
                 selectAndUseSkill(skill);
@@ -199,10 +181,7 @@ public partial class GameScreen
     public void showInviteDialog(int charId, string text, sbyte type)
     {
         Char? player = findCharById(charId);
-        if (player == null || type is not (DuelKind.duel or DuelKind.practice))
-        {
-            return;
-        }
+        if (player == null || type is not (DuelKind.duel or DuelKind.practice)) return;
         int accept = type == DuelKind.practice ? ScreenAction.acceptPractice : ScreenAction.acceptDuel;
         showPrompt(
             text,
@@ -226,10 +205,7 @@ public partial class GameScreen
     public void showNpcMenu(string[] captions, Npc npc)
     {
         var commands = new ObjectList<Command>();
-        foreach (string caption in captions)
-        {
-            commands.addElement(new Command(caption, ScreenAction.npcMenuEntry, npc));
-        }
+        foreach (string caption in captions) commands.addElement(new Command(caption, ScreenAction.npcMenuEntry, npc));
         GameView.menu.startAt(commands, 2);
     }
 
@@ -261,17 +237,11 @@ public partial class GameScreen
     public void onChatFromMe(string text, string to)
     {
         ChatInputBox.getInstance().shown = false;
-        if (AutoPlayPanel.instance.handleChatCommand(text))
-        {
-            return;
-        }
+        if (AutoPlayPanel.instance.handleChatCommand(text)) return;
         Util.logInfo("CHAT");
         if (to == TextTable.chatPlayer)
         {
-            if (secondTicker.speakerId != Char.myChar().charId)
-            {
-                RequestService.getInstance().sendPrivateChat(text, secondTicker.speakerId);
-            }
+            if (secondTicker.speakerId != Char.myChar().charId) RequestService.getInstance().sendPrivateChat(text, secondTicker.speakerId);
         }
         else if (text.Length > 0)
         {
@@ -296,10 +266,7 @@ public partial class GameScreen
         int entry = GameView.menu.selected;
         if (npc.mapItemId != 0)
         {
-            if (entry == 0)
-            {
-                RequestService.getInstance().pickItemOnMap(npc.mapItemId);
-            }
+            if (entry == 0) RequestService.getInstance().pickItemOnMap(npc.mapItemId);
         }
         else if (npc.template != null)
         {

@@ -22,10 +22,7 @@ public partial class GameScreen
 
     public void paintBattlefieldBar(Graphics g, int x, int y, int maxWidth)
     {
-        if (battlefieldInfo is not { } battle || hudHidden || tutorialHudState != 1 || isPanelShown || !isOnBattlefieldTeamMode())
-        {
-            return;
-        }
+        if (battlefieldInfo is not { } battle || hudHidden || tutorialHudState != 1 || isPanelShown || !isOnBattlefieldTeamMode()) return;
         int half = Math.Max(maxWidth, centreWidth + 4 * pieceWidth) / 2;
         int roomForPanel = half + Graphics.getImageWidth(imgSmallPanel) + 10;
         x = Math.Max(Math.Min(x, GameView.width - half), roomForPanel);
@@ -66,10 +63,7 @@ public partial class GameScreen
     /// <summary>One half of the bar: pieces side by side, the last one flush, and a cap at the outer end.</summary>
     private static void paintSide(Graphics g, int x, int y, int side, int cap, bool isLeft)
     {
-        if (battlefieldPieces == null)
-        {
-            return;
-        }
+        if (battlefieldPieces == null) return;
         int piece = cap + 1;
         int room = side - pieceWidth;
         int start = isLeft ? x + pieceWidth : x;
@@ -78,14 +72,8 @@ public partial class GameScreen
             battlefieldPieces.drawFrame(piece, start + offset, y, Graphics.TRANSFORM_NONE, 0, g);
         }
         battlefieldPieces.drawFrame(piece, start + room - pieceWidth, y, Graphics.TRANSFORM_NONE, 0, g);
-        if (isLeft)
-        {
-            battlefieldPieces.drawFrame(cap, x, y, Graphics.TRANSFORM_MIRROR, 0, g);
-        }
-        else
-        {
-            battlefieldPieces.drawFrame(cap, x + room, y, Graphics.TRANSFORM_NONE, 0, g);
-        }
+        if (isLeft) battlefieldPieces.drawFrame(cap, x, y, Graphics.TRANSFORM_MIRROR, 0, g);
+        else battlefieldPieces.drawFrame(cap, x + room, y, Graphics.TRANSFORM_NONE, 0, g);
     }
 
     private string getBattlefieldTime(BattlefieldInfo battle)
@@ -102,10 +90,7 @@ public partial class GameScreen
     /// <summary>Two rows of lives that grow outwards; the lit ones lie next to the centre.</summary>
     public void paintLifePips(Graphics g, int count, int leftLit, int leftX, int rightLit, int rightX, int y)
     {
-        if (imgLifePip == null)
-        {
-            return;
-        }
+        if (imgLifePip == null) return;
         int width = imgLifePip.getWidth();
         int height = imgLifePip.getHeight() / 2;
         for (int i = 0; i < count; i++)

@@ -33,11 +33,8 @@ public partial class GameScreen
     /// <summary>Chooses the skill of a key or button, or uses it when it was chosen before.</summary>
     public void useSkill(Skill? skill)
     {
-        Char me = Char.myChar();
-        if (skill == null || me.isSkillLocked || isActionBlocked() || questNumber < 2)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (skill == null || me.isSkillLocked || isActionBlocked() || questNumber < 2) return;
         Skill? previous = lastSelectedSkill;
         lastSelectedSkill = skill;
         me.currentSkill = skill;
@@ -55,10 +52,7 @@ public partial class GameScreen
             return;
         }
         Util.log("only select skill");
-        if (previous == null)
-        {
-            announceSkill(skill);
-        }
+        if (previous == null) announceSkill(skill);
         if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
         {
             doAttack(forced: true);
@@ -69,10 +63,7 @@ public partial class GameScreen
     /// <summary>Chooses a skill in the panel and attacks with it at once.</summary>
     public void selectAndUseSkill(Skill? skill)
     {
-        if (skill == null || isPeacefulArena())
-        {
-            return;
-        }
+        if (skill == null || isPeacefulArena()) return;
         if (skill.template.isType3())
         {
             castSelfSkill(skill);
@@ -87,13 +78,10 @@ public partial class GameScreen
     /// <summary>Uses a skill that needs no target.</summary>
     public void castSelfSkill(Skill? skill)
     {
-        if (skill == null || isPeacefulArena() || !hasEnoughMpFor(skill))
-        {
-            return;
-        }
+        if (skill == null || isPeacefulArena() || !hasEnoughMpFor(skill)) return;
         selectedSkillSlot = -1;
         announceSkill(skill);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.currentSkill = skill;
         me.useCurrentSkill();
         autoAttack = 0;
@@ -119,10 +107,7 @@ public partial class GameScreen
             autoAttack = 0;
             return false;
         }
-        if (skill != null && isLearnt(skill))
-        {
-            return true;
-        }
+        if (skill != null && isLearnt(skill)) return true;
         GameView.startOkDialog(TextTable.attackSkillNoPoints);
         return false;
     }
@@ -139,58 +124,40 @@ public partial class GameScreen
     /// <summary>Attacks or approaches the focus. Unless forced, an exit under the character goes first.</summary>
     public void doAttack(bool forced)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (!forced && (me.mobFocus == null || me.mobFocus.templateId == 0)
             && (me.findOfflineWaypointHere() ?? me.findWaypointHere()) is { } waypoint)
         {
             waypoint.label?.command?.performAction();
             return;
         }
-        if ((MapTiles.mapId == fixedNpcMapId && me.npcFocus != null) || me.actionStatus == Char.STATUS_DEAD)
-        {
-            return;
-        }
+        if ((MapTiles.mapId == fixedNpcMapId && me.npcFocus != null) || me.actionStatus == Char.STATUS_DEAD) return;
         me.vx = 0;
         me.vy = 0;
         if (me.isCurrentSkillType3() && me.canAttackFocus())
         {
-            if (hasEnoughMpForSkill())
-            {
-                me.useCurrentSkill();
-            }
+            if (hasEnoughMpForSkill()) me.useCurrentSkill();
         }
         else if (checkAttack())
         {
             strike(me);
         }
-        if (me.isCurrentSkillType2())
-        {
-            autoAttack = 0;
-        }
+        if (me.isCurrentSkillType2()) autoAttack = 0;
     }
 
     private void strike(Char me)
     {
         if (me.isChargingSkill() && me.canAttackFocus())
         {
-            if (hasEnoughMpForSkill())
-            {
-                me.tryCharge();
-            }
-            else
-            {
-                me.stopAttack();
-            }
+            if (hasEnoughMpForSkill()) me.tryCharge();
+            else me.stopAttack();
             return;
         }
         bool onGround = MapTiles.isTileType(me.cx, me.cy, TileFlag.GROUND);
         int skillId = me.currentSkill?.skillId ?? -1;
         SkillAnimation? animation = (uint)skillId < (uint)skillHitTable.Length ? skillHitTable[skillId] : null;
         me.useSkill(animation, inAir: onGround ? 0 : 1);
-        if (onGround)
-        {
-            me.hoverTicks = 20;
-        }
+        if (onGround) me.hoverTicks = 20;
     }
 
     /// <summary>
@@ -199,7 +166,7 @@ public partial class GameScreen
     /// </summary>
     public bool checkAttack()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (isBlockedAbove(me.charFocus) || isBlockedAbove(me.mobFocus) || isBlockedAbove(me.npcFocus)
             || ChatInputBox.getInstance().shown || InfoDialog.waiting || me.isMoveLocked || Char.isInputLocked)
         {
@@ -217,26 +184,11 @@ public partial class GameScreen
         {
             return hasEnoughMpForSkill();
         }
-        if (me.isUsingSkill())
-        {
-            return false;
-        }
-        if (me.mobFocus != null)
-        {
-            return checkMob(me, me.mobFocus);
-        }
-        if (me.npcFocus != null)
-        {
-            talkTo(me, me.npcFocus);
-        }
-        else if (me.charFocus != null)
-        {
-            return checkPlayer(me, me.charFocus);
-        }
-        else
-        {
-            pickUpFocusedItem();
-        }
+        if (me.isUsingSkill()) return false;
+        if (me.mobFocus != null) return checkMob(me, me.mobFocus);
+        if (me.npcFocus != null) talkTo(me, me.npcFocus);
+        else if (me.charFocus != null) return checkPlayer(me, me.charFocus);
+        else pickUpFocusedItem();
         return false;
     }
 
@@ -269,14 +221,8 @@ public partial class GameScreen
             int stop = skill.rangeX - (mob.isSpecialBigMob() ? 50 : 20);
             return approach(me, skill.rangeX < dx ? mob.x - me.dir * stop : mob.x, mob.y);
         }
-        if (skill.template.id == SkillId.CLOSE_TO_BODY)
-        {
-            return true;
-        }
-        if (dx < dy && dy > 30 && mob.getTemplate()?.type == Mob.TYPE_FLY)
-        {
-            return approach(me, me.cx + me.dir, mob.y);
-        }
+        if (skill.template.id == SkillId.CLOSE_TO_BODY) return true;
+        if (dx < dy && dy > 30 && mob.getTemplate()?.type == Mob.TYPE_FLY) return approach(me, me.cx + me.dir, mob.y);
         return keepDistance(me, mob, dx, skill.rangeX > 100);
     }
 
@@ -294,20 +240,14 @@ public partial class GameScreen
             GameView.clearKeys();
             return true;
         }
-        if (dx >= 30)
-        {
-            return approach(me, standX, me.cy);
-        }
+        if (dx >= 30) return approach(me, standX, me.cy);
         stepTo(me, standX - me.dir * (mob.isSpecialBigMob() ? 30 : 0), isRanged && dx < 20);
         return true;
     }
 
     private bool checkPlayer(Char me, Char player)
     {
-        if (captchaMob != null)
-        {
-            return false;
-        }
+        if (captchaMob != null) return false;
         me.dir = me.cx < player.cx ? 1 : -1;
         int dx = Math.Abs(me.cx - player.cx);
         int dy = Math.Abs(me.cy - player.cy);
@@ -317,31 +257,19 @@ public partial class GameScreen
             return false;
         }
         Skill? skill = me.currentSkill;
-        if (skill == null || !hasEnoughMpForSkill())
-        {
-            return false;
-        }
+        if (skill == null || !hasEnoughMpForSkill()) return false;
         me.vx = 0;
         if (skill.rangeX < dx || skill.rangeY < dy)
         {
             int x = skill.rangeX < dx ? player.cx - me.dir * (skill.rangeX - 20) : player.cx;
             return approach(me, x, player.cy);
         }
-        if (skill.template.id == SkillId.CLOSE_TO_BODY)
-        {
-            return true;
-        }
+        if (skill.template.id == SkillId.CLOSE_TO_BODY) return true;
         bool isRanged = skill.rangeX > 60;
         int distance = isRanged ? 60 : 20;
         int standX = player.cx - me.dir * distance;
-        if (dx <= distance && MapTiles.isTileType(standX, me.cy, TileFlag.GROUND))
-        {
-            stepTo(me, standX, isRanged && dx < 20);
-        }
-        else
-        {
-            GameView.clearKeys();
-        }
+        if (dx <= distance && MapTiles.isTileType(standX, me.cy, TileFlag.GROUND)) stepTo(me, standX, isRanged && dx < 20);
+        else GameView.clearKeys();
         return true;
     }
 
@@ -354,34 +282,22 @@ public partial class GameScreen
             return;
         }
         buildCharacterCommands(player);
-        if (!GameView.isTouch && player.charId >= 0 && MapTiles.mapId is not (51 or 52) && promptBar == null)
-        {
-            viewPlayer(player);
-        }
+        if (!GameView.isTouch && player.charId >= 0 && MapTiles.mapId is not (51 or 52) && promptBar == null) viewPlayer(player);
     }
 
     private void talkTo(Char me, Npc npc)
     {
-        if (npc.isHidden || npc.actionStatus == Char.STATUS_HIDDEN || npc.template == null)
-        {
-            return;
-        }
+        if (npc.isHidden || npc.actionStatus == Char.STATUS_HIDDEN || npc.template == null) return;
         me.dir = me.cx < npc.cx ? 1 : -1;
         npc.dir = -me.dir;
-        if (Math.Abs(me.cy - npc.cy) > 40)
-        {
-            me.cy = npc.cy - 40;
-        }
+        if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         if (Math.Abs(me.cx - npc.cx) >= talkDistance)
         {
             approach(me, npc.cx - me.dir * (20 + Util.random(20)), me.cy);
             return;
         }
         GameView.clearKeys();
-        if (attackCooldown != 0 || isSilentInTutorial(npc.template.id))
-        {
-            return;
-        }
+        if (attackCooldown != 0 || isSilentInTutorial(npc.template.id)) return;
         attackCooldown = talkPauseTicks;
         InfoDialog.showWait();
         RequestService.getInstance().sendCharMove();
@@ -406,10 +322,7 @@ public partial class GameScreen
 
     private static void stepTo(Char me, int x, bool leaveTrail)
     {
-        if (leaveTrail)
-        {
-            me.setTrail(me.cx, me.cy, trailOfStep);
-        }
+        if (leaveTrail) me.setTrail(me.cx, me.cy, trailOfStep);
         me.cx = x;
         RequestService.getInstance().sendCharMove();
         GameView.clearKeys();
@@ -418,12 +331,9 @@ public partial class GameScreen
     /// <summary>Picks up the item in focus, or walks to it.</summary>
     public void pickUpFocusedItem()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         ItemMap? item = me.itemFocus;
-        if (item == null)
-        {
-            return;
-        }
+        if (item == null) return;
         me.dir = me.cx < item.x ? 1 : -1;
         if (Math.Abs(me.cx - item.x) > pickUpDistance || Math.Abs(me.cy - item.y) >= pickUpDistance)
         {
@@ -431,33 +341,21 @@ public partial class GameScreen
             return;
         }
         GameView.clearKeys();
-        if (item.template?.id == askedItemId)
-        {
-            askPickItem();
-        }
-        else
-        {
-            RequestService.getInstance().pickItemOnMap(item.id);
-        }
+        if (item.template?.id == askedItemId) askPickItem();
+        else RequestService.getInstance().pickItemOnMap(item.id);
     }
 
     /// <summary>One step of the fight that the server lets the character lead alone.</summary>
     public void autoFightStep()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (!autoFightEnabled || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL
             || me.isSkillHeld || me.isChargingA || me.isChargingSkill() || findMobToFight(anyAlive: true) == null)
         {
             return;
         }
-        if (GameView.gameTick % 150 == 0 && !hasBeans(me))
-        {
-            RequestService.getInstance().sendOutOfBeans();
-        }
-        if (me.hp <= me.maxHp * 20 / 100 || me.mp <= me.maxMp * 20 / 100)
-        {
-            useHealBean();
-        }
+        if (GameView.gameTick % 150 == 0 && !hasBeans(me)) RequestService.getInstance().sendOutOfBeans();
+        if (me.hp <= me.maxHp * 20 / 100 || me.mp <= me.maxMp * 20 / 100) useHealBean();
         chooseAutoTarget(me);
         if (me.mobFocus != null && !me.isUsingSkill() && findStrongestSkill(me) is { } skill)
         {
@@ -490,10 +388,7 @@ public partial class GameScreen
         foreach (Mob mob in mobs.items)
         {
             bool isAlive = mob.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
-            if (isAlive && (anyAlive || (mob.hp > 0 && !mob.isTemporary)))
-            {
-                return mob;
-            }
+            if (isAlive && (anyAlive || (mob.hp > 0 && !mob.isTemporary))) return mob;
         }
         return null;
     }
@@ -502,10 +397,7 @@ public partial class GameScreen
     {
         foreach (Item? item in me.bagItems)
         {
-            if (item?.template.type == beanItemType)
-            {
-                return true;
-            }
+            if (item?.template.type == beanItemType) return true;
         }
         return false;
     }
@@ -516,15 +408,9 @@ public partial class GameScreen
         Skill? strongest = null;
         foreach (Skill? skill in GameView.isTouch ? onScreenSkills : keySkills)
         {
-            if (skill == null || skill.isCoolingDown || SkillId.notAutomatic.AsSpan().Contains(skill.template.id))
-            {
-                continue;
-            }
+            if (skill == null || skill.isCoolingDown || SkillId.notAutomatic.AsSpan().Contains(skill.template.id)) continue;
             long cost = skill.template.manaCostKind == 2 ? 1 : manaCost(skill);
-            if (me.mp >= cost && (strongest == null || skill.coolDown > strongest.coolDown))
-            {
-                strongest = skill;
-            }
+            if (me.mp >= cost && (strongest == null || skill.coolDown > strongest.coolDown)) strongest = skill;
         }
         return strongest;
     }
@@ -532,12 +418,9 @@ public partial class GameScreen
     /// <summary>Eats a healing bean, at most one in ten seconds.</summary>
     public void useHealBean()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         long now = SystemUtils.currentTimeMillis();
-        if (me.isSkillLocked || me.isParalysed || me.boundSkillId > 0 || now - lastBeanTime < beanPauseMs)
-        {
-            return;
-        }
+        if (me.isSkillLocked || me.isParalysed || me.boundSkillId > 0 || now - lastBeanTime < beanPauseMs) return;
         if (!me.hasBodyItemType6())
         {
             mainTicker.addInfo(TextTable.outOfBeans, 0);
@@ -554,12 +437,9 @@ public partial class GameScreen
     {
         autoAttack = 0;
         GameView.clearKeyHold();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         ObjectList<Command> commands = GameView.panel.viewCommands;
-        if (character.charId < 0 || me.charId < 0 || (commands.size() > 0 && character == commandsTarget))
-        {
-            return;
-        }
+        if (character.charId < 0 || me.charId < 0 || (commands.size() > 0 && character == commandsTarget)) return;
         commands.removeAllElements();
         commandsTarget = character;
         bool isAlive = character.actionStatus != Char.STATUS_DEAD;
@@ -586,10 +466,7 @@ public partial class GameScreen
     /// <summary>Skills that may also be used on friends.</summary>
     private static void addFriendlySkills(Char me, ObjectList<Command> commands)
     {
-        if (me.charClass == null)
-        {
-            return;
-        }
+        if (me.charClass == null) return;
         foreach (SkillTemplate template in me.charClass.skillTemplates)
         {
             if (template.isType2() && me.getSkill(template) is { level: > 0 } skill)

@@ -92,10 +92,7 @@ public partial class GameScreen
     {
         int count = readCount(reader);
         int length = count;
-        foreach (short id in SkillRegistry.skills.entries.Keys)
-        {
-            length = Math.Max(length, id + 1);
-        }
+        foreach (short id in SkillRegistry.skills.entries.Keys) length = Math.Max(length, id + 1);
         skillHitTable = new SkillAnimation?[length];
         for (int i = 0; i < count; i++)
         {
@@ -111,14 +108,8 @@ public partial class GameScreen
                 groundFrames = readSkillFrames(reader),
                 airFrames = readSkillFrames(reader),
             };
-            if (index >= skillHitTable.Length)
-            {
-                Array.Resize(ref skillHitTable, index + 1);
-            }
-            if (index >= 0)
-            {
-                skillHitTable[index] = animation;
-            }
+            if (index >= skillHitTable.Length) Array.Resize(ref skillHitTable, index + 1);
+            if (index >= 0) skillHitTable[index] = animation;
         }
     });
 
@@ -128,10 +119,7 @@ public partial class GameScreen
         for (int i = 0; i < arrowTable.Length; i++)
         {
             var arrow = new ArrowTemplate { id = reader.readShort() };
-            for (int k = 0; k < arrow.imageIds.Length; k++)
-            {
-                arrow.imageIds[k] = reader.readShort();
-            }
+            for (int k = 0; k < arrow.imageIds.Length; k++) arrow.imageIds[k] = reader.readShort();
             arrowTable[i] = arrow;
         }
     });
@@ -167,21 +155,15 @@ public partial class GameScreen
 
     private static short[] readShorts(DataReader reader)
     {
-        var values = new short[readCount(reader)];
-        for (int i = 0; i < values.Length; i++)
-        {
-            values[i] = reader.readShort();
-        }
+        short[] values = new short[readCount(reader)];
+        for (int i = 0; i < values.Length; i++) values[i] = reader.readShort();
         return values;
     }
 
     private static short[][] readShortRows(DataReader reader)
     {
-        var rows = new short[readCount(reader)][];
-        for (int i = 0; i < rows.Length; i++)
-        {
-            rows[i] = readShorts(reader);
-        }
+        short[][] rows = new short[readCount(reader)][];
+        for (int i = 0; i < rows.Length; i++) rows[i] = readShorts(reader);
         return rows;
     }
 

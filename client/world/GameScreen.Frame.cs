@@ -49,15 +49,9 @@ public partial class GameScreen
         clearNotices();
         ServerSelectScreen.reconnectPending = false;
         LoginScreen.waiting = false;
-        if (WeatherEffects.hasRain())
-        {
-            SoundManager.getInstance().playGameMusic();
-        }
+        if (WeatherEffects.hasRain()) SoundManager.getInstance().playGameMusic();
         Char.isLoadingMap = false;
-        if (!hudHidden)
-        {
-            RequestService.getInstance().sendScreenShown();
-        }
+        if (!hudHidden) RequestService.getInstance().sendScreenShown();
         if (MapTiles.isMapGroup39() && CreateCharacterScreen.isCreating)
         {
             CreateCharacterScreen.isCreating = false;
@@ -75,13 +69,13 @@ public partial class GameScreen
     public void resetActionState()
     {
         GameView.menu.shown = false;
-        ChatInputBox chatBox = ChatInputBox.getInstance();
+        var chatBox = ChatInputBox.getInstance();
         chatBox.close();
         chatBox.center = null;
         selectedZone = 0;
         popupSelection = -1;
         SystemUtils.onSessionReset();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL;
         if (isDead && me.reviveOffered)
         {
@@ -107,10 +101,7 @@ public partial class GameScreen
     {
         foreach (Char other in chars.items)
         {
-            if (other.charId == charId)
-            {
-                return other;
-            }
+            if (other.charId == charId) return other;
         }
         return null;
     }
@@ -119,10 +110,7 @@ public partial class GameScreen
     {
         foreach (Mob mob in mobs.items)
         {
-            if (mob.mobId == mobId)
-            {
-                return mob;
-            }
+            if (mob.mobId == mobId) return mob;
         }
         return null;
     }
@@ -133,10 +121,7 @@ public partial class GameScreen
     {
         foreach (Npc npc in npcs.items)
         {
-            if (npc.template != null && npc.template.id == templateId)
-            {
-                return npc;
-            }
+            if (npc.template != null && npc.template.id == templateId) return npc;
         }
         return null;
     }
@@ -145,10 +130,7 @@ public partial class GameScreen
     public static int getQuestTargetNpc()
     {
         QuestTask? task = Char.myChar().currentTask;
-        if (task == null)
-        {
-            return -1;
-        }
+        if (task == null) return -1;
         return (uint)task.stepIndex < (uint)questTargetNpcs.Length ? (sbyte)questTargetNpcs[task.stepIndex] : 0;
     }
 
@@ -166,10 +148,7 @@ public partial class GameScreen
         Item?[] bag = Char.myChar().bagItems;
         for (int slot = bag.Length - 1; slot >= 0; slot--)
         {
-            if (bag[slot] == null)
-            {
-                return false;
-            }
+            if (bag[slot] == null) return false;
         }
         return true;
     }
@@ -186,23 +165,14 @@ public partial class GameScreen
             RequestService.getInstance().sendFlagAction(2, flag);
             return;
         }
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Char? target = charId == me.charId ? me : findCharById(charId);
-        if (target == null)
-        {
-            return;
-        }
+        if (target == null) return;
         foreach (FlagImage entry in flagColors.items)
         {
-            if (entry.flag == flag)
-            {
-                target.flagImageId = entry.imageId;
-            }
+            if (entry.flag == flag) target.flagImageId = entry.imageId;
         }
-        if (!target.isFlagKnown(flag))
-        {
-            RequestService.getInstance().sendFlagAction(2, flag);
-        }
+        if (!target.isFlagKnown(flag)) RequestService.getInstance().sendFlagAction(2, flag);
     }
 
     public void startSpecialMode(bool withEffect)
@@ -212,7 +182,7 @@ public partial class GameScreen
         flashPending = true;
         if (withEffect)
         {
-            Char me = Char.myChar();
+            var me = Char.myChar();
             EffectRegistry.addEffect(new Effect(20, me.cx, me.cy - 77, layer: 2, loops: 8, pause: 1));
         }
     }
@@ -237,10 +207,7 @@ public partial class GameScreen
         popupY = halfViewHeight - height / 2;
         if (GameView.isTouch)
         {
-            if (GameView.height <= 240)
-            {
-                popupY -= 10;
-            }
+            if (GameView.height <= 240) popupY -= 10;
             if (!GameView.isNarrow && GameView.currentScreen is GameScreen)
             {
                 popupWidth = 310;
@@ -248,14 +215,8 @@ public partial class GameScreen
             }
         }
         popupY = Math.Max(popupY, -10);
-        if (GameView.height > shortScreenHeight)
-        {
-            popupY = Math.Max(popupY, 0);
-        }
-        else if (GameView.height == shortScreenHeight && popupY <= 9)
-        {
-            popupY = 10;
-        }
+        if (GameView.height > shortScreenHeight) popupY = Math.Max(popupY, 0);
+        else if (GameView.height == shortScreenHeight && popupY <= 9) popupY = 10;
     }
 
     /// <summary>
@@ -268,10 +229,7 @@ public partial class GameScreen
         placeCamera(x, y);
         updateTileRectangle();
         placeChatBox();
-        if (GameView.isTouch)
-        {
-            placeTouchButtons();
-        }
+        if (GameView.isTouch) placeTouchButtons();
         layoutSkillButtons();
     }
 
@@ -286,10 +244,7 @@ public partial class GameScreen
         viewHeightLess120 = viewHeight - 120;
         viewWidthSixth = viewWidth / 6;
         viewTileCols = viewWidth / MapTiles.tileSize + 2;
-        if (viewWidth % MapTiles.tileSize != 0)
-        {
-            viewTileCols++;
-        }
+        if (viewWidth % MapTiles.tileSize != 0) viewTileCols++;
         viewTileRows = viewHeight / MapTiles.tileSize + 2;
         cameraMaxX = (MapTiles.mapWidth - 1) * MapTiles.tileSize - viewWidth;
         cameraMaxY = (MapTiles.mapHeight - 1) * MapTiles.tileSize - viewHeight;
@@ -297,7 +252,7 @@ public partial class GameScreen
 
     private static void placeCamera(int x, int y)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (x == -1 && y == -1)
         {
             cameraX = me.cx - halfViewWidth + me.dir * viewWidthSixth;
@@ -333,7 +288,7 @@ public partial class GameScreen
 
     private static void placeChatBox()
     {
-        ChatInputBox chatBox = ChatInputBox.getInstance();
+        var chatBox = ChatInputBox.getInstance();
         chatBox.listener = instance;
         chatBox.textField.y = GameView.height - chatBox.textField.height - 35;
         chatBox.layoutCommands();

@@ -31,19 +31,13 @@ public partial class GameScreen
         resetTranslateAndClip(g);
         paintHud(g);
         resetTranslateAndClip(g);
-        if (GameView.isTouch && GameView.isWide240)
-        {
-            paintChatButton(g);
-        }
+        if (GameView.isTouch && GameView.isWide240) paintChatButton(g);
         resetTranslateAndClip(g);
         paintNoticeTicker(g);
         if (!isPanelShown && GameView.currentDialog == null && !isBubbleOpen && GameView.currentScreen == this)
         {
             base.paint(g);
-            if (hoverArea == areaMenu)
-            {
-                g.drawImage(ItemMap.flareImage, menuCommand.x + 7, menuCommand.y + 15, StaticTables.CENTER);
-            }
+            if (hoverArea == areaMenu) g.drawImage(ItemMap.flareImage, menuCommand.x + 7, menuCommand.y + 15, StaticTables.CENTER);
         }
         resetTranslateAndClip(g);
         paintClanList(g);
@@ -73,10 +67,7 @@ public partial class GameScreen
             return;
         }
         paintBeanButton(g);
-        if (showSkillBar)
-        {
-            paintSkillBar(g);
-        }
+        if (showSkillBar) paintSkillBar(g);
         paintTouchButtons(g);
     }
 
@@ -93,10 +84,7 @@ public partial class GameScreen
             paintBeanSlot(g, x + skillButtonsX, y, fill, y + 15);
             return;
         }
-        if (Char.myChar().actionStatus == Char.STATUS_DEAD)
-        {
-            return;
-        }
+        if (Char.myChar().actionStatus == Char.STATUS_DEAD) return;
         if (joystick.smallScreen && joystickMode != 0)
         {
             paintBeanSlot(g, x + skillButtonsX, y, fill, y + 13);
@@ -155,24 +143,15 @@ public partial class GameScreen
         }
         Skill?[] slots = barSkills;
         int count = Math.Min(countBarSlots(), skillSlotX.Length);
-        if (joystickMode != 0)
-        {
-            skillButtonsX = halfViewWidth - count * skillSlotStep / 2;
-        }
-        for (int slot = 0; slot < count; slot++)
-        {
-            paintSkillSlot(g, slots[slot], slot, skillButtonsX + skillSlotX[slot], skillSlotY[slot]);
-        }
+        if (joystickMode != 0) skillButtonsX = halfViewWidth - count * skillSlotStep / 2;
+        for (int slot = 0; slot < count; slot++) paintSkillSlot(g, slots[slot], slot, skillButtonsX + skillSlotX[slot], skillSlotY[slot]);
     }
 
     private void paintSkillSlot(Graphics g, Skill? skill, int slot, int x, int y)
     {
         bool isCurrent = skill != null && skill == Char.myChar().currentSkill;
         g.drawImage(isCurrent ? imgSkillSlotCurrent : imgSkillSlot, x - 1, y - 1, 0);
-        if (skill == null)
-        {
-            return;
-        }
+        if (skill == null) return;
         if (isCurrent && GameView.isTouch && !Main.isPC)
         {
             g.drawRegion(Mob.imgHpSmall, 0, 12, 9, 6, Graphics.TRANSFORM_NONE, x + 8, y - 7, 0);
@@ -192,10 +171,7 @@ public partial class GameScreen
 
     public void paintTouchButtons(Graphics g)
     {
-        if (joystickMode == 0 || Char.myChar().actionStatus == Char.STATUS_DEAD)
-        {
-            return;
-        }
+        if (joystickMode == 0 || Char.myChar().actionStatus == Char.STATUS_DEAD) return;
         bool firePressed = pressedArea == areaFire || hoverArea == areaFire;
         g.drawImage(firePressed ? imgFireButtonPressed : imgFireButton, fireButtonX + 20, fireButtonY + 20, StaticTables.CENTER);
         joystick.paint(g);
@@ -205,13 +181,10 @@ public partial class GameScreen
 
     public void paintCaptchaPad(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         MobCaptchaPanel.paint(g, me.cx, me.cy);
         resetTranslateAndClip(g);
-        if (GameView.menu.shown || isPanelShown || isBubbleOpen || !GameView.isTouch)
-        {
-            return;
-        }
+        if (GameView.menu.shown || isPanelShown || isBubbleOpen || !GameView.isTouch) return;
         for (int i = 0; i < captchaKeys.Length; i++)
         {
             int x = captchaKeyX(i, captchaKeys.Length);
@@ -224,10 +197,7 @@ public partial class GameScreen
 
     public void paintChatButton(Graphics g)
     {
-        if (isTouchHudBlocked() || MapTiles.isMapInList() || isPkActive())
-        {
-            return;
-        }
+        if (isTouchHudBlocked() || MapTiles.isMapInList() || isPkActive()) return;
         bool isPressed = pressedArea == areaChat || (Main.isPC && hoverArea == areaChat);
         Image? image = Main.isPC
             ? isPressed ? imgPcChatPressed : imgPcChat
@@ -238,10 +208,7 @@ public partial class GameScreen
     /// <summary>The strip with the notices of the server.</summary>
     public void paintNoticeTicker(Graphics g)
     {
-        if (noticeQueue.size() == 0 || !showServerNotices)
-        {
-            return;
-        }
+        if (noticeQueue.size() == 0 || !showServerNotices) return;
         int top = GameView.height - 13;
         g.setClip(0, top, GameView.width, 15);
         g.fillRectColor(0, top, GameView.width, 15, 0, 90);
@@ -251,11 +218,8 @@ public partial class GameScreen
     /// <summary>Members of the own clan who are on the map but out of view, on the side where they are.</summary>
     private static void paintClanList(Graphics g)
     {
-        Char me = Char.myChar();
-        if (me.clan == null)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (me.clan == null) return;
         int ownTimers = Char.itemTimers.size();
         int shift = ownTimers > 0 ? timers.size() : 0;
         int rows = (GameView.height - 160) / listRowHeight;
@@ -263,16 +227,10 @@ public partial class GameScreen
         int rightRow = 0;
         foreach (Char other in chars.items)
         {
-            if (other.clanId != me.clan.id || !other.isOutsideViewX())
-            {
-                continue;
-            }
+            if (other.clanId != me.clan.id || !other.isOutsideViewX()) continue;
             if (other.cx < me.cx)
             {
-                if (leftRow <= rows - shift)
-                {
-                    paintClanRow(g, other, 20, 10, shift + leftRow++, GameFont.LEFT);
-                }
+                if (leftRow <= rows - shift) paintClanRow(g, other, 20, 10, shift + leftRow++, GameFont.LEFT);
             }
             else if (rightRow <= rows)
             {
@@ -307,10 +265,7 @@ public partial class GameScreen
 
     public void paintLuckyNumber(Graphics g)
     {
-        if (rollEndTicks == 0)
-        {
-            return;
-        }
+        if (rollEndTicks == 0) return;
         PopUp.paintPopupFrame(g, 20, 45, 95, 35, white, imageFrame: false);
         GameFont.tahoma7bBrown.drawStringFit(g, TextTable.luckyNumberResults, 68, 50, GameFont.CENTER, 87);
         GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), 68, 65, GameFont.CENTER);
@@ -318,10 +273,7 @@ public partial class GameScreen
 
     private void paintClock(Graphics g)
     {
-        if (TextTable.currentLanguage != TextTable.languageEnglish)
-        {
-            return;
-        }
+        if (TextTable.currentLanguage != TextTable.languageEnglish) return;
         long serverTime = SystemUtils.currentTimeMillis() + serverTimeOffset;
         if (clockSecond != serverTime / 1000)
         {
@@ -333,10 +285,7 @@ public partial class GameScreen
 
     private void paintNoticeLines(Graphics g)
     {
-        if (noticeText.Length == 0)
-        {
-            return;
-        }
+        if (noticeText.Length == 0) return;
         for (int i = 0; i < noticeLines.Length; i++)
         {
             GameFont.tahoma7bWhite.drawStringBorder(g, noticeLines[i], 5, 85 + 18 * i, GameFont.LEFT, GameFont.tahoma7bBrown);
@@ -347,11 +296,8 @@ public partial class GameScreen
     public void paintQuestArrow(Graphics g)
     {
         int template = getQuestTargetNpc();
-        if (isBubbleOpen || template == -1 || GameView.gameTick % 10 < 5)
-        {
-            return;
-        }
-        Char me = Char.myChar();
+        if (isBubbleOpen || template == -1 || GameView.gameTick % 10 < 5) return;
+        var me = Char.myChar();
         Npc? target = null;
         foreach (Npc npc in npcs.items)
         {
@@ -361,10 +307,7 @@ public partial class GameScreen
                 target = npc;
             }
         }
-        if (target == null || target.actionStatus == Char.STATUS_HIDDEN || isInsideView(target.cx, target.cy))
-        {
-            return;
-        }
+        if (target == null || target.actionStatus == Char.STATUS_HIDDEN || isInsideView(target.cx, target.cy)) return;
         int dx = target.cx - me.cx;
         int dy = target.cy - me.cy;
         int sideY = viewHeight / 2 + (GameView.isTouch ? 10 : 30);
@@ -391,10 +334,7 @@ public partial class GameScreen
     {
         foreach (Char other in chars.items)
         {
-            if (other.pkMode != 0 && other != first)
-            {
-                return other;
-            }
+            if (other.pkMode != 0 && other != first) return other;
         }
         return null;
     }

@@ -114,10 +114,7 @@ public partial class GameScreen
         imgLogo = GameView.loadImage(LocalStore.loadString(logoSetting) ?? defaultLogo);
         imgPcChat = GameView.loadImage("/pc/chat.png");
         imgPcChatPressed = GameView.loadImage("/pc/chat2.png");
-        if (GameView.isTouch)
-        {
-            loadTouchImages();
-        }
+        if (GameView.isTouch) loadTouchImages();
         imgNut = GameView.loadMainImage("nut");
         imgNutFocus = GameView.loadMainImage("nutF");
         captchaKeyWidth = Graphics.getImageWidth(imgNut);
@@ -193,10 +190,7 @@ public partial class GameScreen
     {
         for (int i = 0; i < effectPointId.Length; i++)
         {
-            if (effectPointId[i] == -1 || effectPointImages?[effectPointImage[i]] is not { } image)
-            {
-                continue;
-            }
+            if (effectPointId[i] == -1 || effectPointImages?[effectPointImage[i]] is not { } image) continue;
             int transform = effectPointMode[i] == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
             g.drawRegion(image, 0, 0, image.getWidth(), image.getHeight(), transform, effectPointX[i], effectPointY[i], StaticTables.CENTER);
         }
@@ -208,10 +202,7 @@ public partial class GameScreen
     public static void drawBar(Image? left, Image? middle, Image? right, int x, int y, int width, int fillWidth, Graphics g)
     {
         g.setClip(x, y, fillWidth, barPieceHeight);
-        for (int piece = 1; piece <= width / barPieceWidth - 2; piece++)
-        {
-            g.drawImage(middle, x + piece * barPieceWidth, y, 0);
-        }
+        for (int piece = 1; piece <= width / barPieceWidth - 2; piece++) g.drawImage(middle, x + piece * barPieceWidth, y, 0);
         g.drawImage(left, x, y, 0);
         g.drawImage(middle, x + width - 2 * barPieceWidth, y, 0);
         g.drawImage(right, x + width - barPieceWidth, y, 0);

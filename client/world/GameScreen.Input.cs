@@ -17,16 +17,10 @@ public partial class GameScreen
 
     public override void updateKey()
     {
-        Char me = Char.myChar();
-        if (Controller.queuePaused || me.isSkillLocked || InfoDialog.waiting)
-        {
-            return;
-        }
-        ChatInputBox chatBox = ChatInputBox.getInstance();
-        if (GameView.isTouch && !chatBox.shown && !GameView.menu.shown)
-        {
-            handleTouchHud();
-        }
+        var me = Char.myChar();
+        if (Controller.queuePaused || me.isSkillLocked || InfoDialog.waiting) return;
+        var chatBox = ChatInputBox.getInstance();
+        if (GameView.isTouch && !chatBox.shown && !GameView.menu.shown) handleTouchHud();
         if (chatBox.shown)
         {
             chatBox.updateKey();
@@ -36,37 +30,16 @@ public partial class GameScreen
         performSoftKey(left, GameKey.LEFT_SOFT);
         performSoftKey(center, GameKey.fire);
         performSoftKey(right, GameKey.RIGHT_SOFT);
-        if (isAnyKeyPressed())
-        {
-            me.moveTarget = null;
-        }
-        if (GameView.menu.shown || Char.isInputLocked)
-        {
-            return;
-        }
+        if (isAnyKeyPressed()) me.moveTarget = null;
+        if (GameView.menu.shown || Char.isInputLocked) return;
         handleShortcuts();
         handleViewDrag();
-        if (!me.isChargingA)
-        {
-            handleMapPointer();
-        }
-        if (me.guideCommand != null && me.guideCommand.isPointerPressInside())
-        {
-            me.guideCommand.performAction();
-        }
-        if (me.skillPaint != null)
-        {
-            return;
-        }
-        if (GameView.lastKeyChar != 0)
-        {
-            handleTypedKey(GameView.lastKeyChar);
-        }
+        if (!me.isChargingA) handleMapPointer();
+        if (me.guideCommand != null && me.guideCommand.isPointerPressInside()) me.guideCommand.performAction();
+        if (me.skillPaint != null) return;
+        if (GameView.lastKeyChar != 0) handleTypedKey(GameView.lastKeyChar);
         steer(me);
-        if (GameView.keyPressed[GameKey.down])
-        {
-            me.hoverTicks = 0;
-        }
+        if (GameView.keyPressed[GameKey.down]) me.hoverTicks = 0;
         GameView.clearKeyPressed();
         skillJustUsed = false;
     }
@@ -76,7 +49,7 @@ public partial class GameScreen
     /// <summary>The character can't act: it charges, casts, is stunned or locked, or the ground shakes.</summary>
     public bool isActionBlocked()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         return me.isChargingA || me.isChargingB || me.isCastingSpecial || me.isParalysed || me.isSkillLocked || impactActive;
     }
 
@@ -85,20 +58,14 @@ public partial class GameScreen
     {
         for (int key = 0; key < GameView.keyPressed.Length; key++)
         {
-            if (GameView.keyPressed[key] && key != GameKey.ENTER)
-            {
-                return true;
-            }
+            if (GameView.keyPressed[key] && key != GameKey.ENTER) return true;
         }
         return false;
     }
 
     private static void performSoftKey(Command? command, int key)
     {
-        if (command == null || (!GameView.keyPressed[key] && !isCommandPressed(command)))
-        {
-            return;
-        }
+        if (command == null || (!GameView.keyPressed[key] && !isCommandPressed(command))) return;
         GameView.keyPressed[key] = false;
         GameView.isPointerJustRelease = false;
         GameView.isPointerClick = false;
@@ -149,18 +116,9 @@ public partial class GameScreen
         }
         else if (TextField.isQwerty)
         {
-            if (findPressedSkillKey() is { } skill)
-            {
-                useSkill(skill);
-            }
-            else if (key == 'r')
-            {
-                ChatInputBox.getInstance().openChat(this, "");
-            }
-            else
-            {
-                AutoPlayPanel.instance.handleKey(key);
-            }
+            if (findPressedSkillKey() is { } skill) useSkill(skill);
+            else if (key == 'r') ChatInputBox.getInstance().openChat(this, "");
+            else AutoPlayPanel.instance.handleKey(key);
         }
         else if (!GameView.digitKeysInGame)
         {
@@ -168,10 +126,7 @@ public partial class GameScreen
         }
         else if (key is >= '7' and <= '9')
         {
-            if (keySkills[key - '7'] is { } skill)
-            {
-                useSkill(skill);
-            }
+            if (keySkills[key - '7'] is { } skill) useSkill(skill);
         }
         else if (key == '0')
         {
@@ -192,10 +147,7 @@ public partial class GameScreen
     {
         for (int slot = 0; slot < keySkills.Length; slot++)
         {
-            if (GameView.keyPressed[(slot + 1) % slotCount] && keySkills[slot] != null)
-            {
-                return keySkills[slot];
-            }
+            if (GameView.keyPressed[(slot + 1) % slotCount] && keySkills[slot] != null) return keySkills[slot];
         }
         return null;
     }
@@ -203,7 +155,7 @@ public partial class GameScreen
     /// <summary>Two quick presses of the fire key repeat the attack; another press or a step ends it.</summary>
     public void handleFireKey()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         bool[] keys = GameView.keyPressed;
         bool diagonal = !Main.isPC && (keys[GameKey.UP_LEFT] || keys[GameKey.UP_RIGHT]);
         if (keys[GameKey.up] || keys[GameKey.left] || keys[GameKey.right] || diagonal)
@@ -229,26 +181,14 @@ public partial class GameScreen
             }
             lastFireTime = now;
         }
-        if (GameView.gameTick % 5 == 0 && autoAttack >= 1 && me.moveTarget == null)
-        {
-            repeatAttackOnFocus(me);
-        }
-        if (autoAttack > 1)
-        {
-            autoAttack--;
-        }
+        if (GameView.gameTick % 5 == 0 && autoAttack >= 1 && me.moveTarget == null) repeatAttackOnFocus(me);
+        if (autoAttack > 1) autoAttack--;
     }
 
     private void repeatAttackOnFocus(Char me)
     {
-        if (me.currentSkill == null || me.currentSkill.isCoolingDown || me.isCurrentSkillType3())
-        {
-            return;
-        }
+        if (me.currentSkill == null || me.currentSkill.isCoolingDown || me.isCurrentSkillType3()) return;
         bool mobIsAlive = me.mobFocus != null && me.mobFocus.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
-        if ((mobIsAlive && me.charFocus == null) || me.canAttack(me.charFocus))
-        {
-            doAttack(forced: true);
-        }
+        if ((mobIsAlive && me.charFocus == null) || me.canAttack(me.charFocus)) doAttack(forced: true);
     }
 }

@@ -15,24 +15,15 @@ public partial class GameScreen
 
     private void steer(Char me)
     {
-        if (me.isMoveLocked)
-        {
-            return;
-        }
+        if (me.isMoveLocked) return;
         // The diagonal keys of a phone: -1 leaps to the left, 1 to the right.
         int leap = 0;
-        if (!Main.isPC && captchaMob == null)
-        {
-            leap = isHeld(GameKey.UP_LEFT) ? -1 : isHeld(GameKey.UP_RIGHT) ? 1 : 0;
-        }
+        if (!Main.isPC && captchaMob == null) leap = isHeld(GameKey.UP_LEFT) ? -1 : isHeld(GameKey.UP_RIGHT) ? 1 : 0;
         bool fire = GameKey.take(GameKey.fire);
         switch (me.actionStatus)
         {
             case Char.STATUS_STAND:
-                if (!skillJustUsed)
-                {
-                    steerStanding(me, fire, leap);
-                }
+                if (!skillJustUsed) steerStanding(me, fire, leap);
                 break;
             case Char.STATUS_RUN:
                 steerRunning(me, fire, leap);
@@ -60,10 +51,7 @@ public partial class GameScreen
         }
         else if (isHeld(GameKey.up))
         {
-            if (!me.keysBlocked)
-            {
-                jump(0);
-            }
+            if (!me.keysBlocked) jump(0);
         }
         else if (leap != 0)
         {
@@ -90,14 +78,8 @@ public partial class GameScreen
             me.dir = dir;
             return;
         }
-        if (me.keysBlocked)
-        {
-            return;
-        }
-        if (me.cx != me.lastSentX)
-        {
-            RequestService.getInstance().sendCharMove();
-        }
+        if (me.keysBlocked) return;
+        if (me.cx != me.lastSentX) RequestService.getInstance().sendCharMove();
         me.actionStatus = Char.STATUS_RUN;
         me.vx = dir * me.speed;
     }
@@ -130,18 +112,9 @@ public partial class GameScreen
     private void steerRising(Char me, bool fire, int leap)
     {
         autoFight = false;
-        if (fire)
-        {
-            doAttack(forced: true);
-        }
-        if (isHeld(GameKey.left) || leap < 0)
-        {
-            turnOrMove(me, -1, -me.speed);
-        }
-        else if (isHeld(GameKey.right) || leap > 0)
-        {
-            turnOrMove(me, 1, me.speed);
-        }
+        if (fire) doAttack(forced: true);
+        if (isHeld(GameKey.left) || leap < 0) turnOrMove(me, -1, -me.speed);
+        else if (isHeld(GameKey.right) || leap > 0) turnOrMove(me, 1, me.speed);
         bool flap = isHeld(GameKey.up) || leap != 0;
         if (flap && canFlyNow(me) && me.destX < maxFlaps + 1 && me.vy >= -3)
         {
@@ -152,22 +125,10 @@ public partial class GameScreen
 
     private void steerFalling(Char me, bool fire)
     {
-        if (fire)
-        {
-            doAttack(forced: true);
-        }
-        if (isHeld(GameKey.up) && canFlyNow(me))
-        {
-            flyUp();
-        }
-        else if (isHeld(GameKey.left))
-        {
-            glide(me, -1);
-        }
-        else if (isHeld(GameKey.right))
-        {
-            glide(me, 1);
-        }
+        if (fire) doAttack(forced: true);
+        if (isHeld(GameKey.up) && canFlyNow(me)) flyUp();
+        else if (isHeld(GameKey.left)) glide(me, -1);
+        else if (isHeld(GameKey.right)) glide(me, 1);
     }
 
     /// <summary>Drifts sideways while falling; a long fall becomes a flight.</summary>
@@ -190,51 +151,24 @@ public partial class GameScreen
 
     private void steerFlying(Char me, bool fire)
     {
-        if (fire)
-        {
-            doAttack(forced: true);
-        }
-        if (!canFlyNow(me))
-        {
-            return;
-        }
-        if (isHeld(GameKey.up))
-        {
-            flyUp();
-        }
-        else if (isHeld(GameKey.left))
-        {
-            turnOrMove(me, -1, -(me.speed + 1));
-        }
-        else if (isHeld(GameKey.right))
-        {
-            turnOrMove(me, 1, me.speed + 1);
-        }
+        if (fire) doAttack(forced: true);
+        if (!canFlyNow(me)) return;
+        if (isHeld(GameKey.up)) flyUp();
+        else if (isHeld(GameKey.left)) turnOrMove(me, -1, -(me.speed + 1));
+        else if (isHeld(GameKey.right)) turnOrMove(me, 1, me.speed + 1);
     }
 
     private static void steerInAttack(Char me)
     {
-        if (isHeld(GameKey.left))
-        {
-            turnOrMove(me, -1, 2 - me.speed);
-        }
-        else if (isHeld(GameKey.right))
-        {
-            turnOrMove(me, 1, me.speed - 2);
-        }
+        if (isHeld(GameKey.left)) turnOrMove(me, -1, 2 - me.speed);
+        else if (isHeld(GameKey.right)) turnOrMove(me, 1, me.speed - 2);
     }
 
     private static void turnOrMove(Char me, int dir, int vx)
     {
         autoFight = false;
-        if (me.dir != dir)
-        {
-            me.dir = dir;
-        }
-        else
-        {
-            me.vx = vx;
-        }
+        if (me.dir != dir) me.dir = dir;
+        else me.vx = vx;
     }
 
     private static bool canFlyNow(Char me) => me.canFly && me.mp > 0;
@@ -242,11 +176,8 @@ public partial class GameScreen
     /// <summary>Reports where the character stands and lets it leap.</summary>
     public void jump(int vx)
     {
-        Char me = Char.myChar();
-        if (me.cx != me.lastSentX || me.cy != me.lastSentY)
-        {
-            RequestService.getInstance().sendCharMove();
-        }
+        var me = Char.myChar();
+        if (me.cx != me.lastSentX || me.cy != me.lastSentY) RequestService.getInstance().sendCharMove();
         rise(me);
         me.vx = vx;
     }
@@ -255,7 +186,7 @@ public partial class GameScreen
     public void flyUp()
     {
         autoFight = false;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (Math.Abs(me.cx - me.lastSentX) > flightReportX || Math.Abs(me.cy - me.lastSentY) > flightReportY)
         {
             RequestService.getInstance().sendCharMove();

@@ -92,10 +92,7 @@ public partial class GameScreen
         {
             ObjectList<BossSighting> sightings = AutoPlayPanel.instance.bossSightings;
             sightings.addElement(sighting);
-            if (sightings.size() > maxBossSightings)
-            {
-                sightings.removeElementAt(0);
-            }
+            if (sightings.size() > maxBossSightings) sightings.removeElementAt(0);
         }
         noticeQueue.addElement(text);
     }
@@ -139,10 +136,7 @@ public partial class GameScreen
     public static void addFlyingText(string text, int x, int y, int dx, int dy, int style)
     {
         int slot = Array.IndexOf(flyTravel, -1);
-        if (slot < 0)
-        {
-            return;
-        }
+        if (slot < 0) return;
         flyText[slot] = text;
         flyStyle[slot] = style;
         flyX[slot] = x;
@@ -152,10 +146,7 @@ public partial class GameScreen
         flyTravel[slot] = 0;
         flyHold[slot] = 0;
         flyLimit[slot] = flyingTextRise;
-        if (dy >= 0)
-        {
-            return;
-        }
+        if (dy >= 0) return;
         // Texts that start close together end above each other.
         for (int other = 0; other < flyingTextSlots; other++)
         {
@@ -171,10 +162,7 @@ public partial class GameScreen
     public static bool addMarker(int x, int y, int dir)
     {
         int slot = markerAge[0] == -1 ? 0 : 1;
-        if (markerAge[slot] != -1)
-        {
-            return false;
-        }
+        if (markerAge[slot] != -1) return false;
         markerAge[slot] = 0;
         markerDir[slot] = dir;
         markerX[slot] = x;

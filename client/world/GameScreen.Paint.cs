@@ -17,29 +17,17 @@ public partial class GameScreen
     public override void paint(Graphics g)
     {
         effectPaintCount = 0;
-        if (!paintEnabled || paintWhiteFlash(g))
-        {
-            return;
-        }
+        if (!paintEnabled || paintWhiteFlash(g)) return;
         GameView.paintBackground(g);
-        if ((dimmed || importantNotice) && MapTiles.backgroundType != backgroundWithoutDim)
-        {
-            paintScreenOverlay(g);
-        }
+        if ((dimmed || importantNotice) && MapTiles.backgroundType != backgroundWithoutDim) paintScreenOverlay(g);
         translateToMap(g);
         paintGround(g);
         paintCharacters(g);
         paintForeground(g);
         paintQuestArrow(g);
-        if (!hudHidden && tutorialHudState == 1 && !isPanelShown)
-        {
-            paintStatusPanels(g);
-        }
+        if (!hudHidden && tutorialHudState == 1 && !isPanelShown) paintStatusPanels(g);
         resetTranslateAndClip(g);
-        if (!hudHidden)
-        {
-            paintDisplay(g);
-        }
+        if (!hudHidden) paintDisplay(g);
         paintBattlefieldBar(g, GameView.width / 2, 0, Math.Min(GameView.halfWidth, 200));
         EffectList.paint(EffectList.layer2, g);
     }
@@ -55,10 +43,7 @@ public partial class GameScreen
             y += shakeOffsetsY[shakeTicks % 4];
             shakeTicks--;
         }
-        if (impactActive)
-        {
-            x += GameView.gameTick % 3 == 0 ? 3 : -3;
-        }
+        if (impactActive) x += GameView.gameTick % 3 == 0 ? 3 : -3;
         g.translate(x, y);
     }
 
@@ -68,13 +53,10 @@ public partial class GameScreen
         EffectRegistry.paintLayer1(g);
         MapTiles.paintTiles(g);
         MapTiles.paintWater(g);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (MapTiles.mapId == hiddenBodyMapId)
         {
-            foreach (Char other in chars.items)
-            {
-                paintHeadOfCaptured(g, other);
-            }
+            foreach (Char other in chars.items) paintHeadOfCaptured(g, other);
             paintHeadOfCaptured(g, me);
         }
         paintBackgroundItems(g, 2);
@@ -86,77 +68,47 @@ public partial class GameScreen
         WeatherEffects.paintMidLayer(g);
         EffectList.paint(EffectList.layer0, g);
         paintEffects(g, MapEffectBase.markerEffects);
-        foreach (TeleportShip ship in TeleportShip.ships.items)
-        {
-            ship.paintHole(g);
-        }
+        foreach (TeleportShip ship in TeleportShip.ships.items) ship.paintHole(g);
     }
 
     private static void paintHeadOfCaptured(Graphics g, Char character)
     {
-        if (character.isCaptured)
-        {
-            character.paintHeadAt(g, character.cx, character.cy, Graphics.TRANSFORM_NONE);
-        }
+        if (character.isCaptured) character.paintHeadAt(g, character.cx, character.cy, Graphics.TRANSFORM_NONE);
     }
 
     /// <summary>NPCs stand at their place; characters, monsters and items a little lower, in the grass.</summary>
     private void paintCharacters(Graphics g)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         foreach (Npc npc in npcs.items)
         {
-            if (npc.hp > 0)
-            {
-                npc.paintShadow(g);
-            }
+            if (npc.hp > 0) npc.paintShadow(g);
         }
-        foreach (Npc npc in npcs.items)
-        {
-            npc.paint(g);
-        }
+        foreach (Npc npc in npcs.items) npc.paint(g);
         g.translate(0, GameView.groundOffset);
         bool paintOthers = !isShopShown;
         if (paintOthers)
         {
             foreach (Char other in chars.items)
             {
-                if (other.trackGround && other.isPaintable())
-                {
-                    other.paintShadow(g);
-                }
+                if (other.trackGround && other.isPaintable()) other.paintShadow(g);
             }
         }
         me.paintShadow(g);
         EffectRegistry.paintLayer2(g);
-        foreach (Mob mob in mobs.items)
-        {
-            mob.paint(g);
-        }
-        foreach (TeleportShip ship in TeleportShip.ships.items)
-        {
-            ship.paint(g);
-        }
+        foreach (Mob mob in mobs.items) mob.paint(g);
+        foreach (TeleportShip ship in TeleportShip.ships.items) ship.paint(g);
         if (paintOthers)
         {
-            foreach (Char other in chars.items)
-            {
-                paintCharacter(g, other);
-            }
+            foreach (Char other in chars.items) paintCharacter(g, other);
         }
         me.paint(g);
         paintSkillPose(g, me);
         if (paintOthers)
         {
-            foreach (Char other in chars.items)
-            {
-                paintSkillPose(g, other);
-            }
+            foreach (Char other in chars.items) paintSkillPose(g, other);
         }
-        foreach (ItemMap item in mapItems.items)
-        {
-            item.paint(g);
-        }
+        foreach (ItemMap item in mapItems.items) item.paint(g);
         g.translate(0, -GameView.groundOffset);
     }
 
@@ -196,19 +148,13 @@ public partial class GameScreen
         paintMapEffects(g);
         EffectList.paint(EffectList.layer1, g);
         paintBackgroundItems(g, 3);
-        foreach (Npc npc in npcs.items)
-        {
-            npc.paintOverlay(g);
-        }
+        foreach (Npc npc in npcs.items) npc.paintOverlay(g);
         EffectRegistry.paintLayer3(g);
         paintChatBoxes(g);
         WeatherEffects.paintNearLayer(g);
         foreach (BackgroundItem item in MapTiles.backgroundItems.items)
         {
-            if (item.id != -1 && item.layer > 3)
-            {
-                item.paint(g);
-            }
+            if (item.id != -1 && item.layer > 3) item.paint(g);
         }
         PopUp.paintAll(g);
         paintMapEvent(g);
@@ -219,15 +165,9 @@ public partial class GameScreen
 
     private static void paintChatBoxes(Graphics g)
     {
-        foreach (Npc npc in npcs.items)
-        {
-            npc.chatBox?.paint(g, npc.cx, npc.cy - npc.height - GameView.groundOffset, npc.dir);
-        }
-        foreach (Char other in chars.items)
-        {
-            other.chatBox?.paint(g, other.cx, other.cy - other.height, other.dir);
-        }
-        Char me = Char.myChar();
+        foreach (Npc npc in npcs.items) npc.chatBox?.paint(g, npc.cx, npc.cy - npc.height - GameView.groundOffset, npc.dir);
+        foreach (Char other in chars.items) other.chatBox?.paint(g, other.cx, other.cy - other.height, other.dir);
+        var me = Char.myChar();
         me.chatBox?.paint(g, me.cx, me.cy - me.height, me.dir);
     }
 
@@ -241,25 +181,16 @@ public partial class GameScreen
         }
         foreach (WeatherEffects effect in WeatherEffects.effects.items)
         {
-            if (!effect.shipActive)
-            {
-                return;
-            }
+            if (!effect.shipActive) return;
         }
         const int top = -20;
-        if (light.getHeight() + top < cameraY || cameraY + GameView.height < top)
-        {
-            return;
-        }
+        if (light.getHeight() + top < cameraY || cameraY + GameView.height < top) return;
         int step = light.getWidth() + 50;
         int count = Math.Max(MapTiles.pixelWidth / step, 1);
         for (int i = 0; i < count; i++)
         {
             int x = i * step - cameraX / 2 + 100;
-            if (x + light.getWidth() >= cameraX && x <= cameraX + GameView.width)
-            {
-                g.drawImage(light, x, top, 0);
-            }
+            if (x + light.getWidth() >= cameraX && x <= cameraX + GameView.width) g.drawImage(light, x, top, 0);
         }
     }
 
@@ -274,25 +205,16 @@ public partial class GameScreen
     {
         foreach (BackgroundItem item in MapTiles.backgroundItems.items)
         {
-            if (item.id != -1 && item.layer == layer)
-            {
-                item.paint(g);
-            }
+            if (item.id != -1 && item.layer == layer) item.paint(g);
         }
-        if (layer == 3 && MapTiles.mapId == seaMapId)
-        {
-            paintSeaFront(g);
-        }
+        if (layer == 3 && MapTiles.mapId == seaMapId) paintSeaFront(g);
     }
 
     /// <summary>On this map the nearest layer of the scenery also lies before the characters.</summary>
     private static void paintSeaFront(Graphics g)
     {
         int width = GameView.bgLayerWidth.Length > 0 ? GameView.bgLayerWidth[0] : 0;
-        if (width == 0 || GameView.bgLayers.Length == 0)
-        {
-            return;
-        }
+        if (width == 0 || GameView.bgLayers.Length == 0) return;
         int y = MapTiles.pixelHeight - GameView.bgLayerHeight[0] - 70;
         for (int x = cameraX / width * width; x <= Math.Min(cameraX + viewWidth, MapTiles.pixelWidth); x += width)
         {
@@ -304,23 +226,14 @@ public partial class GameScreen
     {
         foreach (MapEffectBase effect in MapEffectBase.mapEffects.items)
         {
-            if (effect is not SpeechBubble)
-            {
-                effect.paint(g);
-            }
+            if (effect is not SpeechBubble) effect.paint(g);
         }
-        if (!GameView.lowGraphic)
-        {
-            paintEffects(g, MapEffectBase.detailEffects);
-        }
+        if (!GameView.lowGraphic) paintEffects(g, MapEffectBase.detailEffects);
         paintEffects(g, MapEffectBase.topEffects);
     }
 
     private static void paintEffects(Graphics g, ObjectList<MapEffectBase> effects)
     {
-        foreach (MapEffectBase effect in effects.items)
-        {
-            effect.paint(g);
-        }
+        foreach (MapEffectBase effect in effects.items) effect.paint(g);
     }
 }

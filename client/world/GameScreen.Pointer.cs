@@ -23,19 +23,13 @@ public partial class GameScreen
     /// <summary>Tells first taps from double taps; a first tap alone becomes a walk a little later.</summary>
     public void handleMapPointer()
     {
-        if (isActionBlocked())
-        {
-            return;
-        }
+        if (isActionBlocked()) return;
         if (promptBar != null && promptBar.leftCommand.isPointerPressInside())
         {
             promptBar.leftCommand.performAction();
             return;
         }
-        if (captchaMob != null && isPointerOnCaptchaPad())
-        {
-            return;
-        }
+        if (captchaMob != null && isPointerOnCaptchaPad()) return;
         long now = SystemUtils.currentTimeMillis();
         if (lastTapTime != 0 && now - lastTapTime > doubleTapMs)
         {
@@ -47,10 +41,7 @@ public partial class GameScreen
                 GameView.isPointerJustRelease = false;
             }
         }
-        if (!GameView.isPointerJustRelease)
-        {
-            return;
-        }
+        if (!GameView.isPointerJustRelease) return;
         lastTapHitObject = handleFirstTap();
         if (now - lastTapTime >= doubleTapMs)
         {
@@ -69,11 +60,8 @@ public partial class GameScreen
     /// <summary>Moves the view with the pointer; a release near the start is left as a tap.</summary>
     public void handleViewDrag()
     {
-        if (joystickMode == 1 || joystick.isActive())
-        {
-            return;
-        }
-        Char me = Char.myChar();
+        if (joystickMode == 1 || joystick.isActive()) return;
+        var me = Char.myChar();
         me.cameraFollows = true;
         int x = GameView.pointerX;
         int y = GameView.pointerY;
@@ -85,10 +73,7 @@ public partial class GameScreen
             dragStartX = dragLastX = x;
             dragStartY = dragLastY = y;
         }
-        if (!dragging)
-        {
-            return;
-        }
+        if (!dragging) return;
         bool isFar = Math.Abs(x - dragStartX) > dragThreshold || Math.Abs(y - dragStartY) > dragThreshold;
         dragMoved |= isFar;
         if (dragMoved)
@@ -105,10 +90,7 @@ public partial class GameScreen
         if (GameView.isPointerJustRelease)
         {
             dragging = false;
-            if (isFar)
-            {
-                GameView.isPointerJustRelease = false;
-            }
+            if (isFar) GameView.isPointerJustRelease = false;
         }
     }
 }

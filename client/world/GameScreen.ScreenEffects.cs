@@ -65,10 +65,7 @@ public partial class GameScreen
     /// <summary>Lets a white wave run out from a point of the map.</summary>
     public void startScreenShake(int x)
     {
-        if (impactActive)
-        {
-            return;
-        }
+        if (impactActive) return;
         SoundManager.getInstance().playSound25();
         impactActive = true;
         impactRadius = 0;
@@ -78,19 +75,13 @@ public partial class GameScreen
 
     public void paintScreenOverlay(Graphics g)
     {
-        if (!GameView.lowGraphic)
-        {
-            g.dimRect(overlayImage, 0, 0, GameView.width, GameView.height);
-        }
+        if (!GameView.lowGraphic) g.dimRect(overlayImage, 0, 0, GameView.width, GameView.height);
     }
 
     /// <summary>The flash before a summon appears or goes; true when it fills this frame.</summary>
     private bool paintWhiteFlash(Graphics g)
     {
-        if (!whiteOut && (!flashPending || SpeechBubble.pagedBubble != null))
-        {
-            return false;
-        }
+        if (!whiteOut && (!flashPending || SpeechBubble.pagedBubble != null)) return false;
         flashCounter++;
         bool isWhite = flashCounter switch
         {
@@ -99,10 +90,7 @@ public partial class GameScreen
             <= 50 => GameView.gameTick % 3 == 0,
             _ => true,
         };
-        if (!isWhite)
-        {
-            return false;
-        }
+        if (!isWhite) return false;
         resetTranslateAndClip(g);
         fillScreen(g, white);
         if (flashCounter > 50)
@@ -120,20 +108,11 @@ public partial class GameScreen
 
     private void endFlash()
     {
-        if (!flashPending)
-        {
-            return;
-        }
+        if (!flashPending) return;
         flashCounter = 0;
         flashPending = false;
-        if (summonActive)
-        {
-            showDragonAt(summonX, summonY);
-        }
-        else
-        {
-            endSummon();
-        }
+        if (summonActive) showDragonAt(summonX, summonY);
+        else endSummon();
     }
 
     private static void fillScreen(Graphics g, int colour)
@@ -145,38 +124,23 @@ public partial class GameScreen
     /// <summary>Blinding light around characters in view that fuse.</summary>
     private static void paintFusionLight(Graphics g)
     {
-        Char me = Char.myChar();
-        if (me.isFusing)
-        {
-            paintFusionLight(g, me);
-        }
+        var me = Char.myChar();
+        if (me.isFusing) paintFusionLight(g, me);
         foreach (Char other in chars.items)
         {
-            if (other.isFusing && Char.isVisibleOnScreen(other))
-            {
-                paintFusionLight(g, other);
-            }
+            if (other.isFusing && Char.isVisibleOnScreen(other)) paintFusionLight(g, other);
         }
     }
 
     private static void paintFusionLight(Graphics g, Char character)
     {
-        if (GameView.gameTick % 3 == 0)
-        {
-            fillScreen(g, white);
-        }
-        if (++character.fusionTicks >= fusionFrames)
-        {
-            character.endFusion();
-        }
+        if (GameView.gameTick % 3 == 0) fillScreen(g, white);
+        if (++character.fusionTicks >= fusionFrames) character.endFusion();
     }
 
     private void paintImpact(Graphics g)
     {
-        if (!impactActive)
-        {
-            return;
-        }
+        if (!impactActive) return;
         if (impactRadius < 0)
         {
             if (--impactRadius <= -impactFadeFrames)
@@ -189,23 +153,14 @@ public partial class GameScreen
         }
         impactStep += 5;
         impactRadius += impactStep;
-        if (impactRadius < impactDistanceX || impactRadius < MapTiles.pixelWidth)
-        {
-            fillScreen(g, white);
-        }
-        else
-        {
-            impactRadius = -1;
-        }
+        if (impactRadius < impactDistanceX || impactRadius < MapTiles.pixelWidth) fillScreen(g, white);
+        else impactRadius = -1;
     }
 
     /// <summary>The progress of the event on its map, and the blast at its end.</summary>
     private void paintMapEvent(Graphics g)
     {
-        if (MapTiles.mapId != eventMapId)
-        {
-            return;
-        }
+        if (MapTiles.mapId != eventMapId) return;
         int centre = MapTiles.pixelWidth / 2;
         if (eventProgress != 100)
         {
@@ -214,10 +169,7 @@ public partial class GameScreen
             g.drawImage(imgHpLost, left, eventBarY, 0);
             paintFill(g, imgHp, left, eventBarY, Math.Clamp(eventProgress * width / 100, 0, width), eventBarHeight);
         }
-        if (!eventBlast)
-        {
-            return;
-        }
+        if (!eventBlast) return;
         progressFrame++;
         if (GameView.gameTick % 3 == 0)
         {
@@ -228,22 +180,13 @@ public partial class GameScreen
             EffectRegistry.addEffect(
                 new Effect(18, Util.randomRange(centre - 5, centre + 5), Util.randomRange(300, 320), layer: 2, loops: 1, pause: -1));
         }
-        if (progressFrame == blastTicks - 10)
-        {
-            startScreenShake(centre);
-        }
-        if (progressFrame >= blastTicks)
-        {
-            eventBlast = false;
-        }
+        if (progressFrame == blastTicks - 10) startScreenShake(centre);
+        if (progressFrame >= blastTicks) eventBlast = false;
     }
 
     private static void paintBossBar(Graphics g)
     {
-        if (MapTiles.mapId is not (127 or 128) || bossBarValue == 0)
-        {
-            return;
-        }
+        if (MapTiles.mapId is not (127 or 128) || bossBarValue == 0) return;
         g.setColor(0x000000);
         g.fillRect(3, 88, 54, 8);
         g.setColor(0xFF0000);

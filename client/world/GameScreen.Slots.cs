@@ -54,19 +54,10 @@ public partial class GameScreen
     public void loadCurrentSkill(sbyte[]? templateIds)
     {
         Util.log("GET CURRENTSKILL!");
-        Char me = Char.myChar();
-        if (templateIds is { Length: > 0 })
-        {
-            me.currentSkill = findOwnSkill(templateIds[0]) ?? me.currentSkill;
-        }
-        else if (me.skills.size() > 0)
-        {
-            me.currentSkill = me.skills.firstElement();
-        }
-        if (me.currentSkill != null)
-        {
-            RequestService.getInstance().selectSkill(me.currentSkill.template.id);
-        }
+        var me = Char.myChar();
+        if (templateIds is { Length: > 0 }) me.currentSkill = findOwnSkill(templateIds[0]) ?? me.currentSkill;
+        else if (me.skills.size() > 0) me.currentSkill = me.skills.firstElement();
+        if (me.currentSkill != null) RequestService.getInstance().selectSkill(me.currentSkill.template.id);
     }
 
     public void saveKeySkills() => sendSlots(keySkills);
@@ -131,10 +122,7 @@ public partial class GameScreen
     /// <summary>Makes room for the joystick while it is on.</summary>
     public static void layoutJoystickButtons()
     {
-        if (joystickMode == 0)
-        {
-            return;
-        }
+        if (joystickMode == 0) return;
         fireButtonX = focusButtonX = GameView.width - 45;
         if (joystick.largeScreen)
         {
@@ -166,14 +154,8 @@ public partial class GameScreen
         var slots = new Skill?[slotCount];
         for (int i = 0; i < slotCount; i++)
         {
-            if (templateIds == null)
-            {
-                slots[i] = Char.myChar().skills.elementAt(i);
-            }
-            else if (i < templateIds.Length)
-            {
-                slots[i] = findOwnSkill(templateIds[i]);
-            }
+            if (templateIds == null) slots[i] = Char.myChar().skills.elementAt(i);
+            else if (i < templateIds.Length) slots[i] = findOwnSkill(templateIds[i]);
         }
         return slots;
     }
@@ -182,36 +164,24 @@ public partial class GameScreen
     {
         foreach (Skill skill in Char.myChar().skills.items)
         {
-            if (skill.template.id == templateId)
-            {
-                return skill;
-            }
+            if (skill.template.id == templateId) return skill;
         }
         return null;
     }
 
     private static void sendSlots(Skill?[] slots)
     {
-        var templateIds = new sbyte[slots.Length];
-        for (int i = 0; i < slots.Length; i++)
-        {
-            templateIds[i] = slots[i]?.template.id ?? emptySlot;
-        }
+        sbyte[] templateIds = new sbyte[slots.Length];
+        for (int i = 0; i < slots.Length; i++) templateIds[i] = slots[i]?.template.id ?? emptySlot;
         RequestService.getInstance().sendSkillSlots(templateIds);
     }
 
     private static void showSlotMenu(SkillTemplate template, int action, Func<int, string> caption)
     {
         Skill? skill = Char.myChar().getSkill(template);
-        if (skill == null)
-        {
-            return;
-        }
+        if (skill == null) return;
         var commands = new ObjectList<Command>();
-        for (int slot = 0; slot < slotCount; slot++)
-        {
-            commands.addElement(new Command(caption(slot), action, new SlotChoice(skill, slot)));
-        }
+        for (int slot = 0; slot < slotCount; slot++) commands.addElement(new Command(caption(slot), action, new SlotChoice(skill, slot)));
         GameView.menu.startAt(commands, 0);
     }
 
@@ -220,10 +190,7 @@ public partial class GameScreen
     {
         for (int i = 0; i < slots.Length; i++)
         {
-            if (slots[i] == choice.skill)
-            {
-                slots[i] = null;
-            }
+            if (slots[i] == choice.skill) slots[i] = null;
         }
         slots[choice.slot] = choice.skill;
     }

@@ -23,7 +23,7 @@ public partial class GameScreen
     public void paintStatusPanels(Graphics g)
     {
         resetTranslateAndClip(g);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Char? first = null;
         Char? second = null;
         if (MapTiles.mapId == duelMapId)
@@ -75,10 +75,7 @@ public partial class GameScreen
 
     private void paintDuelCountdown(Graphics g)
     {
-        if (countdownSeconds <= 0 || !isPkActive())
-        {
-            return;
-        }
+        if (countdownSeconds <= 0 || !isPkActive()) return;
         long now = SystemUtils.currentTimeMillis();
         if (now - countdownTick >= 1000)
         {
@@ -130,10 +127,7 @@ public partial class GameScreen
     private void paintTargetText(Graphics g, string name, long? number, GameFont numberFont, int x, int y)
     {
         GameFont.tahoma7bWhite.drawString(g, name, x, y + 9, GameFont.CENTER);
-        if (number is { } shown)
-        {
-            numberFont.drawString(g, focusNumber.grouped(shown), x, y + 22, GameFont.CENTER);
-        }
+        if (number is { } shown) numberFont.drawString(g, focusNumber.grouped(shown), x, y + 22, GameFont.CENTER);
     }
 
     private static void paintBadge(Graphics g, Char character, int x, int y)
@@ -159,10 +153,7 @@ public partial class GameScreen
     public void paintCharPanel(Graphics g, bool leftAligned, Char character)
     {
         bool isMe = character.isMe;
-        if (isMe && character.progressTicks > 0)
-        {
-            paintProgressGauge(g, character);
-        }
+        if (isMe && character.progressTicks > 0) paintProgressGauge(g, character);
         int frameLeft = isMe ? 0 : Graphics.getImageWidth(imgPanel) - panelBarPart;
         int frameWidth = Graphics.getImageWidth(imgPanel) - frameLeft;
         g.drawRegion(imgPanel, frameLeft, 0, frameWidth, Graphics.getImageHeight(imgPanel), Graphics.TRANSFORM_NONE, frameLeft, 0, 0);
@@ -170,10 +161,7 @@ public partial class GameScreen
         paintFill(g, imgHp, barsX, hpBarY, barFill(hpBarWidth, character.hp, character.maxHp), hpBarHeight, leftAligned);
         paintFill(g, imgBarEmpty, barsX, mpBarY, lostMpWidth(character), mpBarHeight, leftAligned);
         paintFill(g, imgBarFull, barsX, mpBarY, mpWidth(character), mpBarHeight, leftAligned);
-        if (isMe && character.mp == 0 && GameView.gameTick % 10 >= 6)
-        {
-            paintFill(g, imgBarEmpty, barsX, mpBarY, 2, mpBarHeight);
-        }
+        if (isMe && character.mp == 0 && GameView.gameTick % 10 >= 6) paintFill(g, imgBarEmpty, barsX, mpBarY, 2, mpBarHeight);
     }
 
     /// <summary>The mirrored panel, whose bars grow to the left.</summary>
@@ -207,10 +195,7 @@ public partial class GameScreen
         string? focusName = character.mobFocus != null
             ? character.mobFocus.getTemplate()?.name
             : character.npcFocus?.template?.name ?? character.charFocus?.name;
-        if (focusName != null)
-        {
-            GameFont.tahoma7Green2.drawString(g, focusName, centre, y + 32, GameFont.CENTER);
-        }
+        if (focusName != null) GameFont.tahoma7Green2.drawString(g, focusName, centre, y + 32, GameFont.CENTER);
     }
 
     /// <summary>A value that the server shows below the bars for some time.</summary>
@@ -246,10 +231,7 @@ public partial class GameScreen
     /// <summary>Draws the filled part of a bar: its left end, or its right end when it grows to the left.</summary>
     private static void paintFill(Graphics g, Image? image, int x, int y, int width, int height, bool leftAligned = true)
     {
-        if (width <= 0)
-        {
-            return;
-        }
+        if (width <= 0) return;
         int start = leftAligned ? 0 : Graphics.getImageWidth(image) - width;
         g.drawRegion(image, start, 0, width, height, Graphics.TRANSFORM_NONE, x + start, y, 0);
     }

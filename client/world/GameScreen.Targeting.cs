@@ -29,28 +29,16 @@ public partial class GameScreen
         int nearestDistance = int.MaxValue;
         foreach (Mob mob in mobs.items)
         {
-            if (!mob.isTemporary || mob != Char.myChar().summonedMob)
-            {
-                takeIfNearer(mob, px, py, ref nearest, ref nearestDistance);
-            }
+            if (!mob.isTemporary || mob != Char.myChar().summonedMob) takeIfNearer(mob, px, py, ref nearest, ref nearestDistance);
         }
         foreach (Npc npc in npcs.items)
         {
             bool isFirstHit = nearest == null;
             takeIfNearer(npc, px, py, ref nearest, ref nearestDistance);
-            if (isFirstHit && nearest != null)
-            {
-                return nearest;
-            }
+            if (isFirstHit && nearest != null) return nearest;
         }
-        foreach (ItemMap item in mapItems.items)
-        {
-            takeIfNearer(item, px, py, ref nearest, ref nearestDistance);
-        }
-        foreach (Char other in chars.items)
-        {
-            takeIfNearer(other, px, py, ref nearest, ref nearestDistance);
-        }
+        foreach (ItemMap item in mapItems.items) takeIfNearer(item, px, py, ref nearest, ref nearestDistance);
+        foreach (Char other in chars.items) takeIfNearer(other, px, py, ref nearest, ref nearestDistance);
         return nearest;
     }
 
@@ -71,19 +59,10 @@ public partial class GameScreen
 
     public bool canAttackMob(Mob? mob)
     {
-        Char me = Char.myChar();
-        if (mob == null)
-        {
-            return false;
-        }
-        if (me.pkMode == 5)
-        {
-            return true;
-        }
-        if ((me.isPkModeFight() && !mob.isTemporary) || mob == me.summonedMob)
-        {
-            return false;
-        }
+        var me = Char.myChar();
+        if (mob == null) return false;
+        if (me.pkMode == 5) return true;
+        if ((me.isPkModeFight() && !mob.isTemporary) || mob == me.summonedMob) return false;
         // Only these carry their owner's id; the others are numbered by their place.
         Char? owner = mob.isTemporary ? findCharById(mob.mobId) : null;
         return owner == null || owner.pkMode == 5 || me.canAttack(owner);
@@ -92,11 +71,8 @@ public partial class GameScreen
     /// <summary>Stops the own character when a ceiling lies between it and a target above.</summary>
     public bool isBlockedAbove(MapObject? target)
     {
-        if (target == null)
-        {
-            return false;
-        }
-        Char me = Char.myChar();
+        if (target == null) return false;
+        var me = Char.myChar();
         int targetY = target.getY();
         for (int y = me.cy; y > targetY; y -= 5)
         {
@@ -113,11 +89,8 @@ public partial class GameScreen
     /// <summary>Turns to a target and starts to act on it.</summary>
     public void focusTarget(MapObject target)
     {
-        Char me = Char.myChar();
-        if ((captchaMob != null && target != me.npcFocus) || isBlockedAbove(target))
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if ((captchaMob != null && target != me.npcFocus) || isBlockedAbove(target)) return;
         playFocusMarker(target);
         me.moveTarget = null;
         me.vx = 0;
@@ -132,12 +105,9 @@ public partial class GameScreen
 
     public void playFocusMarker(MapObject? target)
     {
-        if (target == null || tapMarkerTicks >= 1)
-        {
-            return;
-        }
+        if (target == null || tapMarkerTicks >= 1) return;
         tapMarkerTicks = focusMarkerTicks;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         int loops = Math.Abs(me.cx - target.getX()) switch
         {
             < 81 => 1,
@@ -159,11 +129,8 @@ public partial class GameScreen
     /// <summary>Sends the own character to a point: to the ground below or above it, or out at the map's edge.</summary>
     public void walkTo(int px, int py)
     {
-        if (joystick.isTouchInArea())
-        {
-            return;
-        }
-        Char me = Char.myChar();
+        if (joystick.isTouchInArea()) return;
+        var me = Char.myChar();
         int mapEdge = MapTiles.pixelWidth;
         if (px > mapEdge - edgeBand && px < mapEdge)
         {
@@ -178,22 +145,13 @@ public partial class GameScreen
         tapX = px;
         tapY = py;
         me.hoverTicks = 0;
-        if (me.cy < tapY && Math.Abs(me.cx - tapX) < 12)
-        {
-            return;
-        }
+        if (me.cy < tapY && Math.Abs(me.cx - tapX) < 12) return;
         int depth = me.canFly && me.mp > 0 ? 0 : groundSearchDepth;
         bool foundGround = snapTapToGround(depth);
         tapPending = true;
-        if (!foundGround && me.cy - tapY > 50)
-        {
-            me.hoverTicks = 20;
-        }
+        if (!foundGround && me.cy - tapY > 50) me.hoverTicks = 20;
         autoAttack = 0;
-        if (me.hasTarget)
-        {
-            me.clearTargetChar();
-        }
+        if (me.hasTarget) me.clearTargetChar();
         me.moveTarget = new MovePoint(tapX, tapY);
         me.dir = me.cx - tapX < 1 ? 1 : -1;
         me.taskCommand = null;
@@ -228,11 +186,8 @@ public partial class GameScreen
         int px = cameraX + GameView.pointerX;
         int py = cameraY + GameView.pointerY;
         MapObject? target = findObjectAt(px, py);
-        if (target == null)
-        {
-            return false;
-        }
-        Char me = Char.myChar();
+        if (target == null) return false;
+        var me = Char.myChar();
         if (isBystander(target))
         {
             walkTo(px, py);
@@ -263,10 +218,7 @@ public partial class GameScreen
         MapObject? target = findObjectAt(px, py);
         if (target != null && (target is not Mob mob || canAttackMob(mob)))
         {
-            if (isBlockedAbove(target) || (captchaMob != null && target != Char.myChar().npcFocus))
-            {
-                return;
-            }
+            if (isBlockedAbove(target) || (captchaMob != null && target != Char.myChar().npcFocus)) return;
             if (!isBystander(target) && !isFixedNpc(target))
             {
                 focusTarget(target);
@@ -285,10 +237,7 @@ public partial class GameScreen
     {
         int px = tapCameraX + GameView.pointerX;
         int py = tapCameraY + GameView.pointerY;
-        if (!hitPopUpAt(px, py) && !hitTickerAt(px, py))
-        {
-            walkTo(px, py);
-        }
+        if (!hitPopUpAt(px, py) && !hitTickerAt(px, py)) walkTo(px, py);
     }
 
     /// <summary>Lets the pop-up under a point of the map light up.</summary>
@@ -296,14 +245,8 @@ public partial class GameScreen
     {
         foreach (PopUp popup in PopUp.popups.items)
         {
-            if (px < popup.x || px > popup.x + popup.w || py < popup.y || py > popup.y + popup.h)
-            {
-                continue;
-            }
-            if (popup.y <= MapTiles.tileSize && MapTiles.isMapGroup45() && Char.myChar().pkMode != 0)
-            {
-                return false;
-            }
+            if (px < popup.x || px > popup.x + popup.w || py < popup.y || py > popup.y + popup.h) continue;
+            if (popup.y <= MapTiles.tileSize && MapTiles.isMapGroup45() && Char.myChar().pkMode != 0) return false;
             if (popup.command != null)
             {
                 popup.pressTicks = 10;
@@ -317,18 +260,12 @@ public partial class GameScreen
     public bool hitTickerAt(int px, int py)
     {
         InfoBox line = secondTicker.box;
-        if (line.queue.size() == 0)
-        {
-            return false;
-        }
+        if (line.queue.size() == 0) return false;
         int x = px - cameraX;
         int y = py - cameraY;
         int left = Math.Abs(secondTicker.x) + line.boxX;
         int top = Math.Abs(secondTicker.y) + line.boxY;
-        if (x < left - 40 || x > left + 160 || y < top || y > top + line.boxH)
-        {
-            return false;
-        }
+        if (x < left - 40 || x > left + 160 || y < top || y > top + line.boxH) return false;
         secondTicker.pressTicks = 10;
         return true;
     }
@@ -336,7 +273,7 @@ public partial class GameScreen
     /// <summary>In a fight, other players who take no part can't become the focus.</summary>
     private static bool isBystander(MapObject target)
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         return me.isPkModeFight() && me.charFocus != null
             && target is Char other && other != me.charFocus && other.pkMode != 5 && !other.isPkModeFight();
     }

@@ -40,25 +40,16 @@ public partial class GameScreen
 
     public void handleTouchHud()
     {
-        if (isTouchHudBlocked())
-        {
-            return;
-        }
+        if (isTouchHudBlocked()) return;
         pressedArea = -1;
-        if (GameView.isWide240 && handleWideHud())
-        {
-            return;
-        }
+        if (GameView.isWide240 && handleWideHud()) return;
         if (captchaMob != null)
         {
             handleCaptchaPad();
         }
         else if (showSkillBar && !isActionBlocked())
         {
-            if (AutoPlayPanel.instance.showPlayerList && handlePlayerList())
-            {
-                return;
-            }
+            if (AutoPlayPanel.instance.showPlayerList && handlePlayerList()) return;
             handleSkillBar();
         }
         releaseJoystickKeys();
@@ -67,7 +58,7 @@ public partial class GameScreen
     /// <summary>The buttons at the edges; true when one of them took the tap.</summary>
     private bool handleWideHud()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         if (isButtonUnderPointer(0, 0, addOnCornerWidth, addOnCornerHeight) && isTapped)
         {
             AutoPlayPanel.instance.show();
@@ -78,10 +69,7 @@ public partial class GameScreen
             autoPanelFlash = true;
             return true;
         }
-        if (Main.isPC)
-        {
-            updateHover();
-        }
+        if (Main.isPC) updateHover();
         if (!MapTiles.isMapInList() && isButtonUnderPointer(chatButtonX, chatButtonY, smallButton, smallButton))
         {
             pressedArea = areaChat;
@@ -147,11 +135,8 @@ public partial class GameScreen
     /// <summary>Joystick, attack and focus button.</summary>
     public void handleTouchButtons()
     {
-        Char me = Char.myChar();
-        if (joystickMode == 0 || me.actionStatus == Char.STATUS_DEAD)
-        {
-            return;
-        }
+        var me = Char.myChar();
+        if (joystickMode == 0 || me.actionStatus == Char.STATUS_DEAD) return;
         if (isButtonUnderPointer(fireButtonX, fireButtonY, largeButton, largeButton))
         {
             pressedArea = areaFire;
@@ -180,10 +165,7 @@ public partial class GameScreen
         {
             captchaKeyState[i] = -1;
             int x = captchaKeyX(i, captchaKeys.Length) - captchaKeyWidth / 2;
-            if (!isButtonUnderPointer(x, GameView.height - largeButton, captchaKeyWidth, captchaKeyWidth))
-            {
-                continue;
-            }
+            if (!isButtonUnderPointer(x, GameView.height - largeButton, captchaKeyWidth, captchaKeyWidth)) continue;
             captchaKeyState[i] = 1;
             if (isTapped && i < captchaKeys.Length)
             {
@@ -207,23 +189,14 @@ public partial class GameScreen
     private bool handlePlayerList()
     {
         AutoPlayPanel addOn = AutoPlayPanel.instance;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         for (int row = 0; row < addOn.playerList.size(); row++)
         {
             int y = addOn.playerRowY(row);
-            if (!isButtonUnderPointer(GameView.width - addOn.listWidth, y, addOn.listWidth, addOn.rowHeight) || !isTapped)
-            {
-                continue;
-            }
+            if (!isButtonUnderPointer(GameView.width - addOn.listWidth, y, addOn.listWidth, addOn.rowHeight) || !isTapped) continue;
             Char player = addOn.playerList.items[row];
-            if (me.charFocus != null && me.charFocus.name == player.name)
-            {
-                addOn.teleportTo(me.charFocus.cx, me.charFocus.cy);
-            }
-            else
-            {
-                addOn.lockOnChar(player.charId);
-            }
+            if (me.charFocus != null && me.charFocus.name == player.name) addOn.teleportTo(me.charFocus.cx, me.charFocus.cy);
+            else addOn.lockOnChar(player.charId);
             me.moveTarget = null;
             GameView.clearAllPointerEvent();
             return true;
@@ -237,16 +210,10 @@ public partial class GameScreen
         int slotsShown = countBarSlots();
         int left = skillButtonsX + skillSlotX[0] - skillSlotStep / 2 + 12;
         int top = skillSlotY[0] - skillSlotStep / 2 + 12;
-        if (slotsShown == 0 || !isButtonUnderPointer(left, top, slotsShown * skillSlotStep, skillSlotStep))
-        {
-            return;
-        }
+        if (slotsShown == 0 || !isButtonUnderPointer(left, top, slotsShown * skillSlotStep, skillSlotStep)) return;
         int slot = Math.Clamp((GameView.pointerDownX - left) / skillSlotStep, 0, slotsShown - 1);
         hoverSkillSlot = slot;
-        if (!isTapped)
-        {
-            return;
-        }
+        if (!isTapped) return;
         consumeTap();
         skillBarHintState = Math.Max(skillBarHintState, 0);
         if (barSkills[slot] is { } skill)
@@ -262,25 +229,16 @@ public partial class GameScreen
     /// <summary>On a computer five slots always show, and further ones up to the last skill.</summary>
     private int countBarSlots()
     {
-        if (!Main.isPC)
-        {
-            return GameView.isTouch ? usedSkillSlots : keySkills.Length;
-        }
+        if (!Main.isPC) return GameView.isTouch ? usedSkillSlots : keySkills.Length;
         int count = keySkills.Length;
-        while (count > 5 && keySkills[count - 1] == null)
-        {
-            count--;
-        }
+        while (count > 5 && keySkills[count - 1] == null) count--;
         return count;
     }
 
     /// <summary>The joystick's directions end with the touch that held them.</summary>
     private static void releaseJoystickKeys()
     {
-        if (joystickMode == 0 || !GameView.isPointerJustRelease)
-        {
-            return;
-        }
+        if (joystickMode == 0 || !GameView.isPointerJustRelease) return;
         bool[] held = GameView.keyHold;
         if (held[GameKey.up] || held[GameKey.left] || held[GameKey.right] || held[GameKey.UP_LEFT] || held[GameKey.UP_RIGHT])
         {
@@ -296,10 +254,7 @@ public partial class GameScreen
     /// <summary>True while the pointer is on a button; such a press never starts to drag the view.</summary>
     private bool isButtonUnderPointer(int x, int y, int width, int height)
     {
-        if (!GameView.isPointerHoldIn(x, y, width, height))
-        {
-            return false;
-        }
+        if (!GameView.isPointerHoldIn(x, y, width, height)) return false;
         GameView.pointerPressedFlag = false;
         dragging = false;
         return true;

@@ -37,18 +37,9 @@ public partial class GameScreen
     public override void update()
     {
         AutoPlayPanel.instance.update();
-        if (GameView.currentScreen == this)
-        {
-            updateFocusKeys();
-        }
-        if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId)
-        {
-            shakeTicks = 30;
-        }
-        if (autoFight && GameView.gameTick % 20 == 0)
-        {
-            autoFightStep();
-        }
+        if (GameView.currentScreen == this) updateFocusKeys();
+        if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId) shakeTicks = 30;
+        if (autoFight && GameView.gameTick % 20 == 0) autoFightStep();
         updateDigitRoll();
         SystemUtils.updateHook();
         SmallImageCache.update();
@@ -61,20 +52,14 @@ public partial class GameScreen
         {
             DebugLog.failure("Game screen update: ", failure);
         }
-        if (GameView.gameTick % 4000 == 1000)
-        {
-            purgeImageCache();
-        }
+        if (GameView.gameTick % 4000 == 1000) purgeImageCache();
         EffectList.updateAll();
     }
 
     private void updateFocusKeys()
     {
-        Char me = Char.myChar();
-        if (GameKey.take(GameKey.TAB) || (!isPanelShown && GameKey.take(GameKey.RIGHT_SOFT)))
-        {
-            me.findFocus();
-        }
+        var me = Char.myChar();
+        if (GameKey.take(GameKey.TAB) || (!isPanelShown && GameKey.take(GameKey.RIGHT_SOFT))) me.findFocus();
         if (GameKey.take(GameKey.PICK_UP))
         {
             me.focusNearbyItem();
@@ -88,7 +73,7 @@ public partial class GameScreen
         updateCamera();
         ChatInputBox.getInstance().update();
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         ListPass.each(chars, static other => other.update());
         TeleportShip.updateAll();
         updateAlone(me);
@@ -107,21 +92,12 @@ public partial class GameScreen
         WeatherEffects.updateAll();
         mainTicker.update();
         secondTicker.update();
-        if (extraChar != null && extraChar != me)
-        {
-            updateAlone(extraChar);
-        }
+        if (extraChar != null && extraChar != me) updateAlone(extraChar);
 
         drainBar(ref shownHp, me.hp, ref hpHold, ref hpHoldTicks);
         drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);
-        if (attackCooldown > 0)
-        {
-            attackCooldown--;
-        }
-        if (specialMode)
-        {
-            cameraY = Math.Min(cameraY, summonY - 100);
-        }
+        if (attackCooldown > 0) attackCooldown--;
+        if (specialMode) cameraY = Math.Min(cameraY, summonY - 100);
         ListPass.each(Char.itemTimers, static timer => timer.update());
         ListPass.each(timers, static timer => timer.update());
         updateNotice();
@@ -170,19 +146,10 @@ public partial class GameScreen
         usedSkillSlots = 0;
         for (int slot = onScreenSkills.Length - 1; slot >= 0 && usedSkillSlots == 0; slot--)
         {
-            if (onScreenSkills[slot] != null)
-            {
-                usedSkillSlots = slot + 1;
-            }
+            if (onScreenSkills[slot] != null) usedSkillSlots = slot + 1;
         }
-        if (usedSkillSlots == 1 && GameView.isTouch)
-        {
-            skillButtonsX = hiddenSkillButtonsX;
-        }
-        else if (skillButtonsX < 0)
-        {
-            layoutSkillButtons();
-        }
+        if (usedSkillSlots == 1 && GameView.isTouch) skillButtonsX = hiddenSkillButtonsX;
+        else if (skillButtonsX < 0) layoutSkillButtons();
     }
 
     /// <summary>Lets a bar hold for a moment after a loss and then run down; a gain shows at once.</summary>
@@ -204,10 +171,7 @@ public partial class GameScreen
     /// <summary>Rolls the digits of the lucky number, each slower and slower until it stops at its target.</summary>
     public void updateDigitRoll()
     {
-        if (rollEndTicks == 0)
-        {
-            return;
-        }
+        if (rollEndTicks == 0) return;
         long now = SystemUtils.currentTimeMillis();
         if (now - rollSecondMark > 1000)
         {
@@ -240,10 +204,7 @@ public partial class GameScreen
     {
         if (rollDelay[digit] == slowestRollDelay)
         {
-            if (rollTarget[digit] == rollShown[digit] + 1)
-            {
-                rollExtra[digit] = 10;
-            }
+            if (rollTarget[digit] == rollShown[digit] + 1) rollExtra[digit] = 10;
             if (rollTarget[digit] == rollShown[digit])
             {
                 rollDelay[digit] = -1;
@@ -259,20 +220,14 @@ public partial class GameScreen
     /// <summary>Lets the settled digits stand for a while, then tells what they mean.</summary>
     private void endRollTick()
     {
-        if (--rollEndTicks == 0)
-        {
-            mainTicker.addInfo(rollCaption, 0);
-        }
+        if (--rollEndTicks == 0) mainTicker.addInfo(rollCaption, 0);
     }
 
     public static void updateFlyingTexts()
     {
         for (int i = 0; i < flyingTextSlots; i++)
         {
-            if (flyTravel[i] == -1)
-            {
-                continue;
-            }
+            if (flyTravel[i] == -1) continue;
             if (flyTravel[i] <= flyLimit[i])
             {
                 flyTravel[i] += Math.Abs(flyDy[i]);
@@ -294,64 +249,34 @@ public partial class GameScreen
     {
         for (int i = 0; i < markerAge.Length; i++)
         {
-            if (markerAge[i] == -1)
-            {
-                continue;
-            }
+            if (markerAge[i] == -1) continue;
             markerAge[i]++;
             markerX[i] += 4 * markerDir[i];
             markerY[i]--;
-            if (markerAge[i] >= markerTicks)
-            {
-                markerAge[i] = -1;
-            }
-            else
-            {
-                markerFrame[i] = markerAge[i] / 2 % 3;
-            }
+            if (markerAge[i] >= markerTicks) markerAge[i] = -1;
+            else markerFrame[i] = markerAge[i] / 2 % 3;
         }
     }
 
     /// <summary>Marks the ground that the player sent the character to.</summary>
     public void updateTapMarker()
     {
-        if (tapMarkerTicks > 0)
-        {
-            tapMarkerTicks--;
-        }
-        if (!tapPending)
-        {
-            return;
-        }
+        if (tapMarkerTicks > 0) tapMarkerTicks--;
+        if (!tapPending) return;
         tapPending = false;
         MapObject? target = findObjectAt(tapX, tapY);
-        if (target == null || isFixedNpc(target))
-        {
-            EffectAnimation.createAt(tapMarkerEffect, tapX, tapY + GameView.groundOffset / 2, 3);
-        }
+        if (target == null || isFixedNpc(target)) EffectAnimation.createAt(tapMarkerEffect, tapX, tapY + GameView.groundOffset / 2, 3);
     }
 
     public void updateNotice()
     {
-        if (!noticeRunning)
-        {
-            return;
-        }
+        if (!noticeRunning) return;
         noticeX -= 2;
-        if (noticeX >= -noticeWidth)
-        {
-            return;
-        }
+        if (noticeX >= -noticeWidth) return;
         noticeX = GameView.width;
         noticeQueue.removeElementAt(0);
-        if (noticeQueue.size() > 0)
-        {
-            noticeWidth = GameFont.tahoma7bYellow.getWidth(noticeQueue.firstElement());
-        }
-        else
-        {
-            clearNotices();
-        }
+        if (noticeQueue.size() > 0) noticeWidth = GameFont.tahoma7bYellow.getWidth(noticeQueue.firstElement());
+        else clearNotices();
     }
 
     public static void purgeImageCache() => NamedImageStore.purgeOld(NamedImageStore.table, imageLifeMinutes, all: false);

@@ -97,8 +97,7 @@ public class ItemMap : MapObject
         if (status == FLYING && x == targetX && y == targetY)
         {
             GameScreen.mapItems.removeElement(this);
-            if (Char.myChar().itemFocus == this)
-                Char.myChar().itemFocus = null;
+            if (Char.myChar().itemFocus == this) Char.myChar().itemFocus = null;
             return;
         }
         if (status <= 0)
@@ -110,8 +109,7 @@ public class ItemMap : MapObject
             x = approach(x, targetX, vx);
             y = approach(y, targetY, vy);
         }
-        if (hasAura)
-            auraTick();
+        if (hasAura) auraTick();
     }
 
     private void popUp()
@@ -148,8 +146,7 @@ public class ItemMap : MapObject
     {
         auraFrame = (auraFrame + 1) % auraFrames;
         auraIndex = (auraIndex + 1) % auraPointCount;
-        if (auraIndex % sparkleInterval == 0 && !GameView.lowGraphic)
-            EffectAnimation.createAt(sparkleEffect, x - 5, y - 30, 1);
+        if (auraIndex % sparkleInterval == 0 && !GameView.lowGraphic) EffectAnimation.createAt(sparkleEffect, x - 5, y - 30, 1);
     }
 
     public void paint(Graphics g)
@@ -161,12 +158,12 @@ public class ItemMap : MapObject
             g.drawImage(auraFrame > 9 ? auraImage2 : auraImage1, x, y + 3 + popUpShift, onFeet);
             return;
         }
-        if (GameView.gameTick % 4 == 0)
-            g.drawImage(flareImage, x, y + status + 13, onFeet);
-        if (template != null)
-            SmallImageCache.drawSmallImage(g, template.iconId, x, y + 3 + popUpShift, 0, onFeet);
+        if (GameView.gameTick % 4 == 0) g.drawImage(flareImage, x, y + status + 13, onFeet);
+        if (template != null) SmallImageCache.drawSmallImage(g, template.iconId, x, y + 3 + popUpShift, 0, onFeet);
         if (Char.myChar().itemFocus == this && status != FLYING)
+        {
             g.drawRegion(Mob.imgHpSmall, 0, 24, 9, 6, 0, x, y - 17, Graphics.HCENTER | Graphics.VCENTER);
+        }
     }
 
     /// <summary>The light that circles an item with an aura; painted under the tiles.</summary>
@@ -175,10 +172,8 @@ public class ItemMap : MapObject
         if (!hasAura || GameView.lowGraphic || auraX.Length == 0) return;
         int lightX = auraX[auraIndex];
         int lightY = auraY[auraIndex] + 3;
-        if (auraFrame < 21)
-            g.drawImage(auraImage3, lightX, lightY, onFeet);
-        else
-            SmallImageCache.drawSmallImage(g, template!.iconId, lightX, lightY, 0, onFeet);
+        if (auraFrame < 21) g.drawImage(auraImage3, lightX, lightY, onFeet);
+        else SmallImageCache.drawSmallImage(g, template!.iconId, lightX, lightY, 0, onFeet);
     }
 
     public int getX() => x;

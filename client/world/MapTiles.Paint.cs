@@ -81,8 +81,7 @@ public static partial class MapTiles
     private static Image?[] loadSingleTiles(Func<int, Image?> load)
     {
         var images = new Image?[tilesPerSet];
-        for (int i = 0; i < images.Length; i++)
-            images[i] = load(i + 1);
+        for (int i = 0; i < images.Length; i++) images[i] = load(i + 1);
         return images;
     }
 
@@ -91,8 +90,7 @@ public static partial class MapTiles
     {
         if (Char.isLoadingMap) return;
         GameScreen.instance?.paintBackgroundItems(g, BackgroundItem.LAYER_BEHIND_TILES);
-        for (int i = 0; i < GameScreen.mapItems.size(); i++)
-            GameScreen.mapItems.elementAt(i)?.paintAura(g);
+        for (int i = 0; i < GameScreen.mapItems.size(); i++) GameScreen.mapItems.elementAt(i)?.paintAura(g);
 
         // The outermost columns repeat their neighbours, and only where the camera reaches them.
         int lastColumn = mapWidth - 1;
@@ -100,13 +98,10 @@ public static partial class MapTiles
         int endY = Math.Min(GameScreen.endTileY, mapHeight);
         for (int tx = Math.Max(GameScreen.firstTileX, 1); tx < endX; tx++)
         {
-            for (int ty = GameScreen.firstTileY; ty < endY; ty++)
-                paintCell(g, tx, ty);
+            for (int ty = GameScreen.firstTileY; ty < endY; ty++) paintCell(g, tx, ty);
         }
-        if (GameScreen.cameraX < tileSize)
-            paintEdge(g, 0, 1, endY);
-        if (GameScreen.cameraMaxX < GameScreen.cameraX)
-            paintEdge(g, lastColumn, lastColumn - 1, endY);
+        if (GameScreen.cameraX < tileSize) paintEdge(g, 0, 1, endY);
+        if (GameScreen.cameraMaxX < GameScreen.cameraX) paintEdge(g, lastColumn, lastColumn - 1, endY);
     }
 
     private static void paintEdge(Graphics g, int column, int neighbour, int endY)
@@ -115,8 +110,7 @@ public static partial class MapTiles
         for (int ty = GameScreen.firstTileY; ty < endY; ty++)
         {
             int id = tileIds[neighbour + ty * mapWidth];
-            if (id != 0)
-                paintTile(g, id - 1, column, ty);
+            if (id != 0) paintTile(g, id - 1, column, ty);
         }
     }
 
@@ -142,8 +136,7 @@ public static partial class MapTiles
             return;
         }
         paintTileAt(g, id - 1, x, y, tileSize);
-        if ((flags & TileFlag.PRESSED) != 0)
-            paintTileAt(g, id - 1, x, y + 1, tileSize);
+        if ((flags & TileFlag.PRESSED) != 0) paintTileAt(g, id - 1, x, y + 1, tileSize);
     }
 
     /// <summary>Paints the water surfaces over the tiles, with their ripples and the light on them.</summary>
@@ -200,9 +193,7 @@ public static partial class MapTiles
     public static void paintTileAt(Graphics g, int tileIndex, int x, int y, int size)
     {
         if (tileImages == null) return;
-        if (tileImages.Length == 1)
-            g.drawRegion(tileImages[0], 0, tileIndex * size, size, size, 0, x, y, 0);
-        else if (tileIndex < tileImages.Length)
-            g.drawImage(tileImages[tileIndex], x, y, 0);
+        if (tileImages.Length == 1) g.drawRegion(tileImages[0], 0, tileIndex * size, size, size, 0, x, y, 0);
+        else if (tileIndex < tileImages.Length) g.drawImage(tileImages[tileIndex], x, y, 0);
     }
 }

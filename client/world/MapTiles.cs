@@ -67,9 +67,8 @@ public static partial class MapTiles
         int length = file.available();
         if (length < cells) return false;
 
-        var ids = new int[length];
-        for (int i = 0; i < cells; i++)
-            ids[i] = file.readUnsignedByte();
+        int[] ids = new int[length];
+        for (int i = 0; i < cells; i++) ids[i] = file.readUnsignedByte();
         mapWidth = width;
         mapHeight = height;
         tileIds = ids;
@@ -85,9 +84,8 @@ public static partial class MapTiles
         DebugLog.log("load tile ID= " + MapTiles.tileSet);
         try
         {
-            var flagsOfTile = collectFlags(tileSet);
-            for (int i = 0; i < mapWidth * mapHeight; i++)
-                tileTypes[i] |= flagsOfTile[tileIds[i]];
+            int[] flagsOfTile = collectFlags(tileSet);
+            for (int i = 0; i < mapWidth * mapHeight; i++) tileTypes[i] |= flagsOfTile[tileIds[i]];
         }
         catch (IndexOutOfRangeException failure)
         {
@@ -98,12 +96,11 @@ public static partial class MapTiles
 
     private static int[] collectFlags(int tileSet)
     {
-        var flagsOfTile = new int[256];
+        int[] flagsOfTile = new int[256];
         int[] flags = typeFlagTable[tileSet - 1];
         for (int k = 0; k < flags.Length; k++)
         {
-            foreach (int tile in typeIdTable[tileSet - 1][k])
-                flagsOfTile[tile & 0xFF] |= flags[k];
+            foreach (int tile in typeIdTable[tileSet - 1][k]) flagsOfTile[tile & 0xFF] |= flags[k];
         }
         return flagsOfTile;
     }
@@ -124,14 +121,12 @@ public static partial class MapTiles
 
     public static void setTileType(int px, int py, int mask)
     {
-        if (isInside(px, py))
-            tileTypes[px / tileSize + py / tileSize * mapWidth] |= mask;
+        if (isInside(px, py)) tileTypes[px / tileSize + py / tileSize * mapWidth] |= mask;
     }
 
     public static void clearTileType(int px, int py, int mask)
     {
-        if (isInside(px, py))
-            tileTypes[px / tileSize + py / tileSize * mapWidth] &= ~mask;
+        if (isInside(px, py)) tileTypes[px / tileSize + py / tileSize * mapWidth] &= ~mask;
     }
 
     private static bool isInside(int px, int py) => px >= 0 && py >= 0 && px < mapWidth * tileSize && py < mapHeight * tileSize;
@@ -156,8 +151,7 @@ public static partial class MapTiles
         int count = 0;
         for (int i = 0; i < backgroundItems.size(); i++)
         {
-            if (backgroundItems.elementAt(i)!.imageId == imageId)
-                count++;
+            if (backgroundItems.elementAt(i)!.imageId == imageId) count++;
         }
         return count > 2;
     }

@@ -69,8 +69,7 @@ public class VirtualJoystick
         angle = Util.angle(dx, dy);
         moveKnob();
         clearKeys();
-        if (isPointerSteady(2))
-            holdKeys();
+        if (isPointerSteady(2)) holdKeys();
     }
 
     private void rest()

@@ -7,8 +7,7 @@ public partial class WeatherEffects
 
     public static void updateAll()
     {
-        for (int i = 0; i < effects.size(); i++)
-            effects.elementAt(i)!.update();
+        for (int i = 0; i < effects.size(); i++) effects.elementAt(i)!.update();
     }
 
     public void update()
@@ -57,8 +56,7 @@ public partial class WeatherEffects
                 landed[i] = true;
                 continue;
             }
-            if (particleY[i] > GameScreen.cameraY + GameView.height)
-                returnDrop(i);
+            if (particleY[i] > GameScreen.cameraY + GameView.height) returnDrop(i);
             particleX[i] += particleVx[i];
             particleY[i] += particleVy[i];
         }
@@ -88,8 +86,7 @@ public partial class WeatherEffects
         {
             if (landed[i])
             {
-                if (++particleCounter[i] >= ticksOnGround)
-                    returnParticle(i);
+                if (++particleCounter[i] >= ticksOnGround) returnParticle(i);
                 continue;
             }
             if (i % 3 != 0 && MapTiles.isTileType(particleX[i], particleY[i] + groundShift, TileFlag.GROUND))
@@ -98,8 +95,7 @@ public partial class WeatherEffects
                 particleCounter[i] = 0;
                 continue;
             }
-            if (particleY[i] > MapTiles.pixelHeight)
-                returnParticle(i);
+            if (particleY[i] > MapTiles.pixelHeight) returnParticle(i);
             flyFromShips(i);
             particleX[i] += particleVx[i];
             particleY[i] += particleVy[i];
@@ -123,7 +119,9 @@ public partial class WeatherEffects
             var ship = TeleportShip.ships.elementAt(k)!;
             int dx = particleX[i] - ship.x;
             if (ship.moving && Math.Abs(dx) < shipWindRange && Math.Abs(particleY[i] - ship.y) < shipWindRange)
+            {
                 particleX[i] += dx < 0 ? -10 : 10;
+            }
         }
     }
 
@@ -131,8 +129,7 @@ public partial class WeatherEffects
     {
         if (++particleCounter[i] <= (type == LEAVES_2 ? 4 : 2)) return;
         particleCounter[i] = 0;
-        if (type is not (SNOW or ICON_PARTICLES))
-            particleFrame[i] = (particleFrame[i] + 1) % 4;
+        if (type is not (SNOW or ICON_PARTICLES)) particleFrame[i] = (particleFrame[i] + 1) % 4;
     }
 
     private void twinkle()
@@ -148,15 +145,12 @@ public partial class WeatherEffects
 
     private void moveShip()
     {
-        if (++shipTicks % 3 == 0)
-            flameFrame = 1 - flameFrame;
-        if (GameView.gameTick % shipPeriod == 0)
-            shipActive = true;
+        if (++shipTicks % 3 == 0) flameFrame = 1 - flameFrame;
+        if (GameView.gameTick % shipPeriod == 0) shipActive = true;
         if (!shipActive) return;
         shipX += shipDirection == 1 ? shipSpeed : -shipSpeed;
         bool hasCrossed = shipDirection == 1 ? shipX > MapTiles.pixelWidth + 50 : shipX <= -51;
-        if (hasCrossed)
-            placeShip();
+        if (hasCrossed) placeShip();
     }
 
     private void moveDots()
@@ -175,8 +169,7 @@ public partial class WeatherEffects
         for (int i = 0; i < dotCount; i++)
         {
             particleX[i] -= particleVx[i];
-            if (particleX[i] < GameScreen.cameraX - particleVx[i])
-                particleX[i] = GameScreen.cameraX + GameView.width + particleVx[i];
+            if (particleX[i] < GameScreen.cameraX - particleVx[i]) particleX[i] = GameScreen.cameraX + GameView.width + particleVx[i];
         }
     }
 
@@ -187,8 +180,7 @@ public partial class WeatherEffects
         for (int k = 0; k < fogCount; k++)
         {
             GameView.cloudX[k] -= k + 1;
-            if (GameView.cloudX[k] < -fogWidth)
-                GameView.cloudX[k] = limit + 100;
+            if (GameView.cloudX[k] < -fogWidth) GameView.cloudX[k] = limit + 100;
         }
     }
 
@@ -196,7 +188,6 @@ public partial class WeatherEffects
     {
         if (hasNoFog || !fogBandOn) return;
         fogBandOffset--;
-        if (fogBandOffset < -fogBandPeriod)
-            fogBandOffset = 0;
+        if (fogBandOffset < -fogBandPeriod) fogBandOffset = 0;
     }
 }

@@ -11,10 +11,8 @@ public partial class WeatherEffects
         for (int i = 0; i < effects.size(); i++)
         {
             var effect = effects.elementAt(i)!;
-            if (effect.type == STARS)
-                effect.paintStars(g);
-            else if (effect.type == DOTS)
-                effect.paintDots(g);
+            if (effect.type == STARS) effect.paintStars(g);
+            else if (effect.type == DOTS) effect.paintDots(g);
         }
     }
 
@@ -23,11 +21,9 @@ public partial class WeatherEffects
     {
         for (int i = 0; i < effects.size(); i++)
         {
-            if (effects.elementAt(i) is { type: AIRSHIP } effect)
-                effect.paintShip(g);
+            if (effects.elementAt(i) is { type: AIRSHIP } effect) effect.paintShip(g);
         }
-        if (fogBehind)
-            paintFogClouds(g);
+        if (fogBehind) paintFogClouds(g);
     }
 
     /// <summary>Between tiles and characters.</summary>
@@ -36,10 +32,8 @@ public partial class WeatherEffects
         for (int i = 0; i < effects.size(); i++)
         {
             var effect = effects.elementAt(i)!;
-            if (effect.type == RAIN)
-                effect.paintFarDrops(g);
-            else
-                effect.paintFallingParticles(g, isNear: false);
+            if (effect.type == RAIN) effect.paintFarDrops(g);
+            else effect.paintFallingParticles(g, isNear: false);
         }
     }
 
@@ -49,29 +43,24 @@ public partial class WeatherEffects
         for (int i = 0; i < effects.size(); i++)
         {
             var effect = effects.elementAt(i)!;
-            if (effect.type is RAIN or LIGHT_RAIN)
-                effect.paintNearDrops(g);
-            else
-                effect.paintFallingParticles(g, isNear: true);
+            if (effect.type is RAIN or LIGHT_RAIN) effect.paintNearDrops(g);
+            else effect.paintFallingParticles(g, isNear: true);
         }
-        if (!fogBehind)
-            paintFogClouds(g);
+        if (!fogBehind) paintFogClouds(g);
     }
 
     public static void paintWaterLines(Graphics g)
     {
         for (int i = 0; i < effects.size(); i++)
         {
-            if (effects.elementAt(i) is { type: WATER_LINE } effect)
-                effect.paintWaterLights(g);
+            if (effects.elementAt(i) is { type: WATER_LINE } effect) effect.paintWaterLights(g);
         }
     }
 
     public static void paintFogClouds(Graphics g)
     {
         if (hasNoFog || fogImage == null) return;
-        for (int k = 0; k < fogCount; k++)
-            g.drawImage(fogImage, GameView.cloudX[k], GameView.cloudY[k], centred);
+        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k], GameView.cloudY[k], centred);
     }
 
     /// <summary>The fog along the bottom of the map, before everything else.</summary>
@@ -81,8 +70,7 @@ public partial class WeatherEffects
         int end = Math.Min(MapTiles.pixelWidth, GameScreen.cameraX + GameView.width);
         for (int x = fogBandOffset; x < end; x += fogBandPeriod)
         {
-            if (x >= GameScreen.cameraX - fogBandPeriod)
-                g.drawImage(fogBandImage, x, fogBandY, 0);
+            if (x >= GameScreen.cameraX - fogBandPeriod) g.drawImage(fogBandImage, x, fogBandY, 0);
         }
     }
 
@@ -94,8 +82,7 @@ public partial class WeatherEffects
     {
         for (int i = 0; i < particleCount; i++)
         {
-            if (dropKind[i] == 1 && isInView(i))
-                g.drawImage(rainMidImage, particleX[i], particleY[i], 0);
+            if (dropKind[i] == 1 && isInView(i)) g.drawImage(rainMidImage, particleX[i], particleY[i], 0);
         }
     }
 
@@ -104,10 +91,8 @@ public partial class WeatherEffects
         for (int i = 0; i < particleCount; i++)
         {
             if (dropKind[i] != 2 || !isInView(i)) continue;
-            if (landed[i])
-                g.drawRegion(rainSplashImage, 0, particleFrame[i] * 10, 13, 10, 0, particleX[i], particleY[i] - 10, 0);
-            else
-                g.drawImage(rainNearImage, particleX[i], particleY[i], 0);
+            if (landed[i]) g.drawRegion(rainSplashImage, 0, particleFrame[i] * 10, 13, 10, 0, particleX[i], particleY[i] - 10, 0);
+            else g.drawImage(rainNearImage, particleX[i], particleY[i], 0);
         }
     }
 
@@ -115,35 +100,36 @@ public partial class WeatherEffects
     private void paintFallingParticles(Graphics g, bool isNear)
     {
         if (type is not (LEAVES_1 or LEAVES_2 or LEAVES_3 or LEAVES_4 or LEAVES_5 or SNOW or ICON_PARTICLES)) return;
-        if (type == ICON_PARTICLES && iconOfParticles() is { } icon)
-            particleImage = icon;
+        if (type == ICON_PARTICLES && iconOfParticles() is { } icon) particleImage = icon;
         if (particleImage is not { } sheet) return;
         int width = sheet.getWidth();
         int frames = sheet.getHeight() / particleFrameHeight;
         for (int i = 0; i < particleCount; i++)
         {
             if (i % 3 == 0 == isNear && particleFrame[i] < frames && isInView(i))
+            {
                 g.drawRegion(sheet, 0, particleFrameHeight * particleFrame[i], width, particleFrameHeight, 0, particleX[i], particleY[i], 0);
+            }
         }
     }
 
     private void paintStars(Graphics g)
     {
-        for (int i = 0; i < particleCount; i++)
-            g.drawRegion(starImage, 0, particleFrame[i] * 16, 16, 16, 0, particleX[i], particleY[i], 0);
+        for (int i = 0; i < particleCount; i++) g.drawRegion(starImage, 0, particleFrame[i] * 16, 16, 16, 0, particleX[i], particleY[i], 0);
     }
 
     private void paintDots(Graphics g)
     {
         for (int i = 0; i < dotCount; i++)
+        {
             g.drawImage(dotSpeeds[i] == 1 ? slowDotImage : fastDotImage, particleX[i], particleY[i], centred);
+        }
     }
 
     private void paintShip(Graphics g)
     {
         int flameX = shipX + (shipTransform == Graphics.TRANSFORM_NONE ? -25 : 25);
-        if (shipImage is { } ship)
-            g.drawRegion(ship, 0, 0, ship.getWidth(), ship.getHeight(), shipTransform, shipX, shipY, centred);
+        if (shipImage is { } ship) g.drawRegion(ship, 0, 0, ship.getWidth(), ship.getHeight(), shipTransform, shipX, shipY, centred);
         g.drawRegion(flameImage, 0, flameFrame * 8, 20, 8, shipTransform, flameX, shipY + 5, centred);
     }
 
@@ -152,7 +138,9 @@ public partial class WeatherEffects
         for (int i = 0; i < dotCount; i++)
         {
             if (isInWater(particleX[i], particleY[i] + lineY))
+            {
                 g.drawImage(i < dotCount / 2 ? farWaterLight : nearWaterLight, particleX[i], particleY[i] + lineY, 0);
+            }
         }
     }
 

@@ -134,8 +134,7 @@ public partial class WeatherEffects
     /// <summary>Adds an effect of this type to the map, unless the player has chosen low graphics.</summary>
     public static void addEffect(int type)
     {
-        if (!GameView.lowGraphic)
-            effects.addElement(new WeatherEffects(type));
+        if (!GameView.lowGraphic) effects.addElement(new WeatherEffects(type));
     }
 
     /// <summary>Adds the light that moves along a water surface.</summary>
@@ -195,10 +194,8 @@ public partial class WeatherEffects
             SNOW => ("/bg/tuyet.png", particleFrameHeight),
             _ => (null, 16),
         };
-        if (sheet != null)
-            particleImage = GameView.loadImageStored(sheet);
-        else if (iconOfParticles() == null)
-            SmallImageCache.requestImage(particleIcon);
+        if (sheet != null) particleImage = GameView.loadImageStored(sheet);
+        else if (iconOfParticles() == null) SmallImageCache.requestImage(particleIcon);
 
         createParticles(type == SNOW ? 100 : Util.randomRange(15, 25));
         bool isLight = type is SNOW or ICON_PARTICLES;
@@ -281,7 +278,6 @@ public partial class WeatherEffects
         bool hasBand = !hasNoFog && fogBandOn;
         fogImage = hasClouds ? fogImage ?? GameView.loadImage("/bg/fog1.png") : null;
         fogBandImage = hasBand ? fogBandImage ?? GameView.loadImage("/bg/fog0.png") : null;
-        if (fogImage != null)
-            fogWidth = fogImage.getWidth();
+        if (fogImage != null) fogWidth = fogImage.getWidth();
     }
 }

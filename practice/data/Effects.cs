@@ -5,7 +5,7 @@ public static class Frames
 {
     public static int[] Ticks(string text) => text.Split(' ').SelectMany(frame =>
     {
-        var parts = frame.Split('*');
+        string[] parts = frame.Split('*');
         return Enumerable.Repeat(int.Parse(parts[0]), parts.Length > 1 ? int.Parse(parts[1]) : 1);
     }).ToArray();
 

@@ -44,8 +44,7 @@ public sealed class GameData
     private static int VersionOf(ReadOnlySpan<byte> content)
     {
         uint hash = 17;
-        foreach (byte b in content)
-            hash = hash * 31 + b;
+        foreach (byte b in content) hash = hash * 31 + b;
         return 1 + (int)(hash % 127);
     }
 
@@ -62,8 +61,7 @@ public sealed class GameData
             var dart = world.Darts.GetValueOrDefault(id) ?? world.Darts[0];
             int[] sparkle = [dart.Trail[^1], dart.Trail[^1], dart.Trail[^1]];
             block.Short(id).Short(1).Short(8).Short(30);
-            foreach (int[] list in new[] { dart.Trail, dart.Trail, sparkle, sparkle })
-                Images(block, list);
+            foreach (int[] list in new[] { dart.Trail, dart.Trail, sparkle, sparkle }) Images(block, list);
             Images(block.Short(1), dart.Directions);
             Images(block.Short(1), dart.Directions);
         }
@@ -88,8 +86,7 @@ public sealed class GameData
     private Packet SheetCells()
     {
         var block = new Packet(0).Short(BeanTreeImage + 1);
-        for (int image = 0; image < BeanTreeImage; image++)
-            block.Byte(0).Short(256).Short(0).Short(0).Short(0);
+        for (int image = 0; image < BeanTreeImage; image++) block.Byte(0).Short(256).Short(0).Short(0).Short(0);
         var (width, height) = world.IconSizes[BeanTreeImage];
         return block.Byte(0).Short(0).Short(0).Short(width).Short(height);
     }
@@ -125,20 +122,16 @@ public sealed class GameData
     private static void WritePose(Packet packet, Pose pose)
     {
         packet.Byte(pose.BodyFrame);
-        for (int layer = 0; layer < 3; layer++)
-            packet.Short(0).Short(0).Short(0);
+        for (int layer = 0; layer < 3; layer++) packet.Short(0).Short(0).Short(0);
         // A missile leaves from the hands, 14 ahead of the feet (the client takes 10 off) and 16 above them.
-        if (pose.Dart < 0)
-            packet.Short(0).Short(0).Short(0);
-        else
-            packet.Short(100 + pose.Dart).Short(24).Short(-16);
+        if (pose.Dart < 0) packet.Short(0).Short(0).Short(0);
+        else packet.Short(100 + pose.Dart).Short(24).Short(-16);
     }
 
     private Packet WriteMaps(int version)
     {
         var packet = new Packet(NotMap).Byte(6).Byte(version).Byte(WorldData.LastMapName + 1);
-        for (int id = 0; id <= WorldData.LastMapName; id++)
-            packet.Text(world.MapName(id).In(language));
+        for (int id = 0; id <= WorldData.LastMapName; id++) packet.Text(world.MapName(id).In(language));
         packet.Byte(WorldData.PersonCount);
         for (int id = 0; id < WorldData.PersonCount; id++)
         {
@@ -159,7 +152,9 @@ public sealed class GameData
     {
         var packet = new Packet(NotMap).Byte(7).Byte(version).Byte(0).Byte(world.Classes.Count);
         for (int race = 0; race < world.Classes.Count; race++)
+        {
             packet.Text(world.Classes[race].In(language)).List(world.Skills.FindAll(skill => skill.Classes.Contains(race)), WriteSkill);
+        }
         return packet;
     }
 
@@ -174,7 +169,9 @@ public sealed class GameData
         const int firstPart = 200;
         var options = Header(0).Byte(WorldData.OptionCount);
         for (int id = 0; id < WorldData.OptionCount; id++)
+        {
             options.Text(world.Options.GetValueOrDefault(id, Text.Empty).In(language)).Byte(0);
+        }
         return
         [
             options,

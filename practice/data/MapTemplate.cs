@@ -51,15 +51,12 @@ public sealed record MapTemplate
         var maps = new List<MapTemplate>();
         for (int i = 0; i < lines.Length; i++)
         {
-            if (!lines[i].StartsWith("## ") || !char.IsDigit(lines[i][3]))
-                continue;
-            var title = lines[i][3..].Split(' ', 2);
-            var names = title[1].Split(" · ");
+            if (!lines[i].StartsWith("## ") || !char.IsDigit(lines[i][3])) continue;
+            string[] title = lines[i][3..].Split(' ', 2);
+            string[] names = title[1].Split(" · ");
             var map = new MapTemplate { Id = int.Parse(title[0]), Name = new Text(names[0], names[1]) };
-            while (lines[i] != "```")
-                i++;
-            for (i++; !lines[i].StartsWith("grid: "); i++)
-                map.ReadProperty(lines[i]);
+            while (lines[i] != "```") i++;
+            for (i++; !lines[i].StartsWith("grid: "); i++) map.ReadProperty(lines[i]);
             int emptyRows = int.Parse(lines[i]["grid: ".Length..]);
             var rows = lines.Skip(i + 1).TakeWhile(line => line != "```").ToList();
             map.ReadGrid(emptyRows, rows, tiles);
@@ -70,14 +67,14 @@ public sealed record MapTemplate
 
     private void ReadProperty(string line)
     {
-        var parts = line.Split(": ", 2);
-        var entries = parts[1].Split("; ").Select(entry => entry.Split(' ')).ToArray();
-        var numbers = parts[0] == "exits" || parts[0] == "map" ? [] : entries.Select(entry => entry.Select(int.Parse).ToArray()).ToArray();
+        string[] parts = line.Split(": ", 2);
+        string[][] entries = parts[1].Split("; ").Select(entry => entry.Split(' ')).ToArray();
+        int[][] numbers = parts[0] == "exits" || parts[0] == "map" ? [] : entries.Select(entry => entry.Select(int.Parse).ToArray()).ToArray();
         switch (parts[0])
         {
             case "map":
                 (Planet, TileSet, Scenery, SceneryVariant) = (int.Parse(entries[0][0]), int.Parse(entries[0][1]), int.Parse(entries[0][2]), int.Parse(entries[0][3]));
-                var size = entries[0][4].Split('x');
+                string[] size = entries[0][4].Split('x');
                 (Width, Height) = (int.Parse(size[0]), int.Parse(size[1]));
                 break;
             case "exits":
@@ -112,11 +109,14 @@ public sealed record MapTemplate
     private void ReadGrid(int emptyRows, List<string> rows, TileTable tiles)
     {
         if (emptyRows + rows.Count != Height || rows.Any(row => row.Length != Width))
+        {
             throw new InvalidDataException($"the grid of map {Id} is not {Width} x {Height}");
+        }
         Tiles = new byte[Width * Height];
         for (int y = 0; y < rows.Count; y++)
-            for (int x = 0; x < Width; x++)
-                Tiles[(emptyRows + y) * Width + x] = tiles.Number(TileSet, rows[y][x]);
+        {
+            for (int x = 0; x < Width; x++) Tiles[(emptyRows + y) * Width + x] = tiles.Number(TileSet, rows[y][x]);
+        }
     }
 
     /// <summary>The height of the ground at a place: the first tile that carries, from a point downwards.</summary>
@@ -124,8 +124,9 @@ public sealed record MapTemplate
     {
         int column = Math.Clamp(x / TileSize, 0, Width - 1);
         for (int row = Math.Max(y / TileSize, 0); row < Height; row++)
-            if (tiles.Carries(TileSet, Tiles[row * Width + column]))
-                return row * TileSize;
+        {
+            if (tiles.Carries(TileSet, Tiles[row * Width + column])) return row * TileSize;
+        }
         return y;
     }
 }

@@ -43,10 +43,9 @@ public sealed record Quest(int Id, Text Name, Text Detail, QuestReward[] Rewards
         var quests = new List<Quest>();
         for (int i = 0; i < lines.Length; i++)
         {
-            if (!lines[i].StartsWith("## ") || !char.IsDigit(lines[i][3]))
-                continue;
-            var title = lines[i][3..].Split(' ', 2);
-            var names = title[1].Split(" · ");
+            if (!lines[i].StartsWith("## ") || !char.IsDigit(lines[i][3])) continue;
+            string[] title = lines[i][3..].Split(' ', 2);
+            string[] names = title[1].Split(" · ");
             string reward = lines.Skip(i).First(line => line.StartsWith("Reward: "))["Reward: ".Length..];
             quests.Add(new(int.Parse(title[0]), new(names[0], names[1]), new(lines[i + 2].Trim(), lines[i + 3].Trim()),
                 reward == "-" ? [] : reward.Split("; ").Select(QuestReward.Parse).ToArray(),
@@ -64,7 +63,7 @@ public sealed record Quest(int Id, Text Name, Text Detail, QuestReward[] Rewards
     /// <summary>Reads "13 / 14 / 15", or one value for all; "-" is 0.</summary>
     internal static int[] ForEachRace(string text)
     {
-        var values = text.Split(" / ").Select(value => value == "-" ? 0 : int.Parse(value)).ToArray();
+        int[] values = text.Split(" / ").Select(value => value == "-" ? 0 : int.Parse(value)).ToArray();
         return values.Length == 3 ? values : [values[0], values[0], values[0]];
     }
 }

@@ -38,8 +38,7 @@ public sealed class Row(string file, Dictionary<string, int> columns, string[] c
     {
         get
         {
-            if (!columns.TryGetValue(column, out int index))
-                throw new InvalidDataException($"{file} has no column \"{column}\"");
+            if (!columns.TryGetValue(column, out int index)) throw new InvalidDataException($"{file} has no column \"{column}\"");
             return index < cells.Length && cells[index] != "-" ? cells[index] : "";
         }
     }

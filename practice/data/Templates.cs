@@ -5,9 +5,9 @@ public sealed record PersonTemplate(int Id, Text Name, int Head, int Body, int L
 {
     public static PersonTemplate From(Row row)
     {
-        var menu = row["menu"].Split(" | ", StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(" = ")).ToArray();
-        var vietnamese = row["menu vi"].Split(" | ");
-        var lines = row["says"].Split(" | ", StringSplitOptions.RemoveEmptyEntries);
+        string[][] menu = row["menu"].Split(" | ", StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(" = ")).ToArray();
+        string[] vietnamese = row["menu vi"].Split(" | ");
+        string[] lines = row["says"].Split(" | ", StringSplitOptions.RemoveEmptyEntries);
         return new(row.Int("id"), row.Text("name"), row.Int("head"), row.Int("body"), row.Int("leg"), row.Int("portrait"),
             menu.Select((entry, i) => new Text(entry[0], vietnamese[i])).ToArray(),
             menu.Select(entry => entry[1]).ToArray(),
@@ -25,8 +25,8 @@ public sealed record MonsterTemplate(int Id, Text Name, int Type, int Hp, int Ra
 
     public static MonsterTemplate From(Row row)
     {
-        var parts = row["drops"].Split(" | ");
-        var box = row["box"].Split('x');
+        string[] parts = row["drops"].Split(" | ");
+        string[] box = row["box"].Split('x');
         return new(row.Int("id"), row.Text("name"), row.Int("type"), row.Int("hp"), row.Int("range"), row.Int("speed"), row.Int("dart"),
             row.Int("damage"), row.Int("power gain"), int.Parse(box[0]), int.Parse(box[1]), parts.Length > 1,
             parts[^1].Split("; ").Select(ReadDrop).ToArray(), row.Int("card"));
@@ -35,7 +35,7 @@ public sealed record MonsterTemplate(int Id, Text Name, int Type, int Hp, int Ra
     private static Drop ReadDrop(string text)
     {
         // "25 x3 60%" or "20 5%"
-        var words = text.Split(' ');
+        string[] words = text.Split(' ');
         return new(int.Parse(words[0]), words.Length == 3 ? int.Parse(words[1][1..]) : 1, int.Parse(words[^1].TrimEnd('%')));
     }
 }
@@ -68,7 +68,7 @@ public sealed record ItemTemplate(int Id, Text Name, Text Description, int Type,
 
     public static ItemTemplate From(Row row)
     {
-        var price = row["price"].Split(' ');
+        string[] price = row["price"].Split(' ');
         var currency = price[0] switch { "g" => Currency.Gold, "d" => Currency.Gems, "p" => Currency.Potential, _ => Currency.None };
         var options = row["options"].Split(';', StringSplitOptions.RemoveEmptyEntries).Select(o => o.Split('=')).Select(o => new ItemOption(int.Parse(o[0]), int.Parse(o[1])));
         return new(row.Int("id"), row.Text("name"), row.Text("text"), row.Int("type"), row.Int("race"), row.Int("level"), row.Int("power"), row.Int("part"),
@@ -91,8 +91,10 @@ public sealed record SkillTemplate(int Id, int[] Classes, Text Name, Text Descri
         {
             // Texts stand in the row of the first level only.
             if (row.Int("level") == 1)
+            {
                 skills.Add(new(row.Int("template"), row.Ints("class"), row.Text("name"), row.Text("text"), row.Text("damage text"), row.Int("type"),
                     row.Int("ki kind") == 1, row.Int("max"), row.Int("icon"), []));
+            }
             skills[^1].Levels.Add(new(row.Int("skill"), row.Int("level"), row.Long("potential"), row.Int("ki"), row.Int("cool-down"),
                 row.Int("range x"), row.Int("range y"), row.Int("damage"), row.Int("hit")));
         }
@@ -109,19 +111,16 @@ public sealed record Look(int Id, int Kind, int[] Pictures, int RowPicture, int 
     public static Look From(Row row)
     {
         int kind = Array.IndexOf(["head", "body", "leg", "other"], row["kind"]);
-        var pictures = ReadPictures(row["pictures"]).ToArray();
-        if (pictures.Length != PictureCount[kind])
-            throw new InvalidDataException($"look {row["part"]} has {pictures.Length} pictures");
+        int[] pictures = ReadPictures(row["pictures"]).ToArray();
+        if (pictures.Length != PictureCount[kind]) throw new InvalidDataException($"look {row["part"]} has {pictures.Length} pictures");
         return new(row.Int("part"), kind, pictures, row.Int("row"), row.Int("portrait"), kind == Head && row["race"] != "");
     }
 
     // "3030 3031 3031", "3100-3116" or "3501 x 17"
     private static IEnumerable<int> ReadPictures(string text)
     {
-        if (text.Split(" x ") is [var one, var times])
-            return Enumerable.Repeat(int.Parse(one), int.Parse(times));
-        if (text.Split('-') is [var first, var last])
-            return Enumerable.Range(int.Parse(first), int.Parse(last) - int.Parse(first) + 1);
+        if (text.Split(" x ") is [var one, var times]) return Enumerable.Repeat(int.Parse(one), int.Parse(times));
+        if (text.Split('-') is [var first, var last]) return Enumerable.Range(int.Parse(first), int.Parse(last) - int.Parse(first) + 1);
         return text.Split(' ').Select(int.Parse);
     }
 }

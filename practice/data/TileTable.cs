@@ -15,14 +15,15 @@ public sealed class TileTable
         {
             char letter = row["Letter"].Trim('`')[0];
             foreach (string column in new[] { "Set 1, 2", "Set 5", "Set 9", "Set 12" })
+            {
                 foreach (int set in column[4..].Split(", ").Select(int.Parse))
                 {
                     int tile = row.Int(column, 0);
-                    if (tile == 0)
-                        continue;
+                    if (tile == 0) continue;
                     numbers[(set, letter)] = (byte)tile;
                     flags[(set, tile)] = row.Int("Flags");
                 }
+            }
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class WorldData
 
     private WorldData()
     {
-        var mapLines = Table.Lines("maps.md");
+        string[] mapLines = Table.Lines("maps.md");
         Tiles = new TileTable(mapLines);
         Maps = MapTemplate.ReadAll(mapLines, Tiles).ToDictionary(map => map.Id);
         Decorations = Decoration.ReadAll(mapLines);
@@ -73,10 +73,9 @@ public sealed class WorldData
         foreach (var row in Table.Read("icons.tsv"))
         {
             // "about 24 x 20"; pieces of figures are cut to any size, most are near this one.
-            var numbers = row["size"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Where(word => word.All(char.IsDigit)).Select(int.Parse).ToArray();
+            int[] numbers = row["size"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Where(word => word.All(char.IsDigit)).Select(int.Parse).ToArray();
             var size = row["size"].StartsWith("ball") ? (20, 16) : numbers.Length >= 2 && !row["size"].EndsWith("cut") ? (numbers[0], numbers[1]) : (18, 12);
-            for (int id = row.Int("first"); id <= row.Int("last"); id++)
-                sizes[id] = size;
+            for (int id = row.Int("first"); id <= row.Int("last"); id++) sizes[id] = size;
         }
         return sizes;
     }
@@ -88,7 +87,7 @@ public sealed record Decoration(int Template, int Image, int Layer, int OffsetX,
     public static List<Decoration> ReadAll(string[] mapLines) =>
         Table.ReadMarkdown("maps.md", mapLines.SkipWhile(line => line != "## Decorations")).Select(row =>
         {
-            var size = row["Size"].Split(" x ").Select(int.Parse).ToArray();
+            int[] size = row["Size"].Split(" x ").Select(int.Parse).ToArray();
             return new Decoration(row.Int("Template"), row.Int("Image"), row.Int("Layer"), row.Int("dx"), row.Int("dy"), size[0], size[1]);
         }).ToList();
 }

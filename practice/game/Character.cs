@@ -67,8 +67,7 @@ public sealed class CharacterStore(string? folder)
 
     public Character? Load(string account)
     {
-        if (FileOf(account) is not { } file || !File.Exists(file))
-            return null;
+        if (FileOf(account) is not { } file || !File.Exists(file)) return null;
         try
         {
             return JsonSerializer.Deserialize<Character>(File.ReadAllText(file), readable);
@@ -83,8 +82,7 @@ public sealed class CharacterStore(string? folder)
 
     public void Save(string account, Character character)
     {
-        if (FileOf(account) is not { } file)
-            return;
+        if (FileOf(account) is not { } file) return;
         Directory.CreateDirectory(folder!);
         File.WriteAllText(file + ".new", JsonSerializer.Serialize(character, readable));
         File.Move(file + ".new", file, overwrite: true);

@@ -60,7 +60,8 @@ public sealed class Place(MapTemplate map, int zone)
     public void Tell(Packet packet, Player? except = null)
     {
         foreach (var player in Players)
-            if (player != except && player.SeesMap)
-                player.Send(packet);
+        {
+            if (player != except && player.SeesMap) player.Send(packet);
+        }
     }
 }

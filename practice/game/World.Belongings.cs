@@ -39,33 +39,29 @@ public sealed partial class World
 
     private void AddToBag(Player player, int item, int quantity)
     {
-        if (AddToBag(player.Character, item, quantity))
-            SendBag(player);
-        else
-            player.Notice(data.Line("bag full"));
+        if (AddToBag(player.Character, item, quantity)) SendBag(player);
+        else player.Notice(data.Line("bag full"));
     }
 
     private bool AddToBag(Character c, int item, int quantity)
     {
         if (data.Items[item].Stacks)
         {
-            if (c.Bag.FirstOrDefault(stack => stack?.Template == item) is { } stack)
-                stack.Quantity += quantity;
-            else
-                return Put(c.Bag, NewStack(item, quantity));
+            if (c.Bag.FirstOrDefault(stack => stack?.Template == item) is { } stack) stack.Quantity += quantity;
+            else return Put(c.Bag, NewStack(item, quantity));
             return true;
         }
         for (; quantity > 0; quantity--)
-            if (!Put(c.Bag, NewStack(item)))
-                return false;
+        {
+            if (!Put(c.Bag, NewStack(item))) return false;
+        }
         return true;
     }
 
     private static bool Put(ItemStack?[] slots, ItemStack stack)
     {
         int free = Array.IndexOf(slots, null);
-        if (free >= 0)
-            slots[free] = stack;
+        if (free >= 0) slots[free] = stack;
         return free >= 0;
     }
 
@@ -73,8 +69,9 @@ public sealed partial class World
     {
         var bag = player.Character.Bag;
         for (int slot = 0; slot < bag.Length; slot++)
-            if (bag[slot]?.Template == item)
-                bag[slot] = null;
+        {
+            if (bag[slot]?.Template == item) bag[slot] = null;
+        }
         SendBag(player);
     }
 
@@ -83,8 +80,7 @@ public sealed partial class World
     {
         var bag = player.Character.Bag;
         int left = --bag[slot]!.Quantity;
-        if (left == 0)
-            bag[slot] = null;
+        if (left == 0) bag[slot] = null;
         player.Send(new Packet(-36).Byte(2).Byte(slot).Int(left));
     }
 
@@ -109,8 +105,7 @@ public sealed partial class World
         {
             int template = r.Short();
             slot = Array.FindIndex(slots, stack => stack?.Template == template);
-            if (slot < 0)
-                return;
+            if (slot < 0) return;
         }
         FilledSlot(slots, slot);
         var item = data.Items[slots[slot]!.Template];
@@ -181,9 +176,13 @@ public sealed partial class World
         var c = player.Character;
         var skill = data.Skills.Find(skill => skill.Id == taught[recipe.Id - 40])!;
         if (!recipe.Fits(c.Race))
+        {
             player.Notice(data.Line("wrong race"));
+        }
         else if (KnownSkill(c, skill.Id) != null)
+        {
             player.Notice(data.Line("learnt already"));
+        }
         else
         {
             c.Skills.Add(skill.Levels[0].Id);
@@ -213,8 +212,7 @@ public sealed partial class World
         if (kite < 0)
         {
             kite = Array.FindIndex(player.Character.Bag, stack => stack?.Template == PaperKite);
-            if (kite < 0)
-                throw new UnfitRequestException("the player has no travel kite");
+            if (kite < 0) throw new UnfitRequestException("the player has no travel kite");
             UseUp(player, kite);
         }
         ChangeMap(player, map, 0, LandingOn(map), Arrival.OutOfNowhere);
@@ -228,8 +226,7 @@ public sealed partial class World
         {
             case 0:
                 int item = c.Box[FilledSlot(c.Box, slot)]!.Template;
-                if (Shift(player, c.Box, slot, c.Bag))
-                    Reached(player, goal => goal.Is("take", item));
+                if (Shift(player, c.Box, slot, c.Bag)) Reached(player, goal => goal.Is("take", item));
                 break;
             case 1:
                 Shift(player, c.Bag, slot, c.Box);
@@ -257,10 +254,8 @@ public sealed partial class World
     {
         var stack = from[FilledSlot(from, slot)]!;
         bool fits = Put(to, stack);
-        if (fits)
-            from[slot] = null;
-        else
-            player.Notice(data.Line("bag full"));
+        if (fits) from[slot] = null;
+        else player.Notice(data.Line("bag full"));
         SendBag(player);
         SendBox(player);
         return fits;
@@ -271,8 +266,7 @@ public sealed partial class World
         var c = player.Character;
         var stack = c.Bag[FilledSlot(c.Bag, slot)]!;
         var item = data.Items[stack.Template];
-        if (!item.CanBeWorn)
-            throw new UnfitRequestException($"item {item.Id} cannot be worn");
+        if (!item.CanBeWorn) throw new UnfitRequestException($"item {item.Id} cannot be worn");
         if (!item.Fits(c.Race) || c.Power < item.Power)
         {
             player.Notice(data.Line(item.Fits(c.Race) ? "too weak" : "wrong race"));
@@ -297,11 +291,9 @@ public sealed partial class World
         var place = player.Place!;
         var thing = place.Things.Find(thing => thing.Id == id || (id == politely && thing.Template == politely));
         // Somebody else may have been quicker.
-        if (thing == null || thing.Owner != Thing.Nobody && thing.Owner != player.Id)
-            return;
+        if (thing == null || thing.Owner != Thing.Nobody && thing.Owner != player.Id) return;
         // The travel add-on takes the bun from anywhere at home.
-        if (thing.Template != Bun && Math.Abs(thing.X - player.At.X) > reach)
-            return;
+        if (thing.Template != Bun && Math.Abs(thing.X - player.At.X) > reach) return;
         var item = data.Items[thing.Template];
         if (!item.IsMoney && item.Id != Bun && !AddToBag(player.Character, item.Id, thing.Quantity))
         {
@@ -313,8 +305,7 @@ public sealed partial class World
         var answer = new Packet(-20).Short(thing.Id).Text("").Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
         player.Send(item.IsMoney ? answer.Short(thing.Quantity) : answer);
         TakeIn(player, item, thing.Quantity);
-        if (item.Id == Orb)
-            place.Tell(new Packet(-64).Int(player.Id).Short(OrbOnBack));
+        if (item.Id == Orb) place.Tell(new Packet(-64).Int(player.Id).Short(OrbOnBack));
         Reached(player, goal => goal.Is("pick", item.Id));
     }
 

@@ -42,8 +42,7 @@ public sealed partial class World
             clan.Leader.Role = ClanMember.Deputy;
             clan.Members.Add(new ClanMember(Introduce(player), ClanMember.Leader));
         }
-        if (clan == null)
-            return;
+        if (clan == null) return;
         MemberOf(clan, player.Id).Who = Introduce(player);
         SendClan(player, clan);
     }
@@ -58,8 +57,7 @@ public sealed partial class World
 
     private void TellClan(Clan clan, Packet packet)
     {
-        foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan))
-            player.Send(packet);
+        foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan)) player.Send(packet);
     }
 
     private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan).Byte(clan.Emblem)
@@ -77,10 +75,8 @@ public sealed partial class World
     {
         const int timeBase = 1_000_000_000;
         packet.Byte(note.Kind).Int(note.Id).Int(note.Sender.Id).Text(note.Sender.Figure.Name).Byte(0).Byte(note.Role).Int((int)note.Sent.ToUnixTimeSeconds() - timeBase);
-        if (note.Kind == ClanNote.Chat)
-            packet.Text(note.Text).Byte(0);
-        if (note.Kind == ClanNote.BeanRequest)
-            packet.Byte(note.Beans).Byte(ClanNote.BeansWanted).Flag(note.Beans == 0);
+        if (note.Kind == ClanNote.Chat) packet.Text(note.Text).Byte(0);
+        if (note.Kind == ClanNote.BeanRequest) packet.Byte(note.Beans).Byte(ClanNote.BeansWanted).Flag(note.Beans == 0);
     }
 
     private ClanNote Post(Clan clan, int kind, Somebody sender, string text = "")
@@ -89,8 +85,7 @@ public sealed partial class World
         int role = clan.Members.Find(member => member.Who.Id == sender.Id)?.Role ?? ClanMember.Plain;
         var note = new ClanNote(++lastNote, kind, sender, role, text);
         clan.Board.Insert(0, note);
-        if (clan.Board.Count > longestBoard)
-            clan.Board.RemoveAt(longestBoard);
+        if (clan.Board.Count > longestBoard) clan.Board.RemoveAt(longestBoard);
         TellClan(clan, new Packet(-51).Add(p => WriteNote(p, note)));
         return note;
     }
@@ -132,8 +127,7 @@ public sealed partial class World
     private void Found(Player player, string name, int emblem)
     {
         int price = emblems[emblem - 1].Gold;
-        if (ClanOf(player.Id) != null)
-            throw new UnfitRequestException("the player is in a clan already");
+        if (ClanOf(player.Id) != null) throw new UnfitRequestException("the player is in a clan already");
         if (player.Character.Gold < price)
         {
             player.Notice(data.Line("no gold"));
@@ -177,20 +171,20 @@ public sealed partial class World
     private void Answer(Clan clan)
     {
         if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend)
+        {
             Post(clan, ClanNote.Chat, friend.Who, CompanionOf(friend.Who.Id)!.Says.English);
+        }
     }
 
     /// <summary>The others bring a bean every two seconds until there are enough.</summary>
     private void BringBean(Player player, ClanNote request)
     {
-        if (ClanOf(player.Id) is not { } clan || !players.Contains(player))
-            return;
+        if (ClanOf(player.Id) is not { } clan || !players.Contains(player)) return;
         request.Beans++;
         MemberOf(clan, player.Id).BeansReceived++;
         AddToBag(player, BeanTree.Bean, 1);
         TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
-        if (request.Beans < ClanNote.BeansWanted)
-            Later(2000, () => BringBean(player, request));
+        if (request.Beans < ClanNote.BeansWanted) Later(2000, () => BringBean(player, request));
     }
 
     /// <summary>Once a minute somebody of the company is out of beans.</summary>
@@ -198,8 +192,12 @@ public sealed partial class World
     {
         Later(60_000, AskForBeans);
         foreach (var clan in clans.Where(clan => clan.Members.Exists(member => players.Exists(player => player.Id == member.Who.Id))))
+        {
             if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend && !clan.Board.Exists(note => note.Kind == ClanNote.BeanRequest && note.Beans < ClanNote.BeansWanted))
+            {
                 Post(clan, ClanNote.BeanRequest, friend.Who);
+            }
+        }
     }
 
     private void GiveBean(Player player, Request r)
@@ -223,11 +221,9 @@ public sealed partial class World
         const int takeIn = 0;
         int id = r.Int(), answer = r.Byte(0, 1);
         var clan = OwnClan(player);
-        if (clan.Board.Find(note => note.Id == id) is not { } request)
-            return;
+        if (clan.Board.Find(note => note.Id == id) is not { } request) return;
         clan.Board.Remove(request);
-        if (answer == takeIn)
-            Add(clan, request.Sender);
+        if (answer == takeIn) Add(clan, request.Sender);
         SendClan(player, clan);
     }
 
@@ -240,8 +236,7 @@ public sealed partial class World
 
     private void Join(Player player, Clan clan)
     {
-        if (ClanOf(player.Id) != null)
-            return;
+        if (ClanOf(player.Id) != null) return;
         Add(clan, Introduce(player));
         SendClan(player, clan);
         TellClanId(player);
@@ -254,11 +249,9 @@ public sealed partial class World
         var member = MemberOf(clan, id);
         int index = clan.Members.IndexOf(member);
         clan.Members.RemoveAt(index);
-        if (clan.Members.Count > 0 && member.Role == ClanMember.Leader)
-            clan.Members[0].Role = ClanMember.Leader;
+        if (clan.Members.Count > 0 && member.Role == ClanMember.Leader) clan.Members[0].Role = ClanMember.Leader;
         TellClan(clan, new Packet(-52).Byte(1).Byte(index));
-        if (players.Find(player => player.Id == id) is not { } leaver)
-            return;
+        if (players.Find(player => player.Id == id) is not { } leaver) return;
         leaver.Send(new Packet(-53).Int(-1));
         TellClanId(leaver);
     }
@@ -274,8 +267,7 @@ public sealed partial class World
             return;
         }
         // There is one leader: who names another becomes the deputy.
-        if (role == ClanMember.Leader)
-            ChangeRole(clan, clan.Leader, ClanMember.Deputy);
+        if (role == ClanMember.Leader) ChangeRole(clan, clan.Leader, ClanMember.Deputy);
         ChangeRole(clan, MemberOf(clan, id), role);
     }
 
@@ -292,15 +284,12 @@ public sealed partial class World
         if (action == invite)
         {
             var clan = OwnClan(player);
-            if (players.Find(other => other.Id == id) is { } other)
-                InviteToClan(other, clan);
-            else if (Find(id) is { } companion && ClanOf(id) == null)
-                Later(1500, () => Add(clan, companion));
+            if (players.Find(other => other.Id == id) is { } other) InviteToClan(other, clan);
+            else if (Find(id) is { } companion && ClanOf(id) == null) Later(1500, () => Add(clan, companion));
             return;
         }
         r.Int();
-        if (action == accept)
-            Join(player, FindClan(id));
+        if (action == accept) Join(player, FindClan(id));
     }
 
     private void InviteToClan(Player player, Clan clan) =>

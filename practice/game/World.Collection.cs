@@ -14,8 +14,7 @@ public sealed partial class World
             return;
         }
         int id = r.Short();
-        if (!player.CardsInUse.Remove(id) && player.CardsInUse.Count < MostInUse)
-            player.CardsInUse.Add(id);
+        if (!player.CardsInUse.Remove(id) && player.CardsInUse.Count < MostInUse) player.CardsInUse.Add(id);
         player.Send(new Packet(127).Byte(1).Short(id).Flag(player.CardsInUse.Contains(id)));
         player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(player.CardsInUse.Count - 1).Byte(-1));
     }
@@ -33,10 +32,8 @@ public sealed partial class World
             var companion = monster == null ? data.Companions[i - monsters.Length] : null;
             int level = Math.Max(0, 3 - i / 3), id = i + 1;
             packet.Short(id).Short(monster?.CardImage ?? FaceOf(companion!.Head)).Byte(i % rarities).Byte(i == 0 ? complete : level * 3).Byte(complete).Flag(monster == null);
-            if (companion != null)
-                packet.Short(companion.Head).Short(companion.Body).Short(companion.Leg).Short(-1);
-            else
-                packet.Short(monster!.Id);
+            if (companion != null) packet.Short(companion.Head).Short(companion.Body).Short(companion.Leg).Short(-1);
+            else packet.Short(monster!.Id);
             packet.Text(monster?.Name.In(player.Language) ?? companion!.Name).Text(companion?.Says.In(player.Language) ?? data.Line("card").In(player.Language))
                 .Byte(level).Flag(player.CardsInUse.Contains(id))
                 .Byte(2).Byte(HpOption).Short(5 * id).Byte(0).Byte(AttackOption).Short(id).Byte(1);

@@ -10,11 +10,9 @@ public sealed partial class World
     private void Combine(Player player, Request r)
     {
         const int chosen = 1;
-        if (r.Byte() != chosen)
-            return;
-        var slots = new int[r.UnsignedByte()];
-        for (int i = 0; i < slots.Length; i++)
-            slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
+        if (r.Byte() != chosen) return;
+        int[] slots = new int[r.UnsignedByte()];
+        for (int i = 0; i < slots.Length; i++) slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
         var question = new Text($"That makes {UpgradePrice} gold. It may also just rattle.", $"Hết {UpgradePrice} vàng. Có khi chỉ kêu lạch cạch thôi.");
         Ask(player, Tinker, question, (new("OK", "Đồng ý"), () => CombineItems(player, slots)), (new("No", "Không"), () => { }));
     }
@@ -48,10 +46,8 @@ public sealed partial class World
     private static void WriteIcons(Packet packet, int scene, int result)
     {
         const int twoIcons = 6, failure = 8;
-        if (scene == twoIcons)
-            packet.Short(result);
-        if (scene != failure)
-            packet.Short(result);
+        if (scene == twoIcons) packet.Short(result);
+        if (scene != failure) packet.Short(result);
     }
 
     private void Upgrade(Player player, ItemStack? stone, ItemStack thing)
@@ -59,10 +55,10 @@ public sealed partial class World
         const int success = 2, failure = 3, sceneTime = 8000;
         bool succeeds = random.Next(100) < 60 && thing.Option(SlotsOption) < MostStars;
         if (succeeds)
-            foreach (int option in new[] { LevelOption, StarsOption, SlotsOption })
-                Raise(thing, option);
-        if (stone != null)
-            UseUp(player, Array.IndexOf(player.Character.Bag, stone));
+        {
+            foreach (int option in new[] { LevelOption, StarsOption, SlotsOption }) Raise(thing, option);
+        }
+        if (stone != null) UseUp(player, Array.IndexOf(player.Character.Bag, stone));
         player.Send(new Packet(-81).Byte(succeeds ? success : failure).Short(Tinker));
         SendBag(player);
         Later(sceneTime, () => player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed")));
@@ -71,9 +67,7 @@ public sealed partial class World
     private static void Raise(ItemStack thing, int option)
     {
         int index = thing.Options.FindIndex(o => o.Id == option);
-        if (index < 0)
-            thing.Options.Add(new ItemOption(option, 1));
-        else
-            thing.Options[index] = new ItemOption(option, thing.Options[index].Value + 1);
+        if (index < 0) thing.Options.Add(new ItemOption(option, 1));
+        else thing.Options[index] = new ItemOption(option, thing.Options[index].Value + 1);
     }
 }

@@ -45,6 +45,8 @@ public sealed partial class World
     private static void Speak(Place place, Stroller stroller, Text text)
     {
         foreach (var player in place.Players.Where(player => player.SeesMap))
+        {
             player.Send(new Packet(44).Int(stroller.Id).Text(text.In(player.Language)));
+        }
     }
 }

@@ -35,23 +35,18 @@ public sealed partial class World
     private void OrderDisciple(Player player, Request r)
     {
         int order = r.Byte(0, 5);
-        if (player.Character.Disciple is not { } disciple)
-            throw new UnfitRequestException("the player has no disciple");
-        if (order <= LastStandingOrder)
-            disciple.Order = order;
-        else
-            player.Place!.Tell(new Packet(125).Byte(order).Int(player.Id));
+        if (player.Character.Disciple is not { } disciple) throw new UnfitRequestException("the player has no disciple");
+        if (order <= LastStandingOrder) disciple.Order = order;
+        else player.Place!.Tell(new Packet(125).Byte(order).Int(player.Id));
         // A fusion that does not last ends by itself.
-        if (order == FuseForAWhile)
-            Later(30_000, () => player.Place?.Tell(new Packet(125).Byte(1).Int(player.Id)));
+        if (order == FuseForAWhile) Later(30_000, () => player.Place?.Tell(new Packet(125).Byte(1).Int(player.Id)));
     }
 
     /// <summary>Moves a thing from the bag to the disciple or back.</summary>
     private void DressDisciple(Player player, int slot, bool isFromBag)
     {
         var c = player.Character;
-        if (c.Disciple is not { } disciple)
-            throw new UnfitRequestException("the player has no disciple");
+        if (c.Disciple is not { } disciple) throw new UnfitRequestException("the player has no disciple");
         if (isFromBag)
         {
             var stack = c.Bag[FilledSlot(c.Bag, slot)]!;

@@ -10,9 +10,13 @@ public sealed partial class World
         const int ask = 0, accept = 1;
         int action = r.Byte(0, 2), mode = r.Byte(Duel, PracticeFight), id = r.Int();
         if (action == accept || (action == ask && Beside(player, id) != null))
+        {
             Later(action == ask ? 1500 : 0, () => StartFight(player, id, mode));
+        }
         else if (action == ask && player.Place!.Players.Find(other => other.Id == id) is { } other)
+        {
             other.Send(Invitation(Introduce(player), mode, other.Language));
+        }
     }
 
     private Packet Invitation(Somebody inviter, int mode, Language language) =>
@@ -20,10 +24,8 @@ public sealed partial class World
 
     private void StartFight(Player player, int opponentId, int mode)
     {
-        if (player.Place is not { } place)
-            return;
-        if (Beside(player, opponentId) is { } stroller)
-            Provoke(player, stroller);
+        if (player.Place is not { } place) return;
+        if (Beside(player, opponentId) is { } stroller) Provoke(player, stroller);
         SetFightMode(place, player.Id, mode);
         SetFightMode(place, opponentId, mode);
     }
@@ -35,8 +37,7 @@ public sealed partial class World
     /// <summary>The player may attack somebody without being asked back.</summary>
     private void DeclareFight(Player player, int opponentId)
     {
-        if (Beside(player, opponentId) is not { } stroller)
-            return;
+        if (Beside(player, opponentId) is not { } stroller) return;
         Provoke(player, stroller);
         player.Send(new Packet(63).Int(opponentId));
     }
@@ -44,16 +45,14 @@ public sealed partial class World
     private void HitCompanion(Player player, Stroller stroller, SkillLevel level)
     {
         bool isEnemy = stroller.Opponent == player || (FlagOf(player.Id) != 0 && FlagOf(stroller.Id) != 0);
-        if (!isEnemy)
-            return;
+        if (!isEnemy) return;
         var place = player.Place!;
         var (damage, isCritical) = Blow(player, level);
         stroller.Hp = Math.Max(stroller.Hp - damage, 1);
         stroller.Opponent = player;
         player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)));
         place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)), except: player);
-        if (stroller.Hp < Stroller.MostHp / 5)
-            EndFight(place, stroller, data.Line("gives up"));
+        if (stroller.Hp < Stroller.MostHp / 5) EndFight(place, stroller, data.Line("gives up"));
     }
 
     private static void WriteDamage(Packet packet, long damage, bool isCritical)
@@ -65,8 +64,7 @@ public sealed partial class World
     private void HitBack(Place place, Stroller stroller)
     {
         const int blowEvery = 2500;
-        if (stroller.Opponent is not { } player || Now < stroller.NextBlow)
-            return;
+        if (stroller.Opponent is not { } player || Now < stroller.NextBlow) return;
         if (player.Place != place || player.IsDead)
         {
             EndFight(place, stroller, stroller.Person.Says);
@@ -78,8 +76,7 @@ public sealed partial class World
         long damage = Math.Min(Strength(c).Hp / 20 + 1, c.Hp - 1);
         c.Hp -= damage;
         place.Tell(new Packet(-60).Int(stroller.Id).Byte(FirstSkill(stroller.Person.Race).Id).Byte(1).Int(player.Id).Add(p => WriteDamage(p, damage, false)));
-        if (c.Hp < Strength(c).Hp / 5)
-            EndFight(place, stroller, data.Line("you give up"));
+        if (c.Hp < Strength(c).Hp / 5) EndFight(place, stroller, data.Line("you give up"));
     }
 
     private SkillLevel FirstSkill(int race) => data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0];

@@ -32,12 +32,10 @@ public sealed partial class World
         string user = r.Text(100), password = r.Text(100);
         r.Text(20);
         int kind = r.Byte(0, 1);
-        if (user == "")
-            throw new UnfitRequestException("the account has no name");
+        if (user == "") throw new UnfitRequestException("the account has no name");
         // Whoever sits at this machine is the player: no password is asked for, and none is kept.
         _ = password;
-        if (kind == 0 && Refuse(player, user.ToLowerInvariant()))
-            return;
+        if (kind == 0 && Refuse(player, user.ToLowerInvariant())) return;
         Accept(player, kind == 1 ? user : user.ToLowerInvariant());
     }
 
@@ -71,8 +69,7 @@ public sealed partial class World
         {
             string guest = r.Text(100);
             r.Text(100);
-            if (characters.Load(guest) is { } kept)
-                characters.Save(user.ToLowerInvariant(), kept);
+            if (characters.Load(guest) is { } kept) characters.Save(user.ToLowerInvariant(), kept);
         }
         Accept(player, user.ToLowerInvariant());
     }
@@ -83,8 +80,7 @@ public sealed partial class World
         r.Text();
         r.Byte(1, 1);
         int number = 1;
-        while (players.Exists(p => p.Account == $"guest{number}"))
-            number++;
+        while (players.Exists(p => p.Account == $"guest{number}")) number++;
         player.Send(new Packet(-101).Text($"guest{number}"));
     }
 
@@ -93,8 +89,7 @@ public sealed partial class World
         if (players.Find(p => p.Account == account) is { } earlier)
         {
             Leave(earlier);
-            if (earlier != player)
-                earlier.Link.Close();
+            if (earlier != player) earlier.Link.Close();
         }
         players.Add(player);
         player.Account = account;
@@ -109,10 +104,8 @@ public sealed partial class World
     private void DataAreCurrent(Player player, Request r)
     {
         SendDecorations(player);
-        if (characters.Load(player.Account) is { } character)
-            player.Character = character;
-        else if (player.Account == PracticeAccount)
-            player.Character = NewPracticeCharacter();
+        if (characters.Load(player.Account) is { } character) player.Character = character;
+        else if (player.Account == PracticeAccount) player.Character = NewPracticeCharacter();
         if (player.HasCharacter)
         {
             Enter(player);
@@ -126,10 +119,8 @@ public sealed partial class World
     {
         string name = r.Text(15);
         int race = r.Byte(0, 2), head = r.Byte();
-        if (name.Length < 5)
-            throw new UnfitRequestException("a name has 5 to 15 letters");
-        if (!playerHeads.AsSpan(race * 3, 3).Contains(head))
-            throw new UnfitRequestException($"head {head} is not one of race {race}");
+        if (name.Length < 5) throw new UnfitRequestException("a name has 5 to 15 letters");
+        if (!playerHeads.AsSpan(race * 3, 3).Contains(head)) throw new UnfitRequestException($"head {head} is not one of race {race}");
         player.Character = NewCharacter(name, race, head);
         Keep(player);
         Enter(player);
@@ -142,8 +133,7 @@ public sealed partial class World
         var start = map.NewPlayers!.Value;
         var character = new Character { Name = name, Race = race, Head = head, Map = map.Id, X = start.X, Y = start.Y, BeansCounted = DateTime.UtcNow };
         character.Skills.Add(data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0].Id);
-        foreach (int item in new[] { race, 3 + race })
-            character.Worn[data.Items[item].Slot] = NewStack(item);
+        foreach (int item in new[] { race, 3 + race }) character.Worn[data.Items[item].Slot] = NewStack(item);
         character.Box[0] = NewStack(50);
         Rest(character);
         return character;
@@ -162,11 +152,9 @@ public sealed partial class World
         character.Skills = data.Skills.Where(skill => skill.Classes.Contains(0)).Select(skill => skill.Levels[0].Id).ToList();
         foreach (var item in data.Items.Values.Where(item => item.Practice != ""))
         {
-            var words = item.Practice.Split(' ');
-            if (words[0] == "bag")
-                AddToBag(character, item.Id, int.Parse(words[1]));
-            else if (item.Fits(character.Race))
-                character.Worn[item.Slot] = NewStack(item.Id);
+            string[] words = item.Practice.Split(' ');
+            if (words[0] == "bag") AddToBag(character, item.Id, int.Parse(words[1]));
+            else if (item.Fits(character.Race)) character.Worn[item.Slot] = NewStack(item.Id);
         }
         character.Disciple = new Disciple();
         character.Disciple.Worn[data.Items[0].Slot] = NewStack(0);
@@ -191,8 +179,7 @@ public sealed partial class World
         ReturnToClan(player);
         SendNews(player);
         var character = player.Character;
-        if (character.Hp <= 0)
-            PutHome(player);
+        if (character.Hp <= 0) PutHome(player);
         EnterMap(player, data.Maps.GetValueOrDefault(character.Map) ?? data.Maps[21 + character.Race], 0, new Point(character.X, character.Y));
     }
 

@@ -9,19 +9,20 @@ public sealed partial class World
     private void ChooseSkill(Player player, Request r)
     {
         int template = r.Short();
-        if (KnownSkill(player.Character, template) == null)
-            throw new UnfitRequestException($"the player does not know skill {template}");
+        if (KnownSkill(player.Character, template) == null) throw new UnfitRequestException($"the player does not know skill {template}");
         player.Skill = template;
     }
 
     private void SkillKeys(Player player, Request r)
     {
-        var keys = new int[10];
+        int[] keys = new int[10];
         for (int i = 0; i < keys.Length; i++)
         {
             keys[i] = r.Byte();
             if (keys[i] != -1 && KnownSkill(player.Character, keys[i]) == null)
+            {
                 throw new UnfitRequestException($"the player does not know skill {keys[i]}");
+            }
         }
         player.Character.SkillKeys = keys;
     }
@@ -42,14 +43,11 @@ public sealed partial class World
     {
         var c = player.Character;
         var use = KnownSkill(c, template ?? player.Skill) ?? KnownSkill(c, data.SkillOf(c.Skills[0])!.Id);
-        if (player.IsDead || use is not var (skill, level))
-            return null;
+        if (player.IsDead || use is not var (skill, level)) return null;
         // The client counts the same time; half of it forgives a slow line.
-        if (player.SkillUses.TryGetValue(skill.Id, out long last) && Now < last + level.CoolDown / 2)
-            return null;
+        if (player.SkillUses.TryGetValue(skill.Id, out long last) && Now < last + level.CoolDown / 2) return null;
         long cost = skill.KiIsPercent ? Strength(c).Ki * level.Ki / 100 : level.Ki;
-        if (c.Ki < cost)
-            return null;
+        if (c.Ki < cost) return null;
         c.Ki -= cost;
         c.Vitality = Math.Max(c.Vitality - 1, 0);
         player.SkillUses[skill.Id] = Now;
@@ -66,15 +64,11 @@ public sealed partial class World
             int index = r.Byte(0, place.Monsters.Count - 1);
             targets.Add(place.Monsters[index]);
         }
-        if (targets.Count == 0)
-            throw new UnfitRequestException("nobody is hit");
-        if (UseSkill(player) is not var (skill, level))
-            return;
+        if (targets.Count == 0) throw new UnfitRequestException("nobody is hit");
+        if (UseSkill(player) is not var (skill, level)) return;
         place.Tell(new Packet(54).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
-        if (skill.Id == SkillTemplate.CostsHp)
-            Hurt(player, Strength(player.Character).Hp / 10);
-        foreach (var monster in targets.Where(monster => monster.IsAlive))
-            Hit(player, place, monster, skill, level);
+        if (skill.Id == SkillTemplate.CostsHp) Hurt(player, Strength(player.Character).Hp / 10);
+        foreach (var monster in targets.Where(monster => monster.IsAlive)) Hit(player, place, monster, skill, level);
     }
 
     private void Hit(Player player, Place place, Monster monster, SkillTemplate skill, SkillLevel level)
@@ -85,8 +79,7 @@ public sealed partial class World
         if (monster.IsAlive)
         {
             place.Tell(new Packet(-9).Byte(monster.Index).Long(monster.Hp).Long(damage).Flag(isCritical).Byte(NoEffect));
-            if (monster.Target == null)
-                monster.NextAttack = Now + angryFor;
+            if (monster.Target == null) monster.NextAttack = Now + angryFor;
             monster.Target = player;
         }
         else
@@ -122,11 +115,11 @@ public sealed partial class World
     {
         const int apart = 22;
         var drops = new List<Thing>();
-        if (monster.Template.DropsTaskItem && StepOf(player).Goal.Is("pick", MonsterTemplate.TaskItem))
-            Add(MonsterTemplate.TaskItem, 1);
+        if (monster.Template.DropsTaskItem && StepOf(player).Goal.Is("pick", MonsterTemplate.TaskItem)) Add(MonsterTemplate.TaskItem, 1);
         foreach (var drop in monster.Template.Drops)
-            if (random.Next(100) < drop.Percent)
-                Add(drop.Item, drop.Quantity);
+        {
+            if (random.Next(100) < drop.Percent) Add(drop.Item, drop.Quantity);
+        }
         return drops;
 
         void Add(int item, int quantity)
@@ -142,8 +135,7 @@ public sealed partial class World
 
     private static void Vanish(Place place, Thing thing)
     {
-        if (place.Things.Remove(thing))
-            place.Tell(new Packet(-21).Short(thing.Id));
+        if (place.Things.Remove(thing)) place.Tell(new Packet(-21).Short(thing.Id));
     }
 
     private void TickMonster(Place place, Monster monster)
@@ -151,14 +143,12 @@ public sealed partial class World
         const int reach = 250, attackEvery = 2000;
         if (!monster.IsAlive)
         {
-            if (Now < monster.AwakeAgain)
-                return;
+            if (Now < monster.AwakeAgain) return;
             monster.Hp = monster.Template.Hp;
             place.Tell(new Packet(-13).Byte(monster.Index).Byte(0).Byte(0).Long(monster.Hp));
             return;
         }
-        if (monster.Target is not { } target || Now < monster.NextAttack)
-            return;
+        if (monster.Target is not { } target || Now < monster.NextAttack) return;
         if (target.IsDead || target.Place != place || Math.Abs(target.At.X - monster.Placed.X) > reach)
         {
             monster.Target = null;
@@ -177,8 +167,7 @@ public sealed partial class World
     {
         var c = player.Character;
         c.Hp = Math.Max(c.Hp - damage, 0);
-        if (!player.IsDead)
-            return;
+        if (!player.IsDead) return;
         player.DrinksTea = false;
         player.Send(new Packet(-17).Byte(0).Short(player.At.X).Short(player.At.Y).Long(c.Power));
         player.Place!.Tell(new Packet(-8).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
@@ -188,17 +177,14 @@ public sealed partial class World
     private void ReviveHere(Player player, Request r)
     {
         var c = player.Character;
-        if (!player.IsDead)
-            return;
+        if (!player.IsDead) return;
         if (c.Gems + c.LockedGems == 0)
         {
             player.Notice(data.Line("no gems"));
             return;
         }
-        if (c.LockedGems > 0)
-            c.LockedGems--;
-        else
-            c.Gems--;
+        if (c.LockedGems > 0) c.LockedGems--;
+        else c.Gems--;
         Revive(player);
         SendPurse(player);
     }
@@ -212,8 +198,7 @@ public sealed partial class World
 
     private void GoHome(Player player, Request r)
     {
-        if (!player.IsDead)
-            return;
+        if (!player.IsDead) return;
         Revive(player);
         var home = data.Maps[21 + player.Character.Race];
         ChangeMap(player, home, 0, home.AfterDeath!.Value);
@@ -235,20 +220,21 @@ public sealed partial class World
     {
         var place = player.Place!;
         var targets = new List<int>();
-        while (r.Left > 0)
-            targets.Add(r.Int());
-        if (targets.Count == 0)
-            throw new UnfitRequestException("nobody is hit");
-        if (UseSkill(player) is not var (skill, level))
-            return;
+        while (r.Left > 0) targets.Add(r.Int());
+        if (targets.Count == 0) throw new UnfitRequestException("nobody is hit");
+        if (UseSkill(player) is not var (skill, level)) return;
         if (skill.Type != SkillTypeOnFriend)
         {
             foreach (var stroller in place.Strollers.Where(stroller => targets.Contains(stroller.Id)))
+            {
                 HitCompanion(player, stroller, level);
+            }
             return;
         }
         foreach (var friend in place.Players.Where(other => targets.Contains(other.Id)))
+        {
             Heal(friend, Strength(friend.Character).Hp * level.Damage / 100, 0);
+        }
         place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).List(targets, (p, id) => p.Int(id)).Byte(0), except: player);
     }
 
@@ -277,8 +263,7 @@ public sealed partial class World
 
     private void DrinkTea(Player player, SkillLevel level)
     {
-        if (!player.DrinksTea || player.IsDead)
-            return;
+        if (!player.DrinksTea || player.IsDead) return;
         var s = Strength(player.Character);
         Heal(player, s.Hp * level.Damage / 100, s.Ki * level.Damage / 100);
         Later(1000, () => DrinkTea(player, level));
@@ -289,8 +274,7 @@ public sealed partial class World
         const int near = 150;
         var place = player.Place!;
         var stunned = place.Monsters.FindAll(monster => monster.IsAlive && Math.Abs(monster.Placed.X - player.At.X) < near);
-        foreach (var monster in stunned)
-            monster.NextAttack = Now + level.Damage * 1000;
+        foreach (var monster in stunned) monster.NextAttack = Now + level.Damage * 1000;
         place.Tell(new Packet(-45).Byte(0).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
     }
 }

@@ -20,20 +20,22 @@ public sealed partial class World
         }
         int flag = r.Byte();
         if (action == choose)
+        {
             ChooseFlag(player, flag);
+        }
         else
+        {
             player.Send(new Packet(-103).Byte(2).Byte(flag).Short(flag is > 0 and < FlagCount ? FirstFlagImage + flag - 1 : WorldData.ClearImage));
+        }
     }
 
     /// <summary>The company on the map takes the next flag, so that there is somebody to fight.</summary>
     private void ChooseFlag(Player player, int flag)
     {
-        if (flag is < 0 or >= FlagCount)
-            throw new UnfitRequestException($"there is no flag {flag}");
+        if (flag is < 0 or >= FlagCount) throw new UnfitRequestException($"there is no flag {flag}");
         var place = player.Place!;
         SetFlag(place, player.Id, flag);
-        foreach (var stroller in place.Strollers)
-            SetFlag(place, stroller.Id, flag == 0 ? 0 : flag % (FlagCount - 1) + 1);
+        foreach (var stroller in place.Strollers) SetFlag(place, stroller.Id, flag == 0 ? 0 : flag % (FlagCount - 1) + 1);
     }
 
     private void SetFlag(Place place, int id, int flag)

@@ -10,13 +10,14 @@ public sealed partial class World
 
     private Place PlaceOf(MapTemplate map, int zone)
     {
-        if (places.TryGetValue((map.Id, zone), out var place))
-            return place;
+        if (places.TryGetValue((map.Id, zone), out var place)) return place;
         place = new Place(map, zone);
         place.Monsters.AddRange(map.Monsters.Select((m, i) => new Monster(i, m, data.Monsters[m.Template])));
         place.Things.AddRange(map.Things.Where(thing => thing.Template != Bun).Select(thing => new Thing(place.NextThingId(), thing.Template, 1, thing.X, thing.Y, Thing.Nobody)));
         if (zone == 0)
+        {
             place.Strollers.AddRange(data.Companions.Select((person, i) => new Stroller(FirstStrollerId + i, person)).Where(s => s.Person.Map == map.Id));
+        }
         return places[(map.Id, zone)] = place;
     }
 
@@ -25,17 +26,14 @@ public sealed partial class World
     {
         const int top = 10;
         // Ships leave and land from the sky, and the traveller with them.
-        if (arrival != Arrival.OnFoot)
-            player.Place!.Tell(new Packet(-65).Int(player.Id).Byte((int)arrival));
-        if (arrival == Arrival.ByShip)
-            at = at with { Y = top };
+        if (arrival != Arrival.OnFoot) player.Place!.Tell(new Packet(-65).Int(player.Id).Byte((int)arrival));
+        if (arrival == Arrival.ByShip) at = at with { Y = top };
         player.Arrival = arrival;
         player.Send(new Packet(-22));
         LeavePlace(player);
         bool isOtherMap = player.Character.Map != map.Id;
         EnterMap(player, map, zone, at);
-        if (isOtherMap)
-            Reached(player, goal => goal.Is("change map"));
+        if (isOtherMap) Reached(player, goal => goal.Is("change map"));
     }
 
     private void EnterMap(Player player, MapTemplate map, int zone, Point at)
@@ -59,13 +57,11 @@ public sealed partial class World
 
     private void LeavePlace(Player player)
     {
-        if (player.Place is not { } place)
-            return;
+        if (player.Place is not { } place) return;
         place.Players.Remove(player);
         player.Place = null;
         player.DrinksTea = false;
-        foreach (var monster in place.Monsters.Where(monster => monster.Target == player))
-            monster.Target = null;
+        foreach (var monster in place.Monsters.Where(monster => monster.Target == player)) monster.Target = null;
         place.Tell(new Packet(-6).Int(player.Id));
     }
 
@@ -73,9 +69,13 @@ public sealed partial class World
     private void LayOutBun(Player player, Place place)
     {
         if (DateTime.UtcNow - player.Character.LastBun < bunEvery || place.Things.Exists(thing => thing.Owner == player.Id && thing.Template == Bun))
+        {
             return;
+        }
         foreach (var thing in place.Map.Things.Where(thing => thing.Template == Bun))
+        {
             place.Things.Add(new Thing(place.NextThingId(), Bun, 1, thing.X, thing.Y, player.Id));
+        }
     }
 
     private Packet DescribeMap(Player player, Place place)
@@ -102,21 +102,17 @@ public sealed partial class World
     /// <summary>The map's screen is open: now the others can be shown.</summary>
     private void MapIsOpen(Player player, Request r)
     {
-        if (player.Place is not { } place)
-            return;
+        if (player.Place is not { } place) return;
         bool isFirst = !player.SeesMap;
         player.SeesMap = true;
         // Sniff only speaks to somebody who already stands on a map.
-        if (isFirst && StepOf(player).Guide.English.StartsWith('#'))
-            SendQuest(player);
+        if (isFirst && StepOf(player).Guide.English.StartsWith('#')) SendQuest(player);
         foreach (var other in place.Players.Where(other => other != player && other.SeesMap))
         {
             player.Send(DescribePlayer(other));
-            if (isFirst)
-                other.Send(DescribePlayer(player, player.Arrival));
+            if (isFirst) other.Send(DescribePlayer(player, player.Arrival));
         }
-        foreach (var stroller in place.Strollers)
-            player.Send(DescribeStroller(stroller));
+        foreach (var stroller in place.Strollers) player.Send(DescribeStroller(stroller));
         SendBack(player);
     }
 
@@ -142,13 +138,13 @@ public sealed partial class World
         int y = r.Left > 0 ? r.Short() : player.At.Y;
         var map = player.Place!.Map;
         if (x < -MapTemplate.TileSize || x > (map.Width + 1) * MapTemplate.TileSize || y < -500 || y > (map.Height + 1) * MapTemplate.TileSize)
+        {
             throw new UnfitRequestException($"{x}, {y} is outside the map");
-        if (Math.Abs(x - player.At.X) > runningStep)
-            options.Log($"{player.Account} jumped from {player.At.X} to {x}");
+        }
+        if (Math.Abs(x - player.At.X) > runningStep) options.Log($"{player.Account} jumped from {player.At.X} to {x}");
         SetPosition(player, new Point(x, y));
         player.DrinksTea = false;
-        if (flies)
-            SpendFlyingKi(player);
+        if (flies) SpendFlyingKi(player);
         player.Place.Tell(new Packet(-7).Int(player.Id).Short(x).Short(y), except: player);
         Reached(player, goal => goal.Is("past") && x > goal.Numbers[0]);
     }
@@ -157,8 +153,7 @@ public sealed partial class World
     {
         const int firstFlyingQuest = 3;
         var c = player.Character;
-        if (c.Quest >= firstFlyingQuest)
-            c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
+        if (c.Quest >= firstFlyingQuest) c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
     }
 
     private void TakeExit(Player player, Request r)
@@ -194,10 +189,8 @@ public sealed partial class World
     {
         int zone = r.Byte();
         // -1 leaves the choice to the server.
-        if (zone < 0)
-            zone = (player.Place!.Zone + 1) % Place.Zones;
-        if (zone >= Place.Zones)
-            return;
+        if (zone < 0) zone = (player.Place!.Zone + 1) % Place.Zones;
+        if (zone >= Place.Zones) return;
         ChangeMap(player, player.Place!.Map, zone, player.At);
     }
 
@@ -206,12 +199,9 @@ public sealed partial class World
     /// <summary>False when nobody has that id.</summary>
     private bool GoTo(Player player, int id)
     {
-        if (players.Find(other => other.Id == id) is { Place: { } place } friend)
-            ChangeMap(player, place.Map, place.Zone, friend.At);
-        else if (CompanionOf(id) is { } companion)
-            ChangeMap(player, data.Maps[companion.Map], 0, new Point(companion.X - 50, companion.Y));
-        else
-            return false;
+        if (players.Find(other => other.Id == id) is { Place: { } place } friend) ChangeMap(player, place.Map, place.Zone, friend.At);
+        else if (CompanionOf(id) is { } companion) ChangeMap(player, data.Maps[companion.Map], 0, new Point(companion.X - 50, companion.Y));
+        else return false;
         return true;
     }
 
@@ -232,8 +222,7 @@ public sealed partial class World
         {
             bool isFirst = stroller.NextWord == 0;
             stroller.NextWord = Now + wordEvery / 2 + random.Next(wordEvery);
-            if (!isFirst)
-                Speak(place, stroller, stroller.Person.Says);
+            if (!isFirst) Speak(place, stroller, stroller.Person.Says);
         }
     }
 }

@@ -20,7 +20,9 @@ public sealed partial class World
     private void StockMarket()
     {
         foreach (var item in data.Items.Values.Where(item => item.Price > 0 && item.Type != ItemTemplate.Recipe))
+        {
             offers.Add(new MarketOffer(++lastOffer, data.Companions[item.Id % data.Companions.Count].Name, NewStack(item.Id), item.Currency == Currency.Gems, item.Price));
+        }
     }
 
     private int TabOf(MarketOffer offer) => data.Items[offer.Stack.Template] switch
@@ -71,8 +73,7 @@ public sealed partial class World
             p.Short(offer.Stack.Template).Short(offer.Id).Int(offer.IsForGems ? Unpriced : offer.Price).Int(offer.IsForGems ? offer.Price : Unpriced)
                 .Byte(state).Int(offer.Stack.Quantity).Flag(offer.Seller == player.Character.Name)
                 .List(offer.Stack.Options, (options, option) => options.Byte(option.Id).Short(option.Value));
-            if (isInShop)
-                p.Byte(0);
+            if (isInShop) p.Byte(0);
             p.Byte(0);
         }
     }
@@ -130,10 +131,8 @@ public sealed partial class World
 
     private static void Pay(Player player, MarketOffer offer, int amount)
     {
-        if (offer.IsForGems)
-            player.Character.Gems += amount;
-        else
-            player.Character.Gold += amount;
+        if (offer.IsForGems) player.Character.Gems += amount;
+        else player.Character.Gold += amount;
         SendPurse(player);
     }
 
@@ -146,8 +145,7 @@ public sealed partial class World
         quantity = Math.Min(quantity, stack.Quantity);
         var offer = new MarketOffer(++lastOffer, player.Character.Name, new ItemStack { Template = stack.Template, Quantity = quantity, Options = stack.Options }, isForGems, price);
         stack.Quantity -= quantity;
-        if (stack.Quantity == 0)
-            bag[slot] = null;
+        if (stack.Quantity == 0) bag[slot] = null;
         offers.Add(offer);
         SendBag(player);
         SendMarketPage(player, OwnGoodsTab);
@@ -169,7 +167,9 @@ public sealed partial class World
         // What the company sells it will sell again.
         offers.Remove(offer);
         if (data.Companions.Exists(companion => companion.Name == offer.Seller))
+        {
             offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
+        }
         SendBag(player);
         SendMarketPage(player, tab);
         player.Notice(data.Line("bought"));

@@ -34,8 +34,7 @@ public sealed partial class World
         const int comesBackAfter = 4000;
         var friends = player.Friends.Select(Find).OfType<Somebody>().ToArray();
         player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(friend != friends[0]).Text(friend.PowerText)));
-        if (friends.Length > 0)
-            Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
+        if (friends.Length > 0) Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
     }
 
     private void Enemies(Player player, Request r)
@@ -53,13 +52,12 @@ public sealed partial class World
             player.Enemies.Remove(id);
             SendEnemies(player);
         }
-        if (action == revenge && GoTo(player, id))
-            Later(1000, () => DeclareFight(player, id));
+        if (action == revenge && GoTo(player, id)) Later(1000, () => DeclareFight(player, id));
     }
 
     private void SendEnemies(Player player)
     {
-        var said = data.Line("enemy").In(player.Language);
+        string said = data.Line("enemy").In(player.Language);
         player.Send(new Packet(-99).Byte(0).List(player.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
     }
 
@@ -68,9 +66,13 @@ public sealed partial class World
         int id = r.Int();
         string text = r.Text();
         if (players.Find(other => other.Id == id) is { } listener)
+        {
             listener.Send(ChatLine(Introduce(player), text, isPrivate: true));
+        }
         else if (CompanionOf(id) is { } companion)
+        {
             Later(1500, () => player.Send(ChatLine(Find(id)!.Value, companion.Says.In(player.Language), isPrivate: true)));
+        }
     }
 
     private void PlayerMenu(Player player, Request r)
@@ -83,8 +85,7 @@ public sealed partial class World
     private void PlayerMenuChoice(Player player, Request r)
     {
         int id = r.Int(), choice = r.Short(0, (short)(playerMenu.Length - 1));
-        if (Beside(player, id) is { } stroller)
-            Speak(player.Place!, stroller, answers[choice]);
+        if (Beside(player, id) is { } stroller) Speak(player.Place!, stroller, answers[choice]);
         player.Notice(playerMenu[choice]);
     }
 
@@ -111,7 +112,6 @@ public sealed partial class World
     private void Challenge(Player player, Request r)
     {
         int id = r.Int(-1, int.MaxValue);
-        if (id != -1 && GoTo(player, id))
-            Later(1500, () => StartFight(player, id, Duel));
+        if (id != -1 && GoTo(player, id)) Later(1500, () => StartFight(player, id, Duel));
     }
 }

@@ -39,7 +39,9 @@ public sealed partial class World
     {
         var packet = new Packet(-82).Byte(TileTable.SetCount);
         for (int set = 1; set <= TileTable.SetCount; set++)
+        {
             packet.List(data.Tiles.Types(set), (p, type) => p.Int(type.Flag).List(type.Tiles, (tiles, tile) => tiles.Byte(tile)));
+        }
         player.Send(packet);
     }
 
@@ -90,8 +92,7 @@ public sealed partial class World
         bool isBig = template == BigToad;
         var (frames, png) = pictures.Monster(isBig ? stoveToad : template, player.Zoom);
         var packet = new Packet(11).Byte(template).Byte(0).Block(frames).Block(png).Byte(isBig ? withMoves : 0);
-        if (isBig)
-            WriteMoves(packet);
+        if (isBig) WriteMoves(packet);
         player.Send(packet);
     }
 
@@ -118,9 +119,7 @@ public sealed partial class World
 
     private static void StoredRecord(Player player, Request r)
     {
-        if (r.Byte() != 1 || r.Int() == -1)
-            return;
-        for (int n = r.Short(0, short.MaxValue); n > 0; n--)
-            r.Byte();
+        if (r.Byte() != 1 || r.Int() == -1) return;
+        for (int n = r.Short(0, short.MaxValue); n > 0; n--) r.Byte();
     }
 }

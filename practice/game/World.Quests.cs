@@ -25,14 +25,12 @@ public sealed partial class World
     private void Reached(Player player, Func<QuestGoal, bool> isAskedFor)
     {
         var step = StepOf(player);
-        if (!isAskedFor(step.Goal))
-            return;
+        if (!isAskedFor(step.Goal)) return;
         if (step.Count > 0)
         {
             player.Character.QuestCount++;
             player.Send(new Packet(43).Short(player.Character.QuestCount));
-            if (player.Character.QuestCount < step.Count)
-                return;
+            if (player.Character.QuestCount < step.Count) return;
         }
         NextStep(player);
     }
@@ -52,8 +50,7 @@ public sealed partial class World
             c.QuestStep = 0;
             c.Quest = quest.Id + 1;
             SendQuest(player);
-            foreach (var reward in quest.Rewards)
-                Give(player, reward);
+            foreach (var reward in quest.Rewards) Give(player, reward);
             SendStats(player);
         }
         Keep(player);
@@ -63,14 +60,12 @@ public sealed partial class World
     {
         var c = player.Character;
         int value = reward.Values[c.Race];
-        if (value == 0 && reward.Kind != "item")
-            return;
+        if (value == 0 && reward.Kind != "item") return;
         switch (reward.Kind)
         {
             case "item":
                 // Item 0 is somebody's old tunic; nobody gets it for a task.
-                if (value > 0)
-                    AddToBag(player, value, reward.Quantity);
+                if (value > 0) AddToBag(player, value, reward.Quantity);
                 break;
             case "gold":
                 c.Gold += value;
@@ -92,10 +87,8 @@ public sealed partial class World
     private bool TalkForQuest(Player player, int person)
     {
         var step = StepOf(player);
-        if (!step.Goal.Is("talk") || step.Person[player.Character.Race] != person)
-            return false;
-        foreach (var gift in step.Gifts)
-            Exchange(player, gift);
+        if (!step.Goal.Is("talk") || step.Person[player.Character.Race] != person) return false;
+        foreach (var gift in step.Gifts) Exchange(player, gift);
         int quest = player.Character.Quest;
         NextStep(player);
         // The client itself tells the next step, but not the first one of a new task.
@@ -113,7 +106,6 @@ public sealed partial class World
             return;
         }
         TakeFromBag(player, item);
-        if (gift.Word == "eat")
-            Heal(player, Strength(player.Character).Hp, 0);
+        if (gift.Word == "eat") Heal(player, Strength(player.Character).Hp, 0);
     }
 }

@@ -35,15 +35,11 @@ public sealed partial class World
             player.Notice(data.Line("no gold"));
             return;
         }
-        if (player.RaceCurrency == 0)
-            c.Gold -= cost;
-        else
-            c.Gems -= (int)cost;
-        for (; used > 0; used--)
-            UseUp(player, tickets);
+        if (player.RaceCurrency == 0) c.Gold -= cost;
+        else c.Gems -= (int)cost;
+        for (; used > 0; used--) UseUp(player, tickets);
         int[] won = prizes.OrderBy(_ => random.Next()).Take(picked).ToArray();
-        foreach (int item in won)
-            AddToBag(c, item, 1);
+        foreach (int item in won) AddToBag(c, item, 1);
         player.Send(new Packet(-127).Byte(1).List(won, (p, item) => p.Short(data.Items[item].Icon)));
         SendPurse(player);
         SendBag(player);

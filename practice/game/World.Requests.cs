@@ -138,8 +138,7 @@ public sealed partial class World
 
     private Rule? FindRule(Request request)
     {
-        if (request.Command is not (-28 or -29 or -30))
-            return rules.GetValueOrDefault(Key(request.Command, null));
+        if (request.Command is not (-28 or -29 or -30)) return rules.GetValueOrDefault(Key(request.Command, null));
         return request.Left > 0 ? rules.GetValueOrDefault(Key(request.Command, request.Byte())) : null;
     }
 
@@ -154,7 +153,6 @@ public sealed partial class World
 
     private static void TextList(Request r)
     {
-        for (int n = r.Short(0, short.MaxValue); n > 0; n--)
-            r.Text();
+        for (int n = r.Short(0, short.MaxValue); n > 0; n--) r.Text();
     }
 }

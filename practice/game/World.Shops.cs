@@ -13,11 +13,15 @@ public sealed partial class World
         var goods = Goods(player);
         var packet = new Packet(-44).Byte(kind);
         if (kind == ForMoney)
+        {
             packet.Byte(2)
                 .Text(tabs[0].In(player.Language)).List(goods.Where(item => item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, kind))
                 .Text(tabs[1].In(player.Language)).List(goods.Where(item => !item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, kind));
+        }
         else
+        {
             packet.Byte(1).Text(tabs[1].In(player.Language)).List(goods, (p, item) => WriteGoods(p, item, kind));
+        }
         player.Send(packet);
     }
 
@@ -57,8 +61,10 @@ public sealed partial class World
         bool showsLook = item.Type is ItemTemplate.Jacket or ItemTemplate.Trousers or ItemTemplate.Hat;
         packet.Flag(showsLook);
         if (showsLook)
+        {
             packet.Short(item.Type == ItemTemplate.Hat ? item.Part : -1).Short(item.Type == ItemTemplate.Jacket ? item.Part : -1)
                 .Short(item.Type == ItemTemplate.Trousers ? item.Part : -1).Short(-1);
+        }
     }
 
     private void Buy(Player player, Request r)
@@ -115,8 +121,7 @@ public sealed partial class World
         foreach (var item in chosen)
         {
             player.Presents.Remove(item.Id);
-            if (way is take or takeAll)
-                AddToBag(player, item.Id, 1);
+            if (way is take or takeAll) AddToBag(player, item.Id, 1);
         }
         OpenShop(player, Presents);
     }
@@ -139,8 +144,7 @@ public sealed partial class World
         player.Character.Gold += value;
         SendPurse(player);
         SendBag(player);
-        if (place == IsWorn)
-            SendWorn(player);
+        if (place == IsWorn) SendWorn(player);
     }
 
     /// <summary>Half the price; a gem is worth a heap of gold.</summary>

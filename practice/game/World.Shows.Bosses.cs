@@ -24,8 +24,7 @@ public sealed partial class World
 
     private static IEnumerable<Packet> QuiltsMoves(Player player, Point at)
     {
-        foreach (int attack in new[] { 0, 1, 2, 4 })
-            yield return new Packet(101).Byte(attack).Byte(1).Int(player.Id).Long(3);
+        foreach (int attack in new[] { 0, 1, 2, 4 }) yield return new Packet(101).Byte(attack).Byte(1).Int(player.Id).Long(3);
         yield return new Packet(101).Byte(3).Short(at.X - 100).Short(at.Y);
         yield return new Packet(101).Byte(8).Short(at.X).Short(at.Y);
         yield return new Packet(101).Byte(7);
@@ -45,8 +44,7 @@ public sealed partial class World
 
     private static IEnumerable<Packet> SteamerMoves(Player player, Point at)
     {
-        for (int attack = 0; attack <= 2; attack++)
-            yield return new Packet(102).Byte(attack).Byte(1).Int(player.Id).Int(3);
+        for (int attack = 0; attack <= 2; attack++) yield return new Packet(102).Byte(attack).Byte(1).Int(player.Id).Int(3);
         yield return new Packet(102).Byte(6);
     }
 
@@ -54,7 +52,9 @@ public sealed partial class World
     {
         yield return new Packet(102).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y);
         for (int attack = 11; attack <= 20; attack++)
+        {
             yield return new Packet(102).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(3).Byte(-1);
+        }
         yield return new Packet(102).Byte(21).Byte(0).Short(at.X).Short(at.Y);
         yield return new Packet(102).Byte(23).Byte(0);
     }

@@ -99,8 +99,7 @@ public sealed partial class World
             () => player.Send(new Packet(-30).Byte(19)),
         };
         int slot = Array.FindIndex(player.Character.Bag, stack => stack != null);
-        if (slot >= 0)
-            steps.Add(() => player.Send(new Packet(100).Byte(1).Byte(slot).Add(p => WriteStack(p, player.Character.Bag[slot]))));
+        if (slot >= 0) steps.Add(() => player.Send(new Packet(100).Byte(1).Byte(slot).Add(p => WriteStack(p, player.Character.Bag[slot]))));
         InTurn(player, 1500, steps.ToArray());
 
         Packet Lying(int id) => new Packet(68).Short(id).Short(BeanTree.Bean).Short(at.X).Short(at.Y).Int(Thing.Nobody);
@@ -120,8 +119,7 @@ public sealed partial class World
 
     private static void CountHunt(Player player, Monster monster)
     {
-        if (player.Hunt is not var (wanted, count) || wanted != monster.Template.Id)
-            return;
+        if (player.Hunt is not var (wanted, count) || wanted != monster.Template.Id) return;
         player.Hunt = (wanted, count + 1);
         player.Send(new Packet(97).Byte(0).Short(count + 1));
     }

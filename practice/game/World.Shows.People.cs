@@ -26,9 +26,13 @@ public sealed partial class World
     private void AskToJoin(Player player)
     {
         if (ClanOf(player.Id) is { } clan && Everybody.Where(somebody => ClanOf(somebody.Id) == null).ToArray() is [var newcomer, ..])
+        {
             Post(clan, ClanNote.JoinRequest, newcomer);
+        }
         else
+        {
             player.Notice(data.Line("nothing there"));
+        }
     }
 
     /// <summary>All ways in which the fights of others are told.</summary>

@@ -35,17 +35,14 @@ public sealed partial class World
     private void AccountForm(Player player, Request r)
     {
         const int texts = 9;
-        for (int i = 0; i < texts; i++)
-            r.Text();
+        for (int i = 0; i < texts; i++) r.Text();
         player.Send(new Packet(-26).Text(data.Line("thank you").In(player.Language)));
-        if (player.Place is { } place)
-            ChangeMap(player, place.Map, place.Zone, player.At);
+        if (player.Place is { } place) ChangeMap(player, place.Map, place.Zone, player.At);
     }
 
     private void Arrive(Player player, Request r)
     {
-        if (!player.IsOnVoyage)
-            return;
+        if (!player.IsOnVoyage) return;
         player.IsOnVoyage = false;
         ChangeMap(player, data.Maps[SkyAnchor], 0, LandingOn(data.Maps[SkyAnchor]));
     }
@@ -68,16 +65,14 @@ public sealed partial class World
     {
         r.Byte(0, 0);
         char key = (char)r.UnsignedByte();
-        if (player.WantedKeys == "")
-            return;
+        if (player.WantedKeys == "") return;
         if (player.WantedKeys[0] != key)
         {
             player.Send(new Packet(-85).Byte(1));
             return;
         }
         player.WantedKeys = player.WantedKeys[1..];
-        if (player.WantedKeys == "")
-            player.Send(new Packet(-85).Byte(2));
+        if (player.WantedKeys == "") player.Send(new Packet(-85).Byte(2));
     }
 
     // -- Rewards
@@ -95,8 +90,7 @@ public sealed partial class World
     private void TakeReward(Player player, Request r)
     {
         int row = r.Byte(0, rewards.Length - 2);
-        if (!player.RewardsTaken.Add(row))
-            return;
+        if (!player.RewardsTaken.Add(row)) return;
         player.Character.LockedGems += 5;
         player.Send(new Packet(-76).Byte(1).Byte(row));
         SendPurse(player);

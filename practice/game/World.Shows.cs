@@ -22,8 +22,7 @@ public sealed partial class World
         AddPlaceShows(beginnings);
         AddBossShows(beginnings);
         shows = Table.Read("shows.tsv").Select(row => new Show(row["word"], row.Text("topic"), row.Text("caption"), beginnings[row["word"]])).ToList();
-        if (shows.Count != beginnings.Count)
-            throw new InvalidDataException("shows.tsv leaves something out");
+        if (shows.Count != beginnings.Count) throw new InvalidDataException("shows.tsv leaves something out");
     }
 
     private void OpenShows(Player player) => Ask(player, Scarecrow, data.Line("shows"), shows.GroupBy(show => show.Topic)
@@ -32,12 +31,16 @@ public sealed partial class World
     /// <summary>Takes "!weather 5"; a word that nobody knows is answered with all that there are.</summary>
     private void BeginShow(Player player, string line)
     {
-        var words = line[1..].Split(' ');
+        string[] words = line[1..].Split(' ');
         int number = words.Length > 1 && int.TryParse(words[1], out int given) ? given : -1;
         if (shows.Find(show => show.Word == words[0]) is { } show)
+        {
             show.Begin(player, number);
+        }
         else
+        {
             player.Send(new Packet(-70).Short(data.People[Scarecrow].Portrait).Text(string.Join(" ", shows.Select(show => "!" + show.Word))).Byte(0));
+        }
     }
 
     /// <summary>Does one thing after another as long as the player stays on the map; on a new one only when it is open.</summary>
@@ -45,10 +48,8 @@ public sealed partial class World
 
     private void GoOn(Player player, Place? place, int pause, Action[] steps, int next)
     {
-        if (player.Place != place || next == steps.Length)
-            return;
-        if (player.SeesMap)
-            steps[next++]();
+        if (player.Place != place || next == steps.Length) return;
+        if (player.SeesMap) steps[next++]();
         Later(pause, () => GoOn(player, place, pause, steps, next));
     }
 
@@ -64,18 +65,15 @@ public sealed partial class World
     /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
     private void WithSomebody(Player player, Action<Stroller> act)
     {
-        if (player.Place!.Strollers.FirstOrDefault() is { } stroller)
-            act(stroller);
-        else
-            player.Notice(data.Line("nothing there"));
+        if (player.Place!.Strollers.FirstOrDefault() is { } stroller) act(stroller);
+        else player.Notice(data.Line("nothing there"));
     }
 
     /// <summary>Takes the player to a place of his own on a changed map.</summary>
     private Place SetStage(Player player, MapTemplate map, params ReadOnlySpan<Monster> monsters)
     {
         var place = places[(map.Id, StageZone)] = new Place(map, StageZone);
-        foreach (var monster in monsters)
-            place.Monsters.Add(monster);
+        foreach (var monster in monsters) place.Monsters.Add(monster);
         ChangeMap(player, map, StageZone, player.At);
         return place;
     }

@@ -34,8 +34,7 @@ public sealed partial class World
 
     private static void SendAll(Player player, params ReadOnlySpan<Packet> packets)
     {
-        foreach (var packet in packets)
-            player.Send(packet);
+        foreach (var packet in packets) player.Send(packet);
     }
 
     private static void SendPurse(Player player)
@@ -57,15 +56,12 @@ public sealed partial class World
     {
         var c = player.Character;
         var s = Strength(c);
-        if (player.IsDead)
-            return;
+        if (player.IsDead) return;
         (long hpBefore, long kiBefore) = (c.Hp, c.Ki);
         c.Hp = Math.Min(c.Hp + hp, s.Hp);
         c.Ki = Math.Min(c.Ki + ki, s.Ki);
-        if (c.Hp != hpBefore)
-            player.Send(new Packet(-30).Byte(5).Long(c.Hp));
-        if (c.Ki != kiBefore)
-            player.Send(new Packet(-30).Byte(6).Long(c.Ki));
+        if (c.Hp != hpBefore) player.Send(new Packet(-30).Byte(5).Long(c.Hp));
+        if (c.Ki != kiBefore) player.Send(new Packet(-30).Byte(6).Long(c.Ki));
         player.Place?.Tell(new Packet(-30).Byte(9).Int(player.Id).Long(c.Hp).Long(s.Hp), except: player);
     }
 
@@ -74,12 +70,10 @@ public sealed partial class World
     {
         const int every = 3000, afterFight = 6000;
         var c = player.Character;
-        if (player.IsDead || Now < player.LastFight + afterFight || Now < player.NextRecovery)
-            return;
+        if (player.IsDead || Now < player.LastFight + afterFight || Now < player.NextRecovery) return;
         player.NextRecovery = Now + every;
         var s = Strength(c);
-        if (c.Hp == s.Hp && c.Ki == s.Ki)
-            return;
+        if (c.Hp == s.Hp && c.Ki == s.Ki) return;
         c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
         player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
@@ -99,8 +93,7 @@ public sealed partial class World
                 3 => 500_000 + c.BaseArmour * 100_000L,
                 _ => 50_000_000L * (long)Math.Pow(5, c.BaseCritical),
             };
-            if (c.Potential < cost)
-                break;
+            if (c.Potential < cost) break;
             c.Potential -= cost;
             _ = stat switch
             {

@@ -20,15 +20,20 @@ public sealed partial class World
         }
         player.Person = id;
         player.Menu = [];
-        if (TalkForQuest(player, id))
-            return;
+        if (TalkForQuest(player, id)) return;
         var person = data.People[id];
         if (id == BeanTree.Person)
+        {
             player.Send(new Packet(-34).Byte(1).Each(person.MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
+        }
         else if (person.MenuCaptions.Length > 0)
+        {
             OpenMenu(player, person);
+        }
         else if (person.Lines.Length > 0)
+        {
             Say(player, id, person.Lines[random.Next(person.Lines.Length)]);
+        }
     }
 
     private void OpenMenu(Player player, PersonTemplate person)
@@ -41,11 +46,17 @@ public sealed partial class World
         }
         string[] captions = person.MenuCaptions.Select(caption => caption.In(player.Language)).ToArray();
         if (person.MenuActions[0].StartsWith("go"))
+        {
             player.Send(new Packet(32).Short(person.Id).Text(person.Lines[0].In(player.Language)).List(captions, (p, caption) => p.Text(caption)));
+        }
         else if (captions.Length == 1)
+        {
             player.Send(new Packet(57).Text(captions[0]));
+        }
         else
+        {
             player.Send(new Packet(33).Each(captions, (p, caption) => p.Text(caption)));
+        }
     }
 
     /// <summary>Lets a person ask something; the answer does what stands beside it.</summary>
@@ -58,7 +69,7 @@ public sealed partial class World
     /// <summary>What a menu entry of people.tsv does.</summary>
     private void Act(Player player, string action)
     {
-        var words = action.Split(' ');
+        string[] words = action.Split(' ');
         switch (words[0])
         {
             case "go":
@@ -98,8 +109,7 @@ public sealed partial class World
     {
         const int beside = 50;
         var ferry = map.People.FirstOrDefault(person => person.Template is 10 or 11 or 12);
-        if (ferry.X == 0)
-            return data.Maps.Values.SelectMany(other => other.Exits).First(exit => exit.ToMap == map.Id).Arrival;
+        if (ferry.X == 0) return data.Maps.Values.SelectMany(other => other.Exits).First(exit => exit.ToMap == map.Id).Arrival;
         return new Point(ferry.X - beside, map.GroundBelow(ferry.X - beside, ferry.Y - 2 * MapTemplate.TileSize, data.Tiles));
     }
 
@@ -113,19 +123,15 @@ public sealed partial class World
     {
         int person = r.Byte(), choice = r.Byte(0, 127);
         r.Byte(0, 127);
-        if (person == BeanTree.Person)
-            TendBeanTree(player, choice);
-        else
-            Choose(player, choice);
+        if (person == BeanTree.Person) TendBeanTree(player, choice);
+        else Choose(player, choice);
     }
 
     private static void Choose(Player player, int choice)
     {
         var menu = player.Menu;
-        if (menu.Count == 0)
-            return;
-        if (choice >= menu.Count)
-            throw new UnfitRequestException($"entry {choice} of a menu with {menu.Count}");
+        if (menu.Count == 0) return;
+        if (choice >= menu.Count) throw new UnfitRequestException($"entry {choice} of a menu with {menu.Count}");
         player.Menu = [];
         menu[choice]();
     }
@@ -155,8 +161,7 @@ public sealed partial class World
     private static void SendBeanTree(Player player)
     {
         var tree = player.Place!.Map.People.FirstOrDefault(person => person.Template == BeanTree.Person);
-        if (tree.X == 0)
-            return;
+        if (tree.X == 0) return;
         BeanTree.Grow(player.Character);
         player.Send(BeanTree.Describe(player.Character, player.Language, new Point(tree.X, tree.Y)));
     }
@@ -164,8 +169,7 @@ public sealed partial class World
     private void TendBeanTree(Player player, int choice)
     {
         var c = player.Character;
-        if (!player.Place!.Map.People.Any(person => person.Template == BeanTree.Person))
-            return;
+        if (!player.Place!.Map.People.Any(person => person.Template == BeanTree.Person)) return;
         BeanTree.Grow(c);
         if (data.People[BeanTree.Person].MenuActions[choice] == "grow")
         {
@@ -174,8 +178,7 @@ public sealed partial class World
             SendBeanTree(player);
             return;
         }
-        if (c.Beans > 0)
-            AddToBag(player, BeanTree.Bean, c.Beans);
+        if (c.Beans > 0) AddToBag(player, BeanTree.Bean, c.Beans);
         c.Beans = 0;
         c.BeansCounted = DateTime.UtcNow;
         player.Send(new Packet(-34).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c)));
@@ -192,21 +195,18 @@ public sealed partial class World
             BeginShow(player, text);
             return;
         }
-        foreach (var listener in player.Place!.Players)
-            listener.Send(new Packet(44).Int(player.Id).Text(text));
+        foreach (var listener in player.Place!.Players) listener.Send(new Packet(44).Int(player.Id).Text(text));
     }
 
     private void WorldChat(Player player, Request r)
     {
         string text = r.Text();
         var c = player.Character;
-        if (c.Gems < WorldChatCost)
-            return;
+        if (c.Gems < WorldChatCost) return;
         c.Gems -= WorldChatCost;
         SendPurse(player);
         var packet = ChatLine(Introduce(player), text);
-        foreach (var listener in players.Where(listener => listener.Stage == Stage.Playing))
-            listener.Send(packet);
+        foreach (var listener in players.Where(listener => listener.Stage == Stage.Playing)) listener.Send(packet);
     }
 
     private void LookAtPlayer(Player player, Request r)

@@ -36,8 +36,7 @@ public sealed partial class World
                 player.Trade?.Items.Remove(r.Byte());
                 break;
             case lockOffer:
-                if (player.Trade is { } trade)
-                    trade.IsLocked = true;
+                if (player.Trade is { } trade) trade.IsLocked = true;
                 Later(1500, () => ShowReturn(player));
                 break;
             case done:
@@ -50,8 +49,7 @@ public sealed partial class World
 
     private void OpenTrade(Player player, int partner)
     {
-        if (player.Place == null || Beside(player, partner) == null)
-            return;
+        if (player.Place == null || Beside(player, partner) == null) return;
         player.Trade = new Trade();
         player.Send(new Packet(-86).Byte(1).Int(partner));
     }
@@ -60,8 +58,7 @@ public sealed partial class World
     private void Offer(Player player, int slot, int quantity)
     {
         const int gold = -1;
-        if (player.Trade is not { IsLocked: false } trade)
-            return;
+        if (player.Trade is not { IsLocked: false } trade) return;
         if (slot == gold)
         {
             trade.Gold = (int)Math.Min(quantity, player.Character.Gold);
@@ -69,27 +66,27 @@ public sealed partial class World
         }
         var bag = player.Character.Bag;
         var stack = bag[FilledSlot(bag, slot)]!;
-        if (data.Items[stack.Template].Description.English.StartsWith("Task thing"))
-            player.Send(new Packet(-86).Byte(2).Byte(slot));
-        else
-            trade.Items[slot] = Math.Clamp(quantity, 1, stack.Quantity);
+        if (data.Items[stack.Template].Description.English.StartsWith("Task thing")) player.Send(new Packet(-86).Byte(2).Byte(slot));
+        else trade.Items[slot] = Math.Clamp(quantity, 1, stack.Quantity);
     }
 
     private static void ShowReturn(Player player)
     {
         if (player.Trade is { IsLocked: true })
+        {
             player.Send(new Packet(-86).Byte(6).Int(GoldInReturn).Byte(1).Short(GingerTea).Int(TeaInReturn).Byte(0));
+        }
     }
 
     private void Exchange(Player player)
     {
-        if (player.Trade is not { IsLocked: true } trade)
-            throw new UnfitRequestException("the offers are not locked");
+        if (player.Trade is not { IsLocked: true } trade) throw new UnfitRequestException("the offers are not locked");
         player.Trade = null;
         var c = player.Character;
         foreach (var (slot, quantity) in trade.Items)
-            if (c.Bag[slot] is { } stack && (stack.Quantity -= quantity) <= 0)
-                c.Bag[slot] = null;
+        {
+            if (c.Bag[slot] is { } stack && (stack.Quantity -= quantity) <= 0) c.Bag[slot] = null;
+        }
         c.Gold += GoldInReturn - trade.Gold;
         AddToBag(c, GingerTea, TeaInReturn);
         player.Send(new Packet(-86).Byte(7));

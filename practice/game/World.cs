@@ -46,8 +46,7 @@ public sealed partial class World
     /// <summary>Does something in the world's thread.</summary>
     public void Post(Action action)
     {
-        if (!work.IsAddingCompleted)
-            work.Add(action);
+        if (!work.IsAddingCompleted) work.Add(action);
     }
 
     /// <summary>Ends the world after what was posted before.</summary>
@@ -64,10 +63,8 @@ public sealed partial class World
         while (!work.IsCompleted)
         {
             int pause = (int)Math.Clamp(nextTick - Environment.TickCount64, 0, TickMs);
-            if (work.TryTake(out var action, pause))
-                Do(action);
-            if (Environment.TickCount64 < nextTick)
-                continue;
+            if (work.TryTake(out var action, pause)) Do(action);
+            if (Environment.TickCount64 < nextTick) continue;
             nextTick = Environment.TickCount64 + TickMs;
             Do(Tick);
         }
@@ -96,18 +93,16 @@ public sealed partial class World
             Do(action);
         }
         foreach (var place in places.Values)
-            if (place.Players.Count > 0)
-                TickPlace(place);
+        {
+            if (place.Players.Count > 0) TickPlace(place);
+        }
     }
 
     private void TickPlace(Place place)
     {
-        foreach (var monster in place.Monsters)
-            TickMonster(place, monster);
-        foreach (var stroller in place.Strollers)
-            TickStroller(place, stroller);
-        foreach (var player in place.Players)
-            Recover(player);
+        foreach (var monster in place.Monsters) TickMonster(place, monster);
+        foreach (var stroller in place.Strollers) TickStroller(place, stroller);
+        foreach (var player in place.Players) Recover(player);
     }
 
     /// <summary>A player's request, checked and answered.</summary>
@@ -118,12 +113,12 @@ public sealed partial class World
         options.Log($"{player.Account} > {rule?.Name ?? "?"}: {description}");
         try
         {
-            if (rule == null)
-                throw new UnfitRequestException("there is no such request");
+            if (rule == null) throw new UnfitRequestException("there is no such request");
             if (player.Stage < rule.From || player.Stage > rule.Until)
+            {
                 throw new UnfitRequestException($"\"{rule.Name}\" must not come while the player is {player.Stage.ToString().ToLowerInvariant()}");
-            if (options.IsMoody && player.Stage == Stage.Playing && IsInAMood(player, request, rule))
-                return;
+            }
+            if (options.IsMoody && player.Stage == Stage.Playing && IsInAMood(player, request, rule)) return;
             rule.Answer(player, request);
         }
         catch (UnfitRequestException e)
@@ -137,23 +132,20 @@ public sealed partial class World
     {
         const int oneIn = 20, late = 2000;
         int mood = random.Next(oneIn);
-        if (mood == 1)
-            Later(late, () => rule.Answer(player, request));
+        if (mood == 1) Later(late, () => rule.Answer(player, request));
         return mood <= 1;
     }
 
     public void Leave(Player player)
     {
-        if (!players.Remove(player))
-            return;
+        if (!players.Remove(player)) return;
         LeavePlace(player);
         Keep(player);
     }
 
     private void Keep(Player player)
     {
-        if (player.HasCharacter)
-            characters.Save(player.Account, player.Character);
+        if (player.HasCharacter) characters.Save(player.Account, player.Character);
     }
 
     private static Text All(string text) => new(text, text);

@@ -35,13 +35,15 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
         {
             client.NoDelay = true;
             var stream = client.GetStream();
-            var opening = new byte[3];
+            byte[] opening = new byte[3];
             await stream.ReadExactlyAsync(opening);
             if ((sbyte)opening[0] != KeyCommand || opening[1] != 0 || opening[2] != 0)
+            {
                 throw new UnfitRequestException($"the connection opens with {Convert.ToHexString(opening)} in place of the key request");
+            }
 
-            var raw = RandomNumberGenerator.GetBytes(RandomNumberGenerator.GetInt32(1, 17));
-            var key = StreamKey.Chain(raw);
+            byte[] raw = RandomNumberGenerator.GetBytes(RandomNumberGenerator.GetInt32(1, 17));
+            byte[] key = StreamKey.Chain(raw);
             var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text(secondPort == 0 ? "" : "127.0.0.1").Int(secondPort).Flag(secondPort != 0);
             await stream.WriteAsync(Frame(reply));
 
@@ -60,12 +62,12 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
 
     private static async Task Receive(NetworkStream stream, StreamKey key, Action<Request> received)
     {
-        var header = new byte[3];
+        byte[] header = new byte[3];
         while (true)
         {
             await stream.ReadExactlyAsync(header);
             key.Apply(header);
-            var payload = new byte[BinaryPrimitives.ReadUInt16BigEndian(header.AsSpan(1))];
+            byte[] payload = new byte[BinaryPrimitives.ReadUInt16BigEndian(header.AsSpan(1))];
             await stream.ReadExactlyAsync(payload);
             key.Apply(payload);
             received(new Request((sbyte)header[0], payload));
@@ -78,7 +80,7 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
         {
             await foreach (var packet in outgoing.Reader.ReadAllAsync())
             {
-                var frame = Frame(packet);
+                byte[] frame = Frame(packet);
                 key.Apply(frame);
                 await stream.WriteAsync(frame);
             }
@@ -95,7 +97,7 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
     {
         bool large = packet.Command is -87 or -74 or -67 or -66 or -32 or 11 or 66;
         int start = large ? 4 : 3;
-        var frame = new byte[start + packet.Length];
+        byte[] frame = new byte[start + packet.Length];
         frame[0] = (byte)packet.Command;
         if (large)
         {

@@ -74,15 +74,13 @@ public sealed class Packet(int command)
     /// <summary>The items alone, for lists with another kind of count.</summary>
     public Packet Each<T>(IEnumerable<T> items, Action<Packet, T> write)
     {
-        foreach (var item in items)
-            write(this, item);
+        foreach (var item in items) write(this, item);
         return this;
     }
 
     private Span<byte> Room(int bytes)
     {
-        if (Length + bytes > buffer.Length)
-            Array.Resize(ref buffer, Math.Max(buffer.Length * 2, Length + bytes));
+        if (Length + bytes > buffer.Length) Array.Resize(ref buffer, Math.Max(buffer.Length * 2, Length + bytes));
         Length += bytes;
         return buffer.AsSpan(Length - bytes, bytes);
     }
@@ -90,6 +88,8 @@ public sealed class Packet(int command)
     private static void Check(int value, int least, int most)
     {
         if (value < least || value > most)
+        {
             throw new ArgumentOutOfRangeException(nameof(value), value, $"must lie between {least} and {most}");
+        }
     }
 }

@@ -45,22 +45,19 @@ public sealed class Request(int command, byte[] payload)
         {
             throw new UnfitRequestException("a text is not UTF-8");
         }
-        if (text.Length > longest)
-            throw new UnfitRequestException($"a text of {text.Length} letters, at most {longest} fit");
+        if (text.Length > longest) throw new UnfitRequestException($"a text of {text.Length} letters, at most {longest} fit");
         return text;
     }
 
     /// <summary>Says that everything was read.</summary>
     public void End()
     {
-        if (Left > 0)
-            throw new UnfitRequestException($"{Left} bytes too many");
+        if (Left > 0) throw new UnfitRequestException($"{Left} bytes too many");
     }
 
     private ReadOnlySpan<byte> Take(int bytes)
     {
-        if (Left < bytes)
-            throw new UnfitRequestException($"{bytes - Left} bytes are missing");
+        if (Left < bytes) throw new UnfitRequestException($"{bytes - Left} bytes are missing");
         position += bytes;
         return Payload.AsSpan(position - bytes, bytes);
     }

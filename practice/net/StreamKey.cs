@@ -8,9 +8,8 @@ public sealed class StreamKey(byte[] key)
     /// <summary>The key as both ends use it: each byte joined with all before it.</summary>
     public static byte[] Chain(ReadOnlySpan<byte> raw)
     {
-        var key = raw.ToArray();
-        for (int i = 1; i < key.Length; i++)
-            key[i] ^= key[i - 1];
+        byte[] key = raw.ToArray();
+        for (int i = 1; i < key.Length; i++) key[i] ^= key[i - 1];
         return key;
     }
 

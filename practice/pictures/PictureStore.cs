@@ -89,7 +89,7 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
             if (pack?.GetEntry(name) is { } entry)
             {
                 using var stream = entry.Open();
-                var bytes = new byte[entry.Length];
+                byte[] bytes = new byte[entry.Length];
                 stream.ReadExactly(bytes);
                 return bytes;
             }

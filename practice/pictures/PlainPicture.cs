@@ -9,8 +9,7 @@ public static class PlainPicture
     private static readonly uint[] crcTable = Enumerable.Range(0, 256).Select(n =>
     {
         uint c = (uint)n;
-        for (int bit = 0; bit < 8; bit++)
-            c = (c & 1) != 0 ? 0xEDB88320 ^ (c >> 1) : c >> 1;
+        for (int bit = 0; bit < 8; bit++) c = (c & 1) != 0 ? 0xEDB88320 ^ (c >> 1) : c >> 1;
         return c;
     }).ToArray();
 
@@ -41,15 +40,21 @@ public static class PlainPicture
     private static byte[] Png(int width, int height, Func<int, int, int> colourAt)
     {
         const int bytesPerPixel = 4;
-        var rows = new byte[height * (1 + width * bytesPerPixel)];
+        byte[] rows = new byte[height * (1 + width * bytesPerPixel)];
         for (int y = 0; y < height; y++)
+        {
             for (int x = 0; x < width; x++)
+            {
                 if (colourAt(x, y) is >= 0 and var pixel)
+                {
                     BinaryPrimitives.WriteInt32BigEndian(rows.AsSpan(y * (1 + width * bytesPerPixel) + 1 + x * bytesPerPixel), pixel << 8 | 0xFF);
+                }
+            }
+        }
 
         using var png = new MemoryStream();
         png.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A]);
-        var header = new byte[13];
+        byte[] header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
         header[8] = 8;  // bits a channel
@@ -67,14 +72,12 @@ public static class PlainPicture
 
     private static void WriteChunk(Stream png, string type, byte[] content)
     {
-        var chunk = new byte[content.Length + 12];
+        byte[] chunk = new byte[content.Length + 12];
         BinaryPrimitives.WriteInt32BigEndian(chunk, content.Length);
-        for (int i = 0; i < 4; i++)
-            chunk[4 + i] = (byte)type[i];
+        for (int i = 0; i < 4; i++) chunk[4 + i] = (byte)type[i];
         content.CopyTo(chunk, 8);
         uint crc = uint.MaxValue;
-        foreach (byte b in chunk.AsSpan(4, content.Length + 4))
-            crc = crcTable[(crc ^ b) & 0xFF] ^ (crc >> 8);
+        foreach (byte b in chunk.AsSpan(4, content.Length + 4)) crc = crcTable[(crc ^ b) & 0xFF] ^ (crc >> 8);
         BinaryPrimitives.WriteUInt32BigEndian(chunk.AsSpan(content.Length + 8), ~crc);
         png.Write(chunk);
     }

@@ -33,7 +33,10 @@ public class SceneryTests : IDisposable
             GameScreen.cameraX = i * 333;
             GameScreen.cameraY = i * 200;
             client.host.paint(GameView.paintBackground);
-            for (int y = 0; y < 300; y += 7) Assert.True(client.host.pixelAt(5, 2 * y) != 0 || client.host.pixelAt(7, 2 * y) != 0, $"type {type}, y {y}");
+            for (int y = 0; y < 300; y += 7)
+            {
+                Assert.True(client.host.pixelAt(5, 2 * y) != 0 || client.host.pixelAt(7, 2 * y) != 0, $"type {type}, y {y}");
+            }
         }
         Assert.DoesNotContain(client.host.log, line => line.Contains("Exception"));
     }

@@ -17,14 +17,21 @@ public partial class PackTests
             .Where(line => line != "" && line[0] != '#').Select(line => line.Split('\t')).ToList();
         var faults = new List<string>();
         var read = new HashSet<string>();
-        foreach (var row in rows)
+        foreach (string[]? row in rows)
+        {
             foreach (string name in Names(row[0]))
             {
                 read.Add(name);
-                if (!pictures.TryGetValue(name, out var size)) faults.Add($"{name} is missing");
+                if (!pictures.TryGetValue(name, out var size))
+                {
+                    faults.Add($"{name} is missing");
+                }
                 else if (!Fits(size.Width, row[1], zoom) || !Fits(size.Height, row[2], zoom))
+                {
                     faults.Add($"{name} is {size.Width} x {size.Height} pixels, wanted {row[1]} x {row[2]}");
+                }
             }
+        }
         faults.AddRange(pictures.Keys.Where(name => !read.Contains(name)).Select(name => $"nobody reads {name}"));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
@@ -54,22 +61,37 @@ public partial class PackTests
         var faults = new List<string>();
         var icons = Pictures("server.pack", $"x{zoom}/icon/");
         foreach (var row in Table.Read("icons.tsv"))
+        {
             for (int id = row.Int("first"); id <= row.Int("last"); id++)
             {
-                if (!icons.Remove(id.ToString(), out var size)) faults.Add($"icon {id} is missing: {row["shows"]}");
+                if (!icons.Remove(id.ToString(), out var size))
+                {
+                    faults.Add($"icon {id} is missing: {row["shows"]}");
+                }
                 else if (SizeText().Match(row["size"]) is { Success: true } wanted)
                 {
                     string limit = wanted.Groups[1].Success ? "-" : "";
                     if (!Fits(size.Width, limit + wanted.Groups[2].Value, zoom) || !Fits(size.Height, limit + wanted.Groups[3].Value, zoom))
+                    {
                         faults.Add($"icon {id} is {size.Width} x {size.Height} pixels, wanted {row["size"]}");
+                    }
                 }
             }
+        }
         faults.AddRange(icons.Keys.Select(id => $"nobody asks for icon {id}"));
 
         var decorations = Pictures("server.pack", $"x{zoom}/bg/");
         foreach (var decoration in WorldData.Shared.Decorations.DistinctBy(decoration => decoration.Image))
-            if (!decorations.Remove(decoration.Image.ToString(), out var size)) faults.Add($"decoration {decoration.Image} is missing");
-            else if (size != (decoration.Width * zoom, decoration.Height * zoom)) faults.Add($"decoration {decoration.Image} is {size.Width} x {size.Height} pixels, wanted {decoration.Width} x {decoration.Height}");
+        {
+            if (!decorations.Remove(decoration.Image.ToString(), out var size))
+            {
+                faults.Add($"decoration {decoration.Image} is missing");
+            }
+            else if (size != (decoration.Width * zoom, decoration.Height * zoom))
+            {
+                faults.Add($"decoration {decoration.Image} is {size.Width} x {size.Height} pixels, wanted {decoration.Width} x {decoration.Height}");
+            }
+        }
         faults.AddRange(decorations.Keys.Select(image => $"nobody places decoration {image}"));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
@@ -86,7 +108,7 @@ public partial class PackTests
     private static (int, int) Size(ZipArchiveEntry picture)
     {
         const int widthPlace = 16, heightPlace = 20;
-        var head = new byte[heightPlace + 4];
+        byte[] head = new byte[heightPlace + 4];
         using var stream = picture.Open();
         stream.ReadExactly(head);
         return (BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(widthPlace)), BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(heightPlace)));
@@ -104,7 +126,7 @@ public partial class PackTests
     private static IEnumerable<string> Names(string pattern)
     {
         if (Choice().Match(pattern) is not { Success: true } choice) return [pattern];
-        var range = choice.Groups[1].Value.Split("..");
+        string[] range = choice.Groups[1].Value.Split("..");
         var words = range.Length == 2
             ? Enumerable.Range(int.Parse(range[0]), int.Parse(range[1]) - int.Parse(range[0]) + 1).Select(number => number.ToString())
             : choice.Groups[1].Value.Split(',');

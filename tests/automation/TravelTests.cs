@@ -138,10 +138,7 @@ public class TravelTests
         using var world = new TestWorld();
         world.me.cx = 100;
         MapTiles.mapId = 1;
-        foreach (string left in exits.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        {
-            addExit(int.Parse(left), "Exit");
-        }
+        foreach (string left in exits.Split(' ', StringSplitOptions.RemoveEmptyEntries)) addExit(int.Parse(left), "Exit");
         AutoPlayPanel.instance.handleKey(key);
         Assert.Equal(x, world.me.cx);
         Assert.Equal("E9", world.sent()[^1]);

@@ -14,7 +14,7 @@ public class CharacterMessageTests
     public void Clothes_change_the_look_and_beans_are_counted()
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         client.receive(ServerCommand.WORN_ITEMS, new Payload().b(0).s(70).b(3).item(MainRoad.CLOTHES, 1, (22, 5)).noItem().noItem());
         Assert.Equal((70, 120, 58), (me.head, me.body, me.leg));
         Assert.Equal((5000, 6), (me.bodyItems[0]!.itemOption![0].param, me.bodyItems[0]!.itemOption![0].optionTemplate.id));
@@ -49,7 +49,7 @@ public class CharacterMessageTests
         client.receive(ServerCommand.CHAR_COMMAND, load);
         client.receive(ServerCommand.CHAR_COMMAND, load);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Assert.Equal(("Ann", 1500L, 3, 2, "1,5k"), (me.name, me.gold, me.gems, me.gemsBound, me.goldText));
         Assert.Equal([0], me.badgeIds);
         Assert.Single(me.skills.items);
@@ -77,7 +77,7 @@ public class CharacterMessageTests
     public void Money_and_power()
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         client.receive(ServerCommand.POWER_GAIN, new Payload().b(2).i(30));
         client.receive(ServerCommand.GOLD_TO_COLLECT, new Payload().i(-5));
         client.receive(ServerCommand.GOLD_COLLECTED, new Payload().i(70));
@@ -114,7 +114,7 @@ public class CharacterMessageTests
         SkillRegistry.add(new Skill { skillId = 15, level = 2, template = template });
         GameScreen.keySkills[3] = SkillRegistry.find(0);
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(62).s(15));
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Assert.Equal([2, 2, 2], new[] { me.skills.items[0], me.currentSkill!, GameScreen.keySkills[3]! }.Select(skill => skill.level));
         Assert.Equal(["You have just upgrade Hit to 2"], client.takeNotices());
 

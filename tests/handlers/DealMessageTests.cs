@@ -8,8 +8,7 @@ public class DealMessageTests
         MainRoad.enterGame(client);
         MainRoad.giveItems(client);
         AutoPlayPanel.instance.abilityHistory.removeAllElements();
-        if (!isWide)
-            GameView.width = 2 * GamePanel.panelWidth;
+        if (!isWide) GameView.width = 2 * GamePanel.panelWidth;
         return client;
     }
 

@@ -34,7 +34,7 @@ public class DispatcherTests
             (ServerCommand.CHAR_COMMAND, new Payload().b(15).i(MainRoad.OTHER_PLAYER).l(1, 1).s(5, 5)),
             (ServerCommand.WORN_ITEMS, new Payload().b(0).s(70).b(2).s(-1, -1)),
         ];
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.head = 33;
         me.gold = 1234;
         me.attack = 77;
@@ -54,7 +54,7 @@ public class DispatcherTests
 
     private static string describeGame()
     {
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Char other = GameScreen.chars.items[0];
         return string.Join(" ", me.name, me.head, me.body, me.gold, me.attack, me.hp, me.maxHp, me.skills.size(), me.bodyItems.Length,
             me.actionStatus, other.hp, other.cx, GameScreen.mobs.items[0].status, GameScreen.mapItems.size());

@@ -59,7 +59,7 @@ public class FightMessageTests
     {
         using GameClient client = startFight();
         Mob mob = GameScreen.mobs.items[0];
-        Char me = Char.myChar();
+        var me = Char.myChar();
         client.receive(ServerCommand.MOB_ATTACKS_OWN, new Payload().b(0).l(10));
         Assert.Equal((Mob.STATUS_ATTACK, 10L, 100L), ((sbyte)mob.status, mob.attackDamage, me.hp));
         client.receive(ServerCommand.MOB_ATTACKS_OWN, new Payload().b(0).l(10, 5));
@@ -126,7 +126,7 @@ public class FightMessageTests
     public void Death_and_revival_of_the_own_character()
     {
         using GameClient client = startFight();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         client.receive(ServerCommand.OWN_DEATH, new Payload().b(2).s(210, 360));
         Assert.True(me.reviveOffered);
         Assert.Equal((Char.STATUS_DEADFALL, 2), (me.actionStatus, me.pkPoint));

@@ -22,8 +22,7 @@ internal sealed class GameClient : IDisposable
     /// <summary>Lets the dispatcher do what it has put off.</summary>
     public void tick(int count)
     {
-        for (; count > 0; count--)
-            Controller.update();
+        for (; count > 0; count--) Controller.update();
     }
 
     /// <summary>The requests since the last call, each as its command and the payload in hexadecimal.</summary>
@@ -34,8 +33,9 @@ internal sealed class GameClient : IDisposable
     {
         var texts = new List<(string, int)>();
         for (int slot = 0; slot < GameScreen.flyTravel.Length; slot++)
-            if (GameScreen.flyTravel[slot] != -1)
-                texts.Add((GameScreen.flyText[slot], GameScreen.flyStyle[slot]));
+        {
+            if (GameScreen.flyTravel[slot] != -1) texts.Add((GameScreen.flyText[slot], GameScreen.flyStyle[slot]));
+        }
         Array.Fill(GameScreen.flyTravel, -1);
         return texts;
     }

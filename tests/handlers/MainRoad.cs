@@ -76,8 +76,7 @@ internal static class MainRoad
         client.receive(ServerCommand.GAME_DATA, gameData());
         client.receive(ServerCommand.NOT_MAP_COMMAND, mapTemplates());
         client.receive(ServerCommand.NOT_MAP_COMMAND, skillData);
-        foreach (Payload part in itemData)
-            client.receive(ServerCommand.NOT_MAP_COMMAND, part);
+        foreach (Payload part in itemData) client.receive(ServerCommand.NOT_MAP_COMMAND, part);
     }
 
     /// <summary>The whole road: the client stands on the map and has sent everything that belongs to it.</summary>
@@ -106,8 +105,7 @@ internal static class MainRoad
     {
         int[] types = [0, 1, 6, 9, 14];
         var templates = new Payload().b(8, 1, 1).s(types.Length);
-        for (int id = 0; id < types.Length; id++)
-            templates.b(types[id], 3).t("Item " + id, "").b(1).i(0).s(0, 120 + id).b(0);
+        for (int id = 0; id < types.Length; id++) templates.b(types[id], 3).t("Item " + id, "").b(1).i(0).s(0, 120 + id).b(0);
         client.receive(ServerCommand.NOT_MAP_COMMAND, templates);
         client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(8, 1, 0, 24).repeat(24, (data, id) => data.t("Option " + id).b(0)));
     }
@@ -115,8 +113,7 @@ internal static class MainRoad
     public static Payload item(this Payload payload, int templateId, int quantity, params (int id, int param)[] options)
     {
         payload.s(templateId).i(quantity).t("", "").b(options.Length);
-        foreach ((int id, int param) in options)
-            payload.b(id).s(param);
+        foreach ((int id, int param) in options) payload.b(id).s(param);
         return payload;
     }
 

@@ -21,8 +21,7 @@ public class MainRoadTests
         client.receive(ServerCommand.GAME_DATA, MainRoad.gameData());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.mapTemplates());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.skillData);
-        foreach (Payload part in MainRoad.itemData[..3])
-            client.receive(ServerCommand.NOT_MAP_COMMAND, part);
+        foreach (Payload part in MainRoad.itemData[..3]) client.receive(ServerCommand.NOT_MAP_COMMAND, part);
         Assert.Empty(client.takeRequests());
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.itemData[3]);
@@ -102,7 +101,7 @@ public class MainRoadTests
         Assert.False(Char.isLoadingMap);
         Assert.IsType<GameScreen>(GameView.currentScreen);
 
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Assert.Equal(("Tester", 200, 360, 100L), (me.name, me.cx, me.cy, me.maxHp));
         Assert.Equal(("Test map", 0), (MapTiles.mapName, MapTiles.zone));
         Assert.True(MapTiles.isTileType(200, 361, TileFlag.GROUND));
@@ -140,8 +139,7 @@ public class MainRoadTests
         byte[] whole = MainRoad.mapInfo.toArray();
         for (int length = 0; length < whole.Length; length++)
         {
-            if (GameView.currentScreen is not GameScreen)
-                MainRoad.enterGame(client);
+            if (GameView.currentScreen is not GameScreen) MainRoad.enterGame(client);
             client.receive(ServerCommand.LEAVE_MAP);
             client.receive(ServerCommand.MAP_INFO, new Payload().raw(whole[..length]));
             client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());

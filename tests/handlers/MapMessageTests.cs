@@ -47,8 +47,7 @@ public class MapMessageTests
         using var client = new GameClient();
         MainRoad.enterGame(client);
         Array.Resize(ref Mob.templates, 73);
-        for (int id = 0; id < Mob.templates.Length; id++)
-            Mob.templates[id] ??= new MobTemplate { id = (sbyte)id };
+        for (int id = 0; id < Mob.templates.Length; id++) Mob.templates[id] ??= new MobTemplate { id = (sbyte)id };
         Mob.templates[0].type = Mob.TYPE_WALK_1;
         var map = new Map();
         map.mobs.AddRange([mob(0), mob(0), mob(100), mob(70), mob(70, isBig: true), mob(71), mob(72)]);
@@ -153,8 +152,7 @@ public class MapMessageTests
         MainRoad.enterGame(client);
         client.receive(ServerCommand.BACKGROUND_TEMPLATES, new Payload().s(1, 57).b(2).s(0, -40).b(1, 9, 9));
         var map = new Map();
-        for (int tile = 0; tile < 5; tile++)
-            map.decorations.Add(new Payload().s(0, tile, 2));
+        for (int tile = 0; tile < 5; tile++) map.decorations.Add(new Payload().s(0, tile, 2));
         client.receive(ServerCommand.MAP_INFO, map.write());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
 

@@ -12,22 +12,19 @@ internal sealed class Payload
 
     public Payload b(params int[] values)
     {
-        foreach (int value in values)
-            bytes.Add((byte)value);
+        foreach (int value in values) bytes.Add((byte)value);
         return this;
     }
 
     public Payload s(params int[] values)
     {
-        foreach (int value in values)
-            b(value >> 8, value);
+        foreach (int value in values) b(value >> 8, value);
         return this;
     }
 
     public Payload i(params int[] values)
     {
-        foreach (int value in values)
-            s(value >> 16, value);
+        foreach (int value in values) s(value >> 16, value);
         return this;
     }
 
@@ -65,8 +62,7 @@ internal sealed class Payload
 
     public Payload repeat(int count, Action<Payload, int> write)
     {
-        for (int index = 0; index < count; index++)
-            write(this, index);
+        for (int index = 0; index < count; index++) write(this, index);
         return this;
     }
 

@@ -61,7 +61,7 @@ public class PeopleMessageTests
         Payload clan = new Payload().i(5).t("Kettles", "Steam!").b(200).t("9k", "Ann").b(2, 50, 2).i(77).b(3);
         member(member(clan, MainRoad.PLAYER, 2), FRIEND, 0);
         client.receive(ServerCommand.OWN_CLAN, clan.b(0));
-        Char me = Char.myChar();
+        var me = Char.myChar();
         ObjectList<ClanMember> members = GameView.panel.myClanMembers;
         Assert.Equal((5, "Kettles", 200, 77, 3, 2), (me.clan!.id, me.clan.name, me.clan.emblemId, me.clan.capsules, me.clan.level, me.clanRole));
         Assert.Equal((57, 58, 2, 3, "2/1/1970 0h"), (members.items[1].body, members.items[1].leg, members.items[1].beansReceived, members.items[1].capsulesGiven, members.items[1].joinDate));

@@ -22,7 +22,7 @@ public class SkillMessageTests
     public void Stuns_hold_whoever_is_not_charging(int skillPaint, bool isCharging, bool isStunned)
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.isChargingB = isCharging;
         client.receive(ServerCommand.SKILL_STATE, new Payload().b(0).i(OTHER).s(skillPaint).b(1, 0, 5, 2).i(MainRoad.PLAYER).b(4).i(77).b(4));
         Assert.Equal((isStunned, isStunned, isStunned), (me.isParalysed, me.isMoveLocked, GameScreen.getInstance().whiteOut));
@@ -55,7 +55,7 @@ public class SkillMessageTests
     public void Own_monster_comes_fights_and_goes()
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Mob enemy = GameScreen.mobs.items[0];
         (me.cx, me.dir) = (500, -1);
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(0).i(MainRoad.PLAYER).s(0).l(50));
@@ -81,7 +81,7 @@ public class SkillMessageTests
     public void Declared_fights_can_be_fought()
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         client.receive(ServerCommand.FIGHT_DECLARED_BY_OTHER, new Payload().i(OTHER));
         Assert.Equal([other.name + TextTable.attacksYouSuffix], client.takeNotices());
         Assert.Same(other, me.charFocus);
@@ -98,7 +98,7 @@ public class SkillMessageTests
     public void Skills_hold_characters_and_monsters()
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Mob mob = GameScreen.mobs.items[0];
         void hold(params int[] bytes) => client.receive(ServerCommand.SKILL_HOLD, new Payload().b(bytes));
         hold(1, 0, 32, 0, 0, 0, MainRoad.PLAYER, 0, 0, 0, OTHER);
@@ -145,7 +145,7 @@ public class SkillMessageTests
     public void Flags_badges_and_effects_show_on_characters()
     {
         using GameClient client = start();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         client.receive(ServerCommand.FLAGS, new Payload().b(1).i(MainRoad.PLAYER).b(3));
         Assert.Equal(["-103 0203"], client.takeRequests());
         client.receive(ServerCommand.FLAGS, new Payload().b(2, 3).s(1500));
@@ -192,7 +192,7 @@ public class SkillMessageTests
         var big = new BigMob(2, 300, 300, 0, 10, 10, 0);
         GameScreen.mobs.addElement(boss);
         GameScreen.mobs.addElement(big);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.hp = 100;
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(4, 2).i(99).l(7).i(MainRoad.PLAYER).l(30));
         Assert.Equal(70, me.hp);

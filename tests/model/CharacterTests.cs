@@ -9,7 +9,7 @@ public class CharacterTests
     public void The_own_character_lasts_until_it_is_cleared()
     {
         Char.clearMyChar();
-        Char me = Char.myChar();
+        var me = Char.myChar();
         Assert.True(me.isMe && me.cameraFollows);
         Assert.Same(me, Char.myChar());
         Assert.False(Char.myPet().isMe);
@@ -247,7 +247,7 @@ public class CharacterTests
     {
         using SmallMap map = new(strip);
         GameScreen.tutorialHudState = 1;
-        GameScreen screen = GameScreen.getInstance();
+        var screen = GameScreen.getInstance();
         screen.focusCommand = new Command();
         string?[] texts = ["a", "b", "c", "d", "e", "f"];
         map.Me.currentTask = new QuestTask(taskId, step, "", "", texts, new short[6], 0, texts);

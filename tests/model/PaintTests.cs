@@ -16,7 +16,9 @@ public class PaintTests
         SmallImageCache.entries = new FrameStrip?[8000];
         int[] colours = [0xFFFFFF, HEAD, LEG, BODY];
         for (int id = 0; id < colours.Length; id++)
+        {
             SmallImageCache.entries[id] = new FrameStrip(TestHost.makeImage(4, 4, 0xFF000000 | (uint)colours[id]), id);
+        }
         GameScreen.partTable = [MakePart(0, 1), MakePart(2, 2), MakePart(1, 3)];
         GameView.gameTick = 1;
         return map;
@@ -148,7 +150,9 @@ public class PaintTests
     {
         using SmallMap map = MakeStudio();
         foreach (string name in new[] { "hat_sau_3", "hat_truoc_3", "aura_4_0", "aura_4_1" })
+        {
             NamedImageStore.putImage(name, TestHost.makeImage(10, 20), 2);
+        }
         for (int i = 0; i < 100; i++)
         {
             Char figure = MakeFigure();

@@ -18,7 +18,7 @@ public class BrokenMessageTests
 
         public void onMessage(Message message)
         {
-            var payload = message.reader.buffer;
+            sbyte[] payload = message.reader.buffer;
             payloads[(message.command, payload.FirstOrDefault())] = payload;
             client.onMessage(message);
         }
@@ -49,17 +49,22 @@ public class BrokenMessageTests
         Assert.True(commands.Count > 80 && recorder.payloads.Count > 30, $"{commands.Count} commands, {recorder.payloads.Count} of them seen");
         foreach (sbyte command in commands)
         {
-            foreach (var real in recorder.payloads.Where(seen => seen.Key.Command == command).Select(seen => seen.Value))
+            foreach (sbyte[]? real in recorder.payloads.Where(seen => seen.Key.Command == command).Select(seen => seen.Value))
+            {
                 for (int length = 0; length < real.Length; length += length < 200 ? 1 : real.Length / 40 + 1)
+                {
                     Send(client, command, real[..length]);
+                }
+            }
             for (int round = 0; round < 40; round++)
             {
-                var noise = new byte[random.Next(60)];
+                byte[] noise = new byte[random.Next(60)];
                 random.NextBytes(noise);
                 // Small numbers pass more checks than large ones.
                 if (round % 2 == 0)
-                    for (int i = 0; i < noise.Length; i++)
-                        noise[i] %= 4;
+                {
+                    for (int i = 0; i < noise.Length; i++) noise[i] %= 4;
+                }
                 Send(client, command, (sbyte[])(Array)noise);
             }
 

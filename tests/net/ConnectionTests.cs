@@ -31,7 +31,7 @@ public sealed class ConnectionTests : IDisposable
         public void onConnectionFail(bool isMainSession) => events.Add("failed " + isMainSession);
         public void onDisconnected(bool isMainSession) => events.Add("disconnected " + isMainSession);
 
-        public string next(int milliseconds = 5000) => events.TryTake(out var name, milliseconds) ? name : "nothing";
+        public string next(int milliseconds = 5000) => events.TryTake(out string? name, milliseconds) ? name : "nothing";
     }
 
     private void receive(int count)

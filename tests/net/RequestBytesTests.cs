@@ -227,8 +227,7 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
     /// <summary>The bytes of the only message in the queue; where the expected ones have "#" any will do.</summary>
     private static string Sent(SocketSession session, string expected)
     {
-        if (session.sendingMessages.Count == 0)
-            return "";
+        if (session.sendingMessages.Count == 0) return "";
         string hex = SentRequests.hex(Assert.Single(session.sendingMessages));
         string mask = expected.Replace(" ", "");
         return string.Concat(hex.Select((digit, i) => i < mask.Length && mask[i] == '#' ? '#' : digit));
@@ -237,8 +236,7 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
     private static ObjectList<T> List<T>(params T[] elements)
     {
         var list = new ObjectList<T>();
-        foreach (var element in elements)
-            list.addElement(element);
+        foreach (var element in elements) list.addElement(element);
         return list;
     }
 

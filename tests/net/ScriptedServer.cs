@@ -35,7 +35,7 @@ public sealed class ScriptedServer : IDisposable
 
     public void Expect(string bytes)
     {
-        var received = new byte[bytes.Replace(" ", "").Length / 2];
+        byte[] received = new byte[bytes.Replace(" ", "").Length / 2];
         stream.ReadExactly(received);
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(received));
     }

@@ -110,7 +110,7 @@ public class PanelListTests
     public void Members_are_led_by_those_above_them(int ownRole, int member, string expected)
     {
         using KitHost kit = open(() => PanelSamples.openTab(3));
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.clanRole = (sbyte)ownRole;
         me.charId = ownRole + 1;
         panel.selectedButton = 2;

@@ -61,7 +61,7 @@ public class PanelTests
     {
         using KitHost kit = new();
         GamePanel panel = openBag(kit);
-        Char me = Char.myChar();
+        var me = Char.myChar();
         tapRow(kit, panel, 4);
         (me.bagItems[0], me.bagItems[2]) = (null, me.bagItems[0]);
         choose(kit, TextTable.use);
@@ -156,7 +156,7 @@ public class PanelTests
         using KitHost kit = new(zoom);
         GallerySamples.fill();
         if (!fits) GameView.width = 300;
-        Char me = Char.myChar();
+        var me = Char.myChar();
         me.boxItems = [null, me.bagItems[1], me.bagItems[0]];
         GameView.panel.openChest();
         GameView.panel.show();

@@ -26,7 +26,7 @@ public sealed class AudioSourceTests : IDisposable
 
     private static AudioClip makeClip(short level, int length)
     {
-        var samples = new short[length];
+        short[] samples = new short[length];
         Array.Fill(samples, level);
         return new AudioClip(samples, 1, rate);
     }
@@ -35,7 +35,7 @@ public sealed class AudioSourceTests : IDisposable
     private double[] levels()
     {
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        var bytes = File.ReadAllBytes(heard);
+        byte[] bytes = File.ReadAllBytes(heard);
         var levels = new List<double>();
         foreach (short sample in MemoryMarshal.Cast<byte, short>(bytes))
         {
@@ -74,7 +74,7 @@ public sealed class AudioSourceTests : IDisposable
         Assert.True(source.isPlaying);
         source.stop();
         Assert.False(source.isPlaying);
-        var turns = levels();
+        double[] turns = levels();
         Assert.True(turns.Count(level => level == 1) >= 3);
     }
 }

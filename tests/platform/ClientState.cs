@@ -24,12 +24,10 @@ internal static class ClientState
 
     public static void Restore()
     {
-        if (noted == null)
-            return;
+        if (noted == null) return;
         foreach (var (field, value, restoreContents) in noted)
         {
-            if (!field.IsInitOnly)
-                field.SetValue(null, value);
+            if (!field.IsInitOnly) field.SetValue(null, value);
             restoreContents?.Invoke();
         }
     }
@@ -37,8 +35,7 @@ internal static class ClientState
     /// <summary>An object that is the only one of its kind stays for ever, as the add-on's parts do. Sessions have threads that use their fields.</summary>
     private static Action? FieldsOf(FieldInfo owner, object? value)
     {
-        if (!owner.IsInitOnly || value is null or SocketSession || value.GetType().Namespace != nameof(Vorlan))
-            return null;
+        if (!owner.IsInitOnly || value is null or SocketSession || value.GetType().Namespace != nameof(Vorlan)) return null;
         var fields = value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Select(field => (field, Value: field.GetValue(value)))
             .Select(state => (state.field, state.Value, RestoreContents: ContentsOf(state.Value)))
@@ -47,8 +44,7 @@ internal static class ClientState
         {
             foreach (var (field, content, restoreContents) in fields)
             {
-                if (!field.IsInitOnly)
-                    field.SetValue(value, content);
+                if (!field.IsInitOnly) field.SetValue(value, content);
                 restoreContents?.Invoke();
             }
         };
@@ -64,21 +60,18 @@ internal static class ClientState
                 return () => Array.Copy(copy, array, copy.Length);
             case IDictionary table:
                 var entries = new List<DictionaryEntry>();
-                foreach (DictionaryEntry entry in table)
-                    entries.Add(entry);
+                foreach (DictionaryEntry entry in table) entries.Add(entry);
                 return () =>
                 {
                     table.Clear();
-                    foreach (var entry in entries)
-                        table.Add(entry.Key, entry.Value);
+                    foreach (var entry in entries) table.Add(entry.Key, entry.Value);
                 };
             case IList list:
-                var items = list.Cast<object?>().ToArray();
+                object?[] items = list.Cast<object?>().ToArray();
                 return () =>
                 {
                     list.Clear();
-                    foreach (var item in items)
-                        list.Add(item);
+                    foreach (object? item in items) list.Add(item);
                 };
             case ICollection queue when queue.GetType().GetMethod("Clear") is { } clear:
                 return () => clear.Invoke(queue, null);
@@ -92,8 +85,7 @@ internal static class ClientState
                 {
                     foreach (var (field, fieldValue, restoreContents) in fields)
                     {
-                        if (!field.IsInitOnly)
-                            field.SetValue(value, fieldValue);
+                        if (!field.IsInitOnly) field.SetValue(value, fieldValue);
                         restoreContents?.Invoke();
                     }
                 };

@@ -37,10 +37,10 @@ public class FontTests
     {
         using var host = new TestHost();
         const string text = "Việt Ấm Ngữ Đồ";
-        var loose = text.Replace("ệ", "e\u0323\u0302").Replace("Ấ", "A\u0302\u0301").Replace("ữ", "u\u031B\u0303").Replace("ồ", "o\u0302\u0300");
+        string loose = text.Replace("ệ", "e\u0323\u0302").Replace("Ấ", "A\u0302\u0301").Replace("ữ", "u\u031B\u0303").Replace("ồ", "o\u0302\u0300");
         host.paint(g => GameFont.outlineYellow.drawString(g, text, 10, 10, 0));
-        var picture = host.save("vietnamese");
-        var first = File.ReadAllBytes(picture);
+        string picture = host.save("vietnamese");
+        byte[] first = File.ReadAllBytes(picture);
         host.paint(g => GameFont.outlineYellow.drawString(g, loose, 10, 10, 0));
         Assert.Equal(first, File.ReadAllBytes(host.save("vietnamese")));
         Assert.Equal(GameFont.tahoma7.getWidth(text), GameFont.tahoma7.getWidth(loose));
@@ -86,7 +86,7 @@ public class FontTests
         var font = GameFont.tahoma7bWhite;
         foreach (int length in new[] { 8, 9, 10, 14, 10_000 })
         {
-            var text = new string('m', length);
+            string text = new string('m', length);
             int room = font.getWidth("mmmmmmmm");
             host.paint(g => font.drawStringFit(g, text, 10, 10, GameFont.LEFT, room));
             Assert.InRange(host.drawnArea().Width, room * 2 * 0.85, room * 2);
@@ -116,8 +116,8 @@ public class FontTests
     public void Every_wrapped_line_fits_and_nothing_is_lost()
     {
         using var host = new TestHost();
-        var text = string.Join(' ', Enumerable.Range(0, 300).Select(i => new string((char)('a' + i % 26), i % 13 + 1)));
-        var lines = GameFont.tahoma7.splitToLines(text, 60);
+        string text = string.Join(' ', Enumerable.Range(0, 300).Select(i => new string((char)('a' + i % 26), i % 13 + 1)));
+        string[] lines = GameFont.tahoma7.splitToLines(text, 60);
         Assert.All(lines, line => Assert.InRange(GameFont.tahoma7.getWidth(line), 0, 60));
         Assert.Equal(text.Replace(" ", ""), string.Concat(lines).Replace(" ", ""));
     }

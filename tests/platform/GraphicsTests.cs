@@ -11,9 +11,13 @@ public class GraphicsTests
     {
         var image = Image.createBlank(4 * Graphics.zoom, 2 * Graphics.zoom);
         for (int y = 0; y < image.height; y++)
+        {
             for (int x = 0; x < image.width; x++)
+            {
                 image.texture.pixels[y * image.width + x] =
                     0xFF000000 | (uint)(y < Graphics.zoom ? x < image.width / 2 ? red : green : x < image.width / 2 ? blue : white);
+            }
+        }
         return image;
     }
 
@@ -204,7 +208,12 @@ public class GraphicsTests
         });
         int[] cutOnDiagonal = new int[4];
         for (int i = 0; i < 4; i++)
-            while (host.pixelAt(i % 2 == 0 ? cutOnDiagonal[i] : 99 - cutOnDiagonal[i], i < 2 ? cutOnDiagonal[i] : 99 - cutOnDiagonal[i]) != white) cutOnDiagonal[i]++;
+        {
+            while (host.pixelAt(i % 2 == 0 ? cutOnDiagonal[i] : 99 - cutOnDiagonal[i], i < 2 ? cutOnDiagonal[i] : 99 - cutOnDiagonal[i]) != white)
+            {
+                cutOnDiagonal[i]++;
+            }
+        }
         Assert.Equal([0, 3, 6, 12], cutOnDiagonal);
     }
 

@@ -7,7 +7,9 @@ public class LocalStoreTests
         var thread = new Thread(() => work()) { Name = "other" };
         thread.Start();
         while (!thread.Join(1))
+        {
             if (isServed) LocalStore.update();
+        }
     }
 
     [Fact]
@@ -75,9 +77,12 @@ public class LocalStoreTests
         LocalStore.saveString("pass", "mật khẩu");
         LocalStore.saveString("passAo1", "mật khẩu");
         Assert.Equal(("mật khẩu", "mật khẩu"), (LocalStore.loadString("pass"), LocalStore.loadString("passAo1")));
-        var stored = File.ReadAllBytes(Path.Combine(host.recordFolder, "pass"));
+        byte[] stored = File.ReadAllBytes(Path.Combine(host.recordFolder, "pass"));
         Assert.Equal(-1, stored.AsSpan().IndexOf("khẩu"u8));
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(PasswordVault.keyFile));
+        if (!OperatingSystem.IsWindows())
+        {
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(PasswordVault.keyFile));
+        }
 
         // Neither a record moved to another name nor a changed one gives a password.
         File.Copy(Path.Combine(host.recordFolder, "pass"), Path.Combine(host.recordFolder, "passAo1"), overwrite: true);
@@ -130,7 +135,7 @@ public class LocalStoreTests
         using var host = new TestHost();
         string[] pictures = ["x2b03", "x3blend120layer1", "2Small7", "3bgItem12", "2ImgByName_eff"];
         string[] others = ["acc", "xacc", "12", "VLitem0", "2other", "userAo1"];
-        foreach (var name in pictures.Concat(others)) LocalStore.saveRecord(name, [1]);
+        foreach (string? name in pictures.Concat(others)) LocalStore.saveRecord(name, [1]);
 
         Main.doClearRMS();
         Assert.Equal(2, LocalStore.loadByteRecord("lastZoomlevel"));

@@ -35,7 +35,7 @@ public class MainTests
     {
         using var host = new TestHost();
         run(10);
-        var id = Main.IMEI;
+        string id = Main.IMEI;
         Main.IMEI = "";
         run(10);
         Assert.Equal(id, Main.IMEI);

@@ -17,7 +17,7 @@ public class PictureTests
     public void Pictures_are_decoded_whole()
     {
         using var host = new TestHost();
-        var png = encode(2, 2, fourPixels);
+        sbyte[] png = encode(2, 2, fourPixels);
         var image = Image.createFromBytes(png, 0, png.Length)!;
         Assert.Equal(fourPixels, image.texture.pixels);
         Assert.Equal((2, 2, 1, false), (image.width, image.height, image.getWidth(), image.isBroken));
@@ -30,8 +30,8 @@ public class PictureTests
     public void What_is_no_picture_is_marked_and_huge_ones_are_not_decoded()
     {
         using var host = new TestHost();
-        var png = encode(2, 2, fourPixels);
-        var huge = ArrayConvert.toUnsigned(png);
+        sbyte[] png = encode(2, 2, fourPixels);
+        byte[] huge = ArrayConvert.toUnsigned(png);
         BinaryPrimitives.WriteInt32BigEndian(huge.AsSpan(16), Texture.maxSide + 1);
         Assert.True(Image.createFromEncoded(huge)!.isBroken);
         Assert.True(Image.createFromBytes(png, 0, 40)!.isBroken);
@@ -46,7 +46,7 @@ public class PictureTests
         Assert.Equal([0xFF000003, 0xFF000004, 0xFF000001, 0xFF000002], image.texture.pixels);
         Assert.Equal([0xFF000002, 0xFF000001], Image.createFromRegion(image, 0, 1, 2, 1, Graphics.TRANSFORM_MIRROR).texture.pixels);
         Assert.Equal([0xFF000001, 0xFF000002], Image.createFromRegion(image, 0, 1, 2, 1, Graphics.TRANSFORM_ROT180).texture.pixels);
-        var colour = new int[1];
+        int[] colour = new int[1];
         image.getRGB(colour, 0, 1, 1, 0, 1, 1);
         Assert.Equal(4, colour[0]);
         Assert.Equal(0, Image.createEmpty().getWidth());
@@ -59,7 +59,7 @@ public class PictureTests
         using var resources = new TestResources();
         using (var pack = System.IO.Compression.ZipFile.Open(Path.Combine(resources.folder, "client.pack"), System.IO.Compression.ZipArchiveMode.Create))
         {
-            foreach (var name in new[] { "res/mymap/5", "res/mymap/6" })
+            foreach (string? name in new[] { "res/mymap/5", "res/mymap/6" })
             {
                 using var entry = pack.CreateEntry(name, System.IO.Compression.CompressionLevel.NoCompression).Open();
                 entry.Write([0, 1]);
@@ -106,7 +106,7 @@ public class PictureTests
     public void Stored_icons_are_used_when_they_pass_the_check(int difference, bool isUsed)
     {
         using var host = new TestHost();
-        var png = encode(2, 2, fourPixels);
+        sbyte[] png = encode(2, 2, fourPixels);
         LocalStore.saveRecord("2Small3", png);
         setIcons(5, 0, 0, 0, (sbyte)((png.Length + difference) % 127), 0);
         host.paint(g => SmallImageCache.drawSmallImage(g, 3, 10, 10, 0, 0));

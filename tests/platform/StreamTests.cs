@@ -59,7 +59,7 @@ public class StreamTests
     public void The_end_of_the_data_is_an_error_that_keeps_what_came_before()
     {
         var reader = new DataReader(bytes(1, 2, 3));
-        var target = new sbyte[5];
+        sbyte[] target = new sbyte[5];
         reader.readFully(target);
         Assert.Equal(0, reader.position);
         Assert.Equal(" loi doc sbyte eof ", Assert.Throws<EndOfStreamException>(() => reader.read(target, 1, 4)).Message);

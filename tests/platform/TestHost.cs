@@ -52,6 +52,7 @@ public sealed class TestHost : IDisposable
         GameView.halfHeight = GameView.height / 2;
         if (zoom > 1) GameFont.loadFonts();
         ClientState.Note();
+        log.Clear(); // of what started the classes that were just noted
     }
 
     public string recordFolder => LocalStore.folder;
@@ -89,8 +90,8 @@ public sealed class TestHost : IDisposable
     /// <summary>Writes the picture as PNG and returns its path.</summary>
     public string save(string name)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "vorlan-tests")).FullName;
-        var file = Path.Combine(folder, name + ".png");
+        string folder = Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "vorlan-tests")).FullName;
+        string file = Path.Combine(folder, name + ".png");
         File.WriteAllBytes(file, picture!.encode());
         return file;
     }

@@ -12,7 +12,7 @@ public sealed class TestResources : IDisposable
     /// <summary>Adds a file under "res".</summary>
     public void add(string path, sbyte[] data)
     {
-        var file = Path.Combine(folder, Main.res, path);
+        string file = Path.Combine(folder, Main.res, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, ArrayConvert.toUnsigned(data));
     }

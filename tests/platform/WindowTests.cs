@@ -76,7 +76,7 @@ public sealed unsafe class WindowTests : IDisposable
     public void Enlarged_pictures_stay_sharp()
     {
         var scaler = new PictureScaler(2, 2, 3, 3);
-        var target = new uint[9];
+        uint[] target = new uint[9];
         scaler.scale([0x000000, 0xFFFFFF, 0x000000, 0xFFFFFF], 2, target, 3);
         Assert.Equal([0x000000, 0x7F7F7F, 0xFFFFFF], target[..3]);
         Assert.Equal(target[..3], target[6..]);
@@ -90,7 +90,7 @@ public sealed unsafe class WindowTests : IDisposable
         send(key(SDL_Keycode.SDLK_ESCAPE, down: true));
         send(key(SDL_Keycode.SDLK_A, down: false));
         send(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = -1 } });
-        var text = Encoding.UTF8.GetBytes("Việt\0");
+        byte[] text = Encoding.UTF8.GetBytes("Việt\0");
         fixed (byte* bytes = text)
         {
             send(new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = bytes } });

@@ -43,8 +43,7 @@ public class DealTests
             page.readShort();
             int id = page.readShort();
             page.position += 8;
-            if (page.readByte() == state)
-                return id;
+            if (page.readByte() == state) return id;
             page.position += 5;
             int options = page.readByte();
             page.position += 3 * options + 1;

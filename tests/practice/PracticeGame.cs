@@ -40,12 +40,12 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         {
             session.update();
             while (found == null && messages.TryDequeue(out var message))
-                if (message.command == command && (first == null || message.reader.buffer[0] == first))
-                    found = message.reader;
+            {
+                if (message.command == command && (first == null || message.reader.buffer[0] == first)) found = message.reader;
+            }
             return found != null;
         }, 10000), $"no message {command} {first} {what}; complaints: {string.Join("; ", Server.Complaints)}");
-        if (first != null)
-            found!.readByte();
+        if (first != null) found!.readByte();
         return found!;
     }
 
@@ -54,8 +54,9 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     {
         session.update();
         while (messages.Any(message => message.command == command))
-            if (messages.Dequeue().command == command)
-                return true;
+        {
+            if (messages.Dequeue().command == command) return true;
+        }
         return false;
     }
 
@@ -128,12 +129,12 @@ public sealed class PracticeGame : MessageHandler, IDisposable
             var ways = world.Maps[map].Exits.Select(exit => (exit.ToMap, (object)exit))
                 .Concat(ferry?.MenuActions.Select((action, i) => (int.Parse(action[3..]), (object)i)) ?? []);
             foreach (var (target, way) in ways)
-                if (cameBy.TryAdd(target, (map, way)))
-                    next.Enqueue(target);
+            {
+                if (cameBy.TryAdd(target, (map, way))) next.Enqueue(target);
+            }
         }
         var path = new List<(int, object)>();
-        for (int map = to; map != from; map = cameBy[map].Map)
-            path.Insert(0, cameBy[map]);
+        for (int map = to; map != from; map = cameBy[map].Map) path.Insert(0, cameBy[map]);
         return path;
     }
 
@@ -147,8 +148,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public void onMessage(Message message)
     {
         messages.Enqueue(message);
-        if (message.command == -36 && message.reader.buffer[0] == 0)
-            ReadBag(new DataReader(message.reader.buffer));
+        if (message.command == -36 && message.reader.buffer[0] == 0) ReadBag(new DataReader(message.reader.buffer));
     }
 
     /// <summary>The item in each slot of the bag, -1 for none.</summary>
@@ -172,13 +172,11 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         for (int slot = 0; slot < Bag.Length; slot++)
         {
             Bag[slot] = reader.readShort();
-            if (Bag[slot] == -1)
-                continue;
+            if (Bag[slot] == -1) continue;
             reader.readInt();
             reader.readUTF();
             reader.readUTF();
-            for (int options = reader.readUnsignedByte(); options > 0; options--)
-                reader.position += 3;
+            for (int options = reader.readUnsignedByte(); options > 0; options--) reader.position += 3;
         }
     }
     public void onConnectOK(bool isMainSession) { }

@@ -28,8 +28,7 @@ public class PracticeServerTests
         Assert.Equal(looks, game.Await(-87).readByte());
         Assert.Equal(maps, game.Await(-28, 6).readByte());
         game.Await(-28, 7);
-        for (int i = 0; i < 4; i++)
-            game.Await(-28, 8);
+        for (int i = 0; i < 4; i++) game.Await(-28, 8);
 
         var map = game.Enter(guest, isNew: true);
         Assert.Equal(39, map.readByte());

@@ -42,8 +42,7 @@ public sealed class QuestLineTests : IDisposable
                     map = Do(game, step, race, map);
                     bool isLast = i == quest.Steps.Length - 1;
                     var next = game.Await(isLast ? 40 : 41, what: $"after \"{step.Name.English}\"");
-                    if (isLast)
-                        Assert.Equal(quest.Id + 1, next.readShort());
+                    if (isLast) Assert.Equal(quest.Id + 1, next.readShort());
                 }
             }
         }
@@ -52,7 +51,7 @@ public sealed class QuestLineTests : IDisposable
     /// <summary>Does what a step asks for. Returns the map on which the player then stands.</summary>
     private int Do(PracticeGame game, QuestStep step, int race, int map)
     {
-        var numbers = step.Goal.Numbers;
+        int[] numbers = step.Goal.Numbers;
         switch (step.Goal.Word)
         {
             case "past":
@@ -101,7 +100,9 @@ public sealed class QuestLineTests : IDisposable
         for (int i = 0; count > 0; i = (i + 1) % monsters.Length)
         {
             if (templates == null ? !world.Monsters[monsters[i].Template].DropsTaskItem : !templates.Contains(monsters[i].Template))
+            {
                 continue;
+            }
             // If it sleeps since the last task, it wakes up within a tenth of a second.
             Thread.Sleep(120);
             game.Walk(monsters[i].X, monsters[i].Y);
@@ -118,8 +119,7 @@ public sealed class QuestLineTests : IDisposable
         {
             int id = death.readShort(), template = death.readShort(), x = death.readShort(), y = death.readShort();
             death.readInt();
-            if (template != item)
-                continue;
+            if (template != item) continue;
             game.Walk(x, y);
             game.Requests.pickItemOnMap(id);
         }

@@ -30,8 +30,7 @@ public sealed class RunningClient : IDisposable
         {
             main.onFixedStep();
             main.onEvent(repaint: false);
-            if (++ticks % paintsEvery == 0)
-                Paint();
+            if (++ticks % paintsEvery == 0) Paint();
         }
     }
 
@@ -80,8 +79,7 @@ public sealed class RunningClient : IDisposable
         GameView.loginScreen!.userField.setText(account);
         GameView.loginScreen.passwordField.setText(account);
         Tap(GameView.loginScreen.okButton);
-        if (account == "")
-            return;
+        if (account == "") return;
         Until("the server list again", () => GameView.currentScreen is ServerSelectScreen);
         Tick(20);
         Tap(GameView.serverSelectScreen.buttons[0]);
@@ -125,8 +123,7 @@ public sealed class RunningClient : IDisposable
     /// <summary>Closes everything that somebody says. False when nobody spoke.</summary>
     public bool Listen()
     {
-        if (SpeechBubble.pagedBubble == null)
-            return false;
+        if (SpeechBubble.pagedBubble == null) return false;
         for (int page = 0; page < 20 && SpeechBubble.pagedBubble != null; page++)
         {
             Tick(3);
@@ -148,8 +145,9 @@ public sealed class RunningClient : IDisposable
     public void TalkTo(int person)
     {
         for (int i = 0; i < GameScreen.npcs.size(); i++)
-            if (GameScreen.npcs.elementAt(i) is { } npc && npc.template?.id == person)
-                DoubleTapOnMap(npc.cx, npc.cy - 15);
+        {
+            if (GameScreen.npcs.elementAt(i) is { } npc && npc.template?.id == person) DoubleTapOnMap(npc.cx, npc.cy - 15);
+        }
     }
 
     /// <summary>Hits a monster again and again until something is so.</summary>
@@ -160,8 +158,7 @@ public sealed class RunningClient : IDisposable
         Until("the end of the fight", () =>
         {
             var mob = GameScreen.mobs.elementAt(monster)!;
-            if (waited++ % tapsEvery == 0)
-                DoubleTapOnMap(mob.x, mob.y - 15);
+            if (waited++ % tapsEvery == 0) DoubleTapOnMap(mob.x, mob.y - 15);
             return isOver();
         });
     }

@@ -21,14 +21,11 @@ public class ShowTests
     private static void Close(RunningClient client)
     {
         GameView.endDialog();
-        if (SpeechBubble.scrollBubble is { } letter)
-            (letter.rightCommand ?? letter.leftCommand)!.performAction();
-        if (GameView.menu.shown)
-            GameView.menu.close();
+        if (SpeechBubble.scrollBubble is { } letter) (letter.rightCommand ?? letter.leftCommand)!.performAction();
+        if (GameView.menu.shown) GameView.menu.close();
         GameView.panel.closeLockTicks = 0;
         GameView.panel.hide();
-        if (GameView.currentScreen is not GameScreen)
-            GameScreen.getInstance().switchToMe();
+        if (GameView.currentScreen is not GameScreen) GameScreen.getInstance().switchToMe();
         client.Tick(5);
     }
 
@@ -57,10 +54,8 @@ public class ShowTests
         {
             // A menu must be open before one of its entries can be chosen.
             int person = type == 1 ? Seller : type == 12 ? Clink : 0;
-            if (person != 0)
-                Requests.requestMenuFromNpc(person);
-            if (type == 25)
-                Requests.sendCommand112(0);
+            if (person != 0) Requests.requestMenuFromNpc(person);
+            if (type == 25) Requests.sendCommand112(0);
             ask();
             client.Until($"panel {type}", () => GameView.panel.isShow && GameView.panel.type == type);
             client.Tick(20);

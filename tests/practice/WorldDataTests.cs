@@ -13,8 +13,7 @@ public class WorldDataTests
         var missing = new List<string>();
         void Need(bool exists, string what)
         {
-            if (!exists)
-                missing.Add(what);
+            if (!exists) missing.Add(what);
         }
 
         foreach (var map in world.Maps.Values)
@@ -30,31 +29,54 @@ public class WorldDataTests
                 Need(IsOnGround(map, new Point(person.X, person.Y)), $"ground below person {person.Template} on {map.Id}");
             }
             foreach (var monster in map.Monsters)
+            {
                 Need(world.Monsters.ContainsKey(monster.Template), $"monster {monster.Template} on {map.Id}");
-            foreach (var thing in map.Things)
-                Need(world.Items.ContainsKey(thing.Template), $"item {thing.Template} on {map.Id}");
+            }
+            foreach (var thing in map.Things) Need(world.Items.ContainsKey(thing.Template), $"item {thing.Template} on {map.Id}");
             foreach (var decoration in map.Decorations)
+            {
                 Need(world.Decorations.Exists(d => d.Template == decoration.Template), $"decoration {decoration.Template} on {map.Id}");
+            }
         }
         foreach (var monster in world.Monsters.Values)
+        {
             foreach (var drop in monster.Drops)
+            {
                 Need(world.Items.ContainsKey(drop.Item), $"item {drop.Item}, dropped by {monster.Name.English}");
+            }
+        }
         foreach (var person in world.People.Values.Where(person => person.Head > 0))
+        {
             foreach (int look in new[] { person.Head, person.Body, person.Leg })
+            {
                 Need(world.Looks.ContainsKey(look), $"look {look} of {person.Name.English}");
+            }
+        }
         foreach (var look in world.Looks.Values)
-            foreach (int picture in look.Pictures)
-                Need(world.IconSizes.ContainsKey(picture), $"icon {picture} of look {look.Id}");
-        foreach (var item in world.Items.Values)
-            Need(world.IconSizes.ContainsKey(item.Icon), $"icon {item.Icon} of {item.Name.English}");
+        {
+            foreach (int picture in look.Pictures) Need(world.IconSizes.ContainsKey(picture), $"icon {picture} of look {look.Id}");
+        }
+        foreach (var item in world.Items.Values) Need(world.IconSizes.ContainsKey(item.Icon), $"icon {item.Icon} of {item.Name.English}");
         foreach (var skill in world.Skills)
+        {
             foreach (var level in skill.Levels)
+            {
                 Need(world.Poses.ContainsKey(level.Id) && world.IconSizes.ContainsKey(skill.Icon), $"poses or icon of {skill.Name.English} {level.Level}");
+            }
+        }
         foreach (var quest in world.Quests)
+        {
             foreach (var step in quest.Steps)
+            {
                 for (int race = 0; race < 3; race++)
+                {
                     if (step.Person[race] >= 0 && step.Map[race] >= 0)
+                    {
                         Need(world.Maps[step.Map[race]].People.Any(person => person.Template == step.Person[race]), $"person {step.Person[race]} of \"{step.Name.English}\" on {step.Map[race]}");
+                    }
+                }
+            }
+        }
         Assert.Empty(missing);
     }
 

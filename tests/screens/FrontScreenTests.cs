@@ -169,10 +169,8 @@ public class FrontScreenTests : IDisposable
         CreateCharacterScreen.look = 2;
         CreateCharacterScreen.nameField.setText(name);
         CreateCharacterScreen.getInstance().center!.performAction();
-        if (fault != null)
-            Assert.Equal(typeof(TextTable).GetField(fault)!.GetValue(null), client.notice);
-        else
-            Assert.EndsWith("0120", Assert.Single(client.takeRequests()));
+        if (fault != null) Assert.Equal(typeof(TextTable).GetField(fault)!.GetValue(null), client.notice);
+        else Assert.EndsWith("0120", Assert.Single(client.takeRequests()));
     }
 
     [Fact]

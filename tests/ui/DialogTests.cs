@@ -86,7 +86,7 @@ public class DialogTests
     public void A_form_is_sent_when_every_field_is_filled()
     {
         using KitHost kit = new();
-        InputFormScreen form = InputFormScreen.getInstance();
+        var form = InputFormScreen.getInstance();
         form.showForm(2, "Who are you?");
         Assert.Equal((320, 96, 110), (form.width, form.x, form.height));
         kit.tick();

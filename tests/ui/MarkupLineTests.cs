@@ -15,7 +15,7 @@ public class MarkupLineTests
     [InlineData("<3 > 2", "<3 > 2", MarkupLine.KEEP, GameFont.CENTER)]
     public void Marks_that_make_no_sense_are_text(string line, string text, int color, int align)
     {
-        MarkupLine parsed = MarkupLine.parse(line);
+        var parsed = MarkupLine.parse(line);
         Assert.Equal((text, color, align, -1, false), (parsed.text, parsed.colorCode, parsed.align, parsed.countdown, parsed.isRule));
     }
 
@@ -36,7 +36,7 @@ public class MarkupLineTests
     {
         string shown = typed.Replace('\n', ' ');
         Assert.Equal(shown, MarkupLine.parse(MarkupLine.plain(typed)).text);
-        MarkupLine named = MarkupLine.parse("|5|" + MarkupLine.plain(typed));
+        var named = MarkupLine.parse("|5|" + MarkupLine.plain(typed));
         Assert.Equal((shown, 5, GameFont.CENTER, -1), (named.text, named.colorCode, named.align, named.countdown));
     }
 

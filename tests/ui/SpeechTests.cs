@@ -110,7 +110,7 @@ public class SpeechTests
     public void A_request_waits_for_its_answer_as_long_as_it_takes_to_read(int letters, int seconds)
     {
         using KitHost kit = new();
-        GameScreen game = GameScreen.getInstance();
+        var game = GameScreen.getInstance();
         PromptBar bar = game.promptBar = new PromptBar();
         bar.show(new string('a', letters), kit.screen.command(TextTable.yes, 1), kit.screen.command(TextTable.no, 2));
         Assert.Equal(seconds, bar.secondsLeft);

@@ -37,10 +37,17 @@ public class TextTableTests
             {
                 string[] texts = textsOf(field);
                 string[] originals = english[field.Name];
-                if (texts.Length != originals.Length && !uneven.Contains(field.Name)) wrong.Add($"{languages[language]}: {field.Name} has {texts.Length} texts for {originals.Length}");
+                if (texts.Length != originals.Length && !uneven.Contains(field.Name))
+                {
+                    wrong.Add($"{languages[language]}: {field.Name} has {texts.Length} texts for {originals.Length}");
+                }
                 foreach ((string text, string original) in texts.Zip(originals))
+                {
                     if (text.Trim() == "" != (original.Trim() == "") && field.Name != nameof(TextTable.freeLine2) || marksOf(text) != marksOf(original))
+                    {
                         wrong.Add($"{languages[language]}: {field.Name} \"{text}\" for \"{original}\"");
+                    }
+                }
             }
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));

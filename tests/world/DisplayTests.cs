@@ -92,10 +92,7 @@ public class DisplayTests
     {
         using var world = new TestWorld();
         world.learn(1);
-        for (int i = 0; i < 5; i++)
-        {
-            world.addPlayer(10 + i, 650 + 30 * i);
-        }
+        for (int i = 0; i < 5; i++) world.addPlayer(10 + i, 650 + 30 * i);
         // Code that has not been compiled for good yet allocates a little; it is given some time.
         long allocated = -1;
         for (int round = 0; round < 40 && allocated != 0; round++)

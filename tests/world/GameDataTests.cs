@@ -47,16 +47,10 @@ public class GameDataTests
     {
         using var world = new TestWorld();
         GameScreen.dataVersion = 3;
-        if (isStored)
-        {
-            store("VL_part", [0, 2, 3, .. pictures(2), 0, 1]);
-        }
+        if (isStored) store("VL_part", [0, 2, 3, .. pictures(2), 0, 1]);
         world.screen.loadPartData();
         Assert.Equal(-1, GameScreen.dataVersion);
-        if (isStored)
-        {
-            Assert.Equal([true, false], GameScreen.partTable.Select(part => part != null));
-        }
+        if (isStored) Assert.Equal([true, false], GameScreen.partTable.Select(part => part != null));
     }
 
     private static byte[] skill(int id, int hitEffect) => [(byte)(id >> 8), (byte)id, 0, (byte)hitEffect, 0, .. noFrames];

@@ -114,15 +114,9 @@ public class GameScreenTests
     public void Texts_that_rise_together_end_above_each_other()
     {
         using var world = new TestWorld();
-        for (int i = 0; i < 6; i++)
-        {
-            GameScreen.addFlyingText("-1", 100 + i, 200, 0, -2, 0);
-        }
+        for (int i = 0; i < 6; i++) GameScreen.addFlyingText("-1", 100 + i, 200, 0, -2, 0);
         Assert.Equal([10, 20, 30, 40, 50], GameScreen.flyLimit);
-        for (int tick = 0; tick < 60; tick++)
-        {
-            GameScreen.updateFlyingTexts();
-        }
+        for (int tick = 0; tick < 60; tick++) GameScreen.updateFlyingTexts();
         Assert.All(GameScreen.flyTravel, travel => Assert.Equal(-1, travel));
     }
 
@@ -135,10 +129,7 @@ public class GameScreenTests
         world.screen.addServerNotice("BOSS without a place");
         Assert.Equal("BOSS Kelbor appear at Hill", GameScreen.noticeQueue.firstElement());
         Assert.Equal("Kelbor", Assert.Single(AutoPlayPanel.instance.bossSightings.items).bossName);
-        for (int tick = 0; tick < 1000; tick++)
-        {
-            world.screen.updateNotice();
-        }
+        for (int tick = 0; tick < 1000; tick++) world.screen.updateNotice();
         Assert.False(world.screen.noticeRunning || world.screen.importantNotice);
     }
 
@@ -147,10 +138,7 @@ public class GameScreenTests
     {
         using var world = new TestWorld();
         world.screen.addServerNotice("!Cut short by the way out");
-        for (int tick = 0; tick < 100; tick++)
-        {
-            world.screen.updateNotice();
-        }
+        for (int tick = 0; tick < 100; tick++) world.screen.updateNotice();
         world.screen.switchToMe();
         Assert.False(world.screen.importantNotice);
 

@@ -33,7 +33,10 @@ public class Band
         foreach (var (place, text) in piece.Lines)
         {
             string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words[0] == "voice") voices[words[1]] = Recipes.parse(place, string.Join(' ', words[2..]));
+            if (words[0] == "voice")
+            {
+                voices[words[1]] = Recipes.parse(place, string.Join(' ', words[2..]));
+            }
             else if (words[0] == "play")
             {
                 double start = 0;
@@ -41,7 +44,9 @@ public class Band
                 if (mixer.loopTime < 0) mixer.loopTime = start;
             }
             else if (instruments.TryGetValue(words[0], out var instrument))
+            {
                 notes.Add(Note.read(instrument, Note.pitch(words[1], place), Recipes.parse(place, text)));
+            }
             else
             {
                 var line = Recipes.parse(place, text);
@@ -66,7 +71,10 @@ public class Band
         {
             if (!voices.TryGetValue(voice.Key, out var options)) throw new ArtException(voice.First().place, $"nobody plays '{voice.Key}'");
             var tokens = voice.SelectMany(line => line.bars.Skip(1).SelectMany(bar => tokensOf(bar, steps, line.place))).ToList();
-            if (length > 0 && length != tokens.Count) throw new ArtException(voice.First().place, $"'{voice.Key}' has another number of bars");
+            if (length > 0 && length != tokens.Count)
+            {
+                throw new ArtException(voice.First().place, $"'{voice.Key}' has another number of bars");
+            }
             length = tokens.Count;
             addVoice(options, tokens, step, start, notes);
         }

@@ -8,11 +8,13 @@ public readonly record struct Glide(double[] Points)
         if (Points is not { Length: > 1 }) return 0;
         if (time <= Points[0]) return Points[1];
         for (int index = 2; index < Points.Length; index += 2)
+        {
             if (time < Points[index])
             {
                 double part = (time - Points[index - 2]) / (Points[index] - Points[index - 2]);
                 return Points[index - 1] + part * (Points[index + 1] - Points[index - 1]);
             }
+        }
         return Points[^1];
     }
 }
@@ -31,7 +33,10 @@ public record Note(Instrument Instrument, double Frequency, double Start, double
     public static double pitch(string name, string place)
     {
         int step = name.Length is 2 or 3 ? "c d ef g a b".IndexOf(name[0]) : -1;
-        if (step < 0 || !char.IsDigit(name[^1]) || name.Length == 3 && name[1] != '#') throw new ArtException(place, $"'{name}' is not a note");
+        if (step < 0 || !char.IsDigit(name[^1]) || name.Length == 3 && name[1] != '#')
+        {
+            throw new ArtException(place, $"'{name}' is not a note");
+        }
         int semitones = step + (name.Length == 3 ? 1 : 0) + 12 * (name[^1] - '0');
         return 440 * Math.Pow(2, (semitones - 57) / 12.0);
     }
@@ -45,10 +50,14 @@ public class Instrument(List<Layer> layers)
     public float[] play(Note note, uint seed)
     {
         var samples = layers.Select((layer, index) => layer.play(note, seed + (uint)index)).ToList();
-        var sum = samples.MaxBy(layer => layer.Length)!;
-        foreach (var layer in samples)
+        float[] sum = samples.MaxBy(layer => layer.Length)!;
+        foreach (float[]? layer in samples)
+        {
             if (layer != sum)
+            {
                 for (int index = 0; index < layer.Length; index++) sum[index] += layer[index];
+            }
+        }
         return sum;
     }
 }

@@ -19,7 +19,9 @@ public class Layer
         if (!isTone && line.Words[0].word != "noise") throw new ArtException(line.Place, "a layer is a tone or a noise");
         if (isTone) partials = line.Words[0].numbers;
         foreach (var (word, numbers) in line.Words)
+        {
             if (word is "low" or "band" or "high") filters.Add((word, numbers[0], numbers.Length > 1 ? numbers[1] : .7));
+        }
         grains = line.number("grains", 0);
         rise = line.number("rise", .002);
         gain = line.number("gain", 0);
@@ -36,7 +38,7 @@ public class Layer
         double? decay = note.Fall ?? fall, release = note.Fade ?? fade;
         double ringScale = Math.Sqrt(440 / note.Frequency);
         double end = length(held, decay, release, ringScale);
-        var samples = new float[(int)(end * Mixer.Rate)];
+        float[] samples = new float[(int)(end * Mixer.Rate)];
         if (isTone) tones(note, samples, ringScale);
         else noise(note, samples, seed);
         double level = decibel(gain + note.Gain);
@@ -57,7 +59,10 @@ public class Layer
         double end = double.MaxValue, longest = 0;
         if (release is { } fading) end = held + fading;
         if (decay is { } falling) end = Math.Min(end, 1.2 * falling);
-        for (int index = 2; index < partials.Length; index += 3) longest = partials[index] == 0 ? double.MaxValue : Math.Max(longest, partials[index]);
+        for (int index = 2; index < partials.Length; index += 3)
+        {
+            longest = partials[index] == 0 ? double.MaxValue : Math.Max(longest, partials[index]);
+        }
         if (longest is > 0 and < double.MaxValue) end = Math.Min(end, 1.2 * longest * ringScale);
         return end < double.MaxValue ? end : held;
     }
@@ -71,7 +76,7 @@ public class Layer
 
     void tones(Note note, float[] samples, double ringScale)
     {
-        var pitches = new double[samples.Length];
+        double[] pitches = new double[samples.Length];
         for (int index = 0; index < samples.Length; index++) pitches[index] = pitchAt(note, (double)index / Mixer.Rate);
         for (int partial = 0; partial < partials.Length; partial += 3)
         {
@@ -91,7 +96,7 @@ public class Layer
     {
         var random = new NoiseSource(seed);
         double loudness = Math.Sqrt(8000 / note.Frequency);
-        var states = new double[filters.Count * 4];
+        double[] states = new double[filters.Count * 4];
         for (int index = 0; index < samples.Length; index++)
         {
             double value = loudness * (grains > 0 ? random.grain(grains) : random.next());

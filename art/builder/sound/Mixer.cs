@@ -14,7 +14,7 @@ public class Mixer
 
     public byte[] mix(List<Note> notes, uint seed, bool music)
     {
-        var played = new float[notes.Count][];
+        float[][] played = new float[notes.Count][];
         Parallel.For(0, notes.Count, index => played[index] = notes[index].Instrument.play(notes[index], seed + 10 * (uint)index));
         int length = loopTime > 0 ? (int)(loopTime * Rate) : notes.Select((note, index) => start(note) + played[index].Length).Max() + (int)(roomTime * Rate);
         var (left, right) = (new float[length], new float[length]);
@@ -40,11 +40,12 @@ public class Mixer
     {
         double level = Layer.decibel(roomLevel);
         var (dryLeft, dryRight) = ((float[])left.Clone(), (float[])right.Clone());
-        var lines = delays.Select(delay => new double[delay]).ToArray();
-        var losses = delays.Select(delay => Math.Pow(10, -3.0 * delay / Rate / roomTime)).ToArray();
-        var v = new double[8];
+        double[][] lines = delays.Select(delay => new double[delay]).ToArray();
+        double[] losses = delays.Select(delay => Math.Pow(10, -3.0 * delay / Rate / roomTime)).ToArray();
+        double[] v = new double[8];
         int time = 0;
         for (int turn = loopTime > 0 ? 0 : 1; turn < 2; turn++)
+        {
             for (int index = 0; index < left.Length; index++, time++)
             {
                 double mean = 0;
@@ -54,9 +55,12 @@ public class Mixer
                     mean += v[k] / 4;
                 }
                 for (int k = 0; k < 8; k++)
+                {
                     lines[k][time % delays[k]] = ((k & 1) == 0 ? dryLeft[index] : dryRight[index]) + (v[k] - mean) * losses[k];
+                }
                 left[index] = (float)(dryLeft[index] + level * (v[0] - v[2] + v[4] - v[6]));
                 right[index] = (float)(dryRight[index] + level * (v[1] - v[3] + v[5] - v[7]));
             }
+        }
     }
 }

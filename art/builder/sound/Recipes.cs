@@ -8,7 +8,9 @@ public record RecipeLine(string Place, List<(string word, double[] numbers)> Wor
     public double[]? find(string word)
     {
         foreach (var (name, numbers) in Words)
+        {
             if (name == word) return numbers;
+        }
         return null;
     }
 
@@ -60,9 +62,11 @@ public static class Recipes
                 continue;
             }
             foreach (string part in token.Split(':'))
+            {
                 numbers.Add(double.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out double value)
                     ? value
                     : throw new ArtException(place, $"'{part}' is not a number"));
+            }
         }
         if (word is not null) words.Add((word, numbers.ToArray()));
         return new RecipeLine(place, words);

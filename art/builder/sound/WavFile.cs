@@ -10,7 +10,7 @@ public static class WavFile
     /// <summary>A sound: the mean of both sides.</summary>
     public static byte[] write(float[] left, float[] right, double peak)
     {
-        var samples = new float[left.Length];
+        float[] samples = new float[left.Length];
         for (int index = 0; index < samples.Length; index++) samples[index] = (left[index] + right[index]) / 2;
         return write([trim(samples)], Mixer.Rate, peak);
     }
@@ -18,7 +18,7 @@ public static class WavFile
     /// <summary>Music holds nothing above 8 kHz: every second sample is enough.</summary>
     public static byte[] write(float[] left, float[] right, double peak, bool loops)
     {
-        var channels = new[] { left, right }.Select(channel => channel.Where((_, index) => index % 2 == 0).ToArray()).ToArray();
+        float[][] channels = new[] { left, right }.Select(channel => channel.Where((_, index) => index % 2 == 0).ToArray()).ToArray();
         return write(loops ? channels : channels.Select(trim).ToArray(), Mixer.Rate / 2, peak);
     }
 
@@ -27,9 +27,11 @@ public static class WavFile
     {
         float loudest = samples.Max(Math.Abs);
         int end = Array.FindLastIndex(samples, sample => Math.Abs(sample) > loudest / 1000) + 1;
-        var result = samples[..end];
+        float[] result = samples[..end];
         for (int index = Math.Max(0, end - FadeSamples); index < end; index++)
+        {
             result[index] *= (float)Math.Cos(Math.PI / 2 * (index - end + FadeSamples) / FadeSamples);
+        }
         return result;
     }
 
@@ -53,8 +55,9 @@ public static class WavFile
         writer.Write(Encoding.ASCII.GetBytes("data"));
         writer.Write(count * blockSize);
         for (int index = 0; index < count; index++)
-            foreach (var channel in channels)
-                writer.Write((short)Math.Round(index < channel.Length ? channel[index] * scale : 0));
+        {
+            foreach (float[] channel in channels) writer.Write((short)Math.Round(index < channel.Length ? channel[index] * scale : 0));
+        }
         return file.ToArray();
     }
 }
