@@ -8,14 +8,14 @@ namespace Vorlan.Bench;
 /// </summary>
 public static class ModelBench
 {
-    private const int TILE = MapTiles.tileSize;
-    private const int MAP_WIDTH = 200;
-    private const int MAP_HEIGHT = 12;
-    private const int FLOOR = (MAP_HEIGHT - 1) * TILE;
-    private const int VIEW_WIDTH = 512;
-    private const int VIEW_HEIGHT = 300;
-    private const int WARM_UP_ROUNDS = 200;
-    private const int ROUNDS = 400;
+    private const int tile = MapTiles.tileSize;
+    private const int mapColumns = 200;
+    private const int mapRows = 12;
+    private const int floor = (mapRows - 1) * tile;
+    private const int visibleWidth = 512;
+    private const int visibleHeight = 300;
+    private const int warmUpRounds = 200;
+    private const int roundCount = 400;
 
     public static void run(TextWriter output)
     {
@@ -29,10 +29,10 @@ public static class ModelBench
             fillMap(count, count / 2);
             Action tick = () => tickAll();
             Action paint = () => paintAll(g);
-            measure(tick, null, WARM_UP_ROUNDS);
-            measure(paint, g, WARM_UP_ROUNDS);
-            (double tickTime, long tickBytes) = measure(tick, null, ROUNDS);
-            (double paintTime, long paintBytes) = measure(paint, g, ROUNDS);
+            measure(tick, null, warmUpRounds);
+            measure(paint, g, warmUpRounds);
+            (double tickTime, long tickBytes) = measure(tick, null, roundCount);
+            (double paintTime, long paintBytes) = measure(paint, g, roundCount);
             output.WriteLine($"{count,10}{count / 2,10}{tickTime,10:F1}{tickBytes,7}{paintTime,11:F1}{paintBytes,7}");
         }
     }
@@ -81,8 +81,8 @@ public static class ModelBench
         GameView.instance = new GameView();
         GameView.panel = new GamePanel();
         // Everybody stands in view, whatever ran before.
-        GameView.width = GameScreen.viewWidth = VIEW_WIDTH;
-        GameView.height = GameScreen.viewHeight = VIEW_HEIGHT;
+        GameView.width = GameScreen.viewWidth = visibleWidth;
+        GameView.height = GameScreen.viewHeight = visibleHeight;
         GameScreen.cameraX = GameScreen.cameraY = 0;
         setUpMap();
         setUpPictures();
@@ -91,10 +91,10 @@ public static class ModelBench
     private static void setUpMap()
     {
         MapTiles.mapId = 200;
-        (MapTiles.mapWidth, MapTiles.mapHeight) = (MAP_WIDTH, MAP_HEIGHT);
-        (MapTiles.pixelWidth, MapTiles.pixelHeight) = (MAP_WIDTH * TILE, MAP_HEIGHT * TILE);
-        MapTiles.tileTypes = new int[MAP_WIDTH * MAP_HEIGHT];
-        Array.Fill(MapTiles.tileTypes, TileFlag.GROUND, MAP_WIDTH * (MAP_HEIGHT - 1), MAP_WIDTH);
+        (MapTiles.mapWidth, MapTiles.mapHeight) = (mapColumns, mapRows);
+        (MapTiles.pixelWidth, MapTiles.pixelHeight) = (mapColumns * tile, mapRows * tile);
+        MapTiles.tileTypes = new int[mapColumns * mapRows];
+        Array.Fill(MapTiles.tileTypes, TileFlag.GROUND, mapColumns * (mapRows - 1), mapColumns);
     }
 
     /// <summary>One picture for every part of a figure, and one kind of monster that walks.</summary>
@@ -141,13 +141,13 @@ public static class ModelBench
             GameScreen.chars.addElement(new Char
             {
                 charId = i + 10, name = "Player " + i, leg = 1, body = 2, bag = -1, hp = 100, maxHp = 100,
-                cx = 20 + i * 37 % (VIEW_WIDTH - 40), cy = FLOOR, actionStatus = Char.STATUS_STAND,
+                cx = 20 + i * 37 % (visibleWidth - 40), cy = floor, actionStatus = Char.STATUS_STAND,
             });
         }
         for (int i = 0; i < monsters; i++)
         {
-            int x = 40 + i * 53 % (VIEW_WIDTH - 80);
-            GameScreen.mobs.addElement(new Mob(i, false, false, false, false, false, 0, 0, 100, 1, 100, x, FLOOR, Mob.STATUS_MOVE, 0));
+            int x = 40 + i * 53 % (visibleWidth - 80);
+            GameScreen.mobs.addElement(new Mob(i, false, false, false, false, false, 0, 0, 100, 1, 100, x, floor, Mob.STATUS_MOVE, 0));
         }
     }
 }

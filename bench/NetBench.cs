@@ -10,13 +10,13 @@ namespace Vorlan.Bench;
 /// </summary>
 public sealed class NetBench : IDisposable
 {
-    private const int SMALL_MESSAGES = 5_000;
-    private const int ROUNDS = 40;
-    private const int FILE_BYTES = 250_000;
-    private const int FILES = 80;
-    private const int FRAME_MS = 16;
-    private const int TICK_MS = 33;
-    private const int REQUESTS = 500;
+    private const int smallMessages = 5_000;
+    private const int rounds = 40;
+    private const int fileBytes = 250_000;
+    private const int files = 80;
+    private const int frameMs = 16;
+    private const int tickMs = 33;
+    private const int requests = 500;
 
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly GameSession session = new();
@@ -27,9 +27,9 @@ public sealed class NetBench : IDisposable
         using var bench = new NetBench();
         table.add("small message: bytes beyond the message itself", bench.measureSmallMessages(), 1);
         (double longest, double total) = bench.measureDownload();
-        table.add($"download of 20 MB in {total:F0} ms: ms in its longest frame", longest, FRAME_MS);
+        table.add($"download of 20 MB in {total:F0} ms: ms in its longest frame", longest, frameMs);
         (double median, double slowest) = bench.measureRequests();
-        table.add($"request, 99 of 100 within {slowest:F2} ms: median ms to the server", median, TICK_MS);
+        table.add($"request, 99 of 100 within {slowest:F2} ms: median ms to the server", median, tickMs);
     }
 
     private NetBench()
@@ -59,8 +59,8 @@ public sealed class NetBench : IDisposable
     private double measureSmallMessages()
     {
         byte[] vitality = [0xBC, 0, 2, 0, 50];
-        byte[] all = Enumerable.Repeat(vitality, SMALL_MESSAGES).SelectMany(bytes => bytes).ToArray();
-        for (int round = 0; round < ROUNDS; round++) receive(all);  // warms up
+        byte[] all = Enumerable.Repeat(vitality, smallMessages).SelectMany(bytes => bytes).ToArray();
+        for (int round = 0; round < rounds; round++) receive(all);  // warms up
 
         var messages = new Message[1000];
         long before = GC.GetTotalAllocatedBytes(precise: true);
@@ -68,8 +68,8 @@ public sealed class NetBench : IDisposable
         double ownSize = (double)(GC.GetTotalAllocatedBytes(precise: true) - before) / messages.Length;
 
         before = GC.GetTotalAllocatedBytes(precise: true);
-        for (int round = 0; round < ROUNDS; round++) receive(all);
-        return (double)(GC.GetTotalAllocatedBytes(precise: true) - before) / (ROUNDS * SMALL_MESSAGES) - ownSize;
+        for (int round = 0; round < rounds; round++) receive(all);
+        return (double)(GC.GetTotalAllocatedBytes(precise: true) - before) / (rounds * smallMessages) - ownSize;
     }
 
     private void receive(byte[] bytes)
@@ -91,7 +91,7 @@ public sealed class NetBench : IDisposable
         byte[] file = makeFileMessage();
         new Thread(() =>
         {
-            for (int i = 0; i < FILES; i++) server.Send(file);
+            for (int i = 0; i < files; i++) server.Send(file);
             server.Send([0xBC, 0, 2, 0, 1]);
         }).Start();
         double longest = 0;
@@ -102,7 +102,7 @@ public sealed class NetBench : IDisposable
             session.update();
             double spent = frame.elapsedMs;
             longest = Math.Max(longest, spent);
-            Thread.Sleep(Math.Max(FRAME_MS - (int)spent, 0));
+            Thread.Sleep(Math.Max(frameMs - (int)spent, 0));
         }
         return (longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
     }
@@ -113,8 +113,8 @@ public sealed class NetBench : IDisposable
         var payload = new DataWriter();
         payload.writeByteFromInt(2);
         payload.writeUTF("/bench/file");
-        payload.writeInt(FILE_BYTES);
-        payload.writeRange(new sbyte[FILE_BYTES], 0, FILE_BYTES);
+        payload.writeInt(fileBytes);
+        payload.writeRange(new sbyte[fileBytes], 0, fileBytes);
         byte[] bytes = (byte[])(Array)payload.toByteArray()!;
         int length = bytes.Length;
         return [0xB6, (byte)(length ^ 0x80), (byte)(length >> 8 ^ 0x80), (byte)(length >> 16 ^ 0x80), .. bytes];
@@ -123,8 +123,8 @@ public sealed class NetBench : IDisposable
     private (double median, double slowest) measureRequests()
     {
         byte[] received = new byte[3];
-        double[] times = new double[REQUESTS];
-        for (int i = 0; i < REQUESTS; i++)
+        double[] times = new double[requests];
+        for (int i = 0; i < requests; i++)
         {
             long start = Stopwatch.GetTimestamp();
             session.sendMessage(new Message(-120));
@@ -132,6 +132,6 @@ public sealed class NetBench : IDisposable
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
-        return (times[REQUESTS / 2], times[REQUESTS * 99 / 100]);
+        return (times[requests / 2], times[requests * 99 / 100]);
     }
 }

@@ -4,7 +4,7 @@ namespace Vorlan;
 public partial class GameView
 {
     /// <summary>For a layer that has no colour band above or below it.</summary>
-    private const int NO_BAND = -1;
+    private const int noBand = -1;
     private const int maxLayers = 5;
 
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
@@ -252,7 +252,7 @@ public partial class GameView
     private static void paintBands(Graphics g, int i, int yShift, int lift, int colorAbove, int colorBelow)
     {
         int bottom = bgLayerY[i] + bgLayerHeight[i];
-        if (colorAbove != NO_BAND)
+        if (colorAbove != noBand)
         {
             if (i == bgLayerCount - 1)
             {
@@ -264,7 +264,7 @@ public partial class GameView
                 fillBand(g, colorAbove, 0, bottomOfNearer, GameScreen.viewWidth, bgLayerY[i] - bottomOfNearer, yShift);
             }
         }
-        if (colorBelow != NO_BAND)
+        if (colorBelow != noBand)
         {
             // A far layer's colour reaches a little under the next nearer layer.
             int end = i == 0 ? GameScreen.viewHeight : bgLayerY[i - 1] + 80;

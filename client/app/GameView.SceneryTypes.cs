@@ -258,33 +258,33 @@ public partial class GameView
         {
             case 0:
                 paintBgLayer(g, 4, 6, top[3], bottom[3]);
-                paintBgLayer(g, 3, 4, NO_BAND, bottom[2]);
-                paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 3, 4, noBand, bottom[2]);
+                paintBgLayer(g, 2, 3, noBand, bottom[1]);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 1:
-                paintBgLayer(g, 4, 6, NO_BAND, NO_BAND);
-                paintBgLayer(g, 3, 3, NO_BAND, NO_BAND);
+                paintBgLayer(g, 4, 6, noBand, noBand);
+                paintBgLayer(g, 3, 3, noBand, noBand);
                 fillBand(g, top[2], 0, -(GameScreen.cameraY >> 5), GameScreen.viewWidth, bgLayerY[2], 5);
                 fillBand(g, bottom[2], 0, bgLayerY[2] + bgLayerHeight[2] - (GameScreen.cameraY >> 3), GameScreen.viewWidth, 70, 3);
-                paintBgLayer(g, 2, 2, NO_BAND, NO_BAND);
-                paintBgLayer(g, 1, 1, NO_BAND, bottom[0]);
+                paintBgLayer(g, 2, 2, noBand, noBand);
+                paintBgLayer(g, 1, 1, noBand, bottom[0]);
                 break;
             case 2:
                 paintBgLayer(g, 5, 10, top[4], bottom[4]);
-                paintBgLayer(g, 4, 8, NO_BAND, top[2]);
-                paintBgLayer(g, 3, 5, NO_BAND, bottom[2]);
-                paintBgLayer(g, 2, 2, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 1, NO_BAND, bottom[0]);
+                paintBgLayer(g, 4, 8, noBand, top[2]);
+                paintBgLayer(g, 3, 5, noBand, bottom[2]);
+                paintBgLayer(g, 2, 2, noBand, bottom[1]);
+                paintBgLayer(g, 1, 1, noBand, bottom[0]);
                 break;
             case 3:
                 paintCliffs(g);
                 break;
             case 4:
-                paintBgLayer(g, 4, 7, top[3], NO_BAND);
-                paintBgLayer(g, 3, 3, NO_BAND, isHighZoom() ? bottom[2] : top[1]);
+                paintBgLayer(g, 4, 7, top[3], noBand);
+                paintBgLayer(g, 3, 3, noBand, isHighZoom() ? bottom[2] : top[1]);
                 paintBgLayer(g, 2, 2, top[1], bottom[1]);
-                paintBgLayer(g, 1, 1, NO_BAND, bottom[0]);
+                paintBgLayer(g, 1, 1, noBand, bottom[0]);
                 break;
             case 5:
                 paintThreeSuns(g);
@@ -294,26 +294,26 @@ public partial class GameView
                 paintSun(g);
                 paintMoon(g);
                 paintMoonAgain(g, 60, 40);
-                paintBgLayer(g, 4, 7, NO_BAND, bottom[3]);
+                paintBgLayer(g, 4, 7, noBand, bottom[3]);
                 WeatherEffects.paintAll(g);
-                paintBgLayer(g, 3, 4, NO_BAND, NO_BAND);
-                paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 3, 4, noBand, noBand);
+                paintBgLayer(g, 2, 3, noBand, bottom[1]);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 7:
                 paintBgLayer(g, 4, 6, top[3], bottom[3]);
-                paintBgLayer(g, 3, 5, NO_BAND, NO_BAND);
-                paintBgLayer(g, 2, 4, NO_BAND, NO_BAND);
-                paintBgLayer(g, 1, 3, NO_BAND, bottom[0]);
+                paintBgLayer(g, 3, 5, noBand, noBand);
+                paintBgLayer(g, 2, 4, noBand, noBand);
+                paintBgLayer(g, 1, 3, noBand, bottom[0]);
                 break;
             case 8:
                 paintBgLayer(g, 4, 8, top[3], bottom[3]);
                 paintSun(g);
                 paintMoon(g);
-                paintBgLayer(g, 3, 4, NO_BAND, bottom[2]);
-                paintBgLayer(g, 2, 2, NO_BAND, bottom[1]);
+                paintBgLayer(g, 3, 4, noBand, bottom[2]);
+                paintBgLayer(g, 2, 2, noBand, bottom[1]);
                 bool hasOpenGround = MapTiles.mapId is >= 92 and <= 96 or 51 or 52;
-                if (!hasOpenGround || currentScreen is LoginScreen) paintBgLayer(g, 1, 1, NO_BAND, bottom[0]);
+                if (!hasOpenGround || currentScreen is LoginScreen) paintBgLayer(g, 1, 1, noBand, bottom[0]);
                 break;
             case 9:
                 paintBgLayer(g, 4, 8, top[3], bottom[3]);
@@ -321,9 +321,9 @@ public partial class GameView
                 paintMoon(g);
                 paintMoonAgain(g, -80, 20);
                 WeatherEffects.paintAll(g);
-                paintBgLayer(g, 3, 5, NO_BAND, NO_BAND);
-                paintBgLayer(g, 2, 3, NO_BAND, NO_BAND);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 3, 5, noBand, noBand);
+                paintBgLayer(g, 2, 3, noBand, noBand);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 10:
                 paintRedPlain(g);
@@ -331,23 +331,23 @@ public partial class GameView
             case 11:
                 paintBgLayer(g, 3, 6, top[2], bottom[2]);
                 paintSun(g);
-                paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 2, 3, noBand, bottom[1]);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 12:
                 fillScreen(g, 0x8BCAFF);
-                paintBgLayer(g, 3, 4, NO_BAND, 0xDBFFFF);
-                paintBgLayer(g, 2, 3, NO_BAND, 0xDBFFFF);
-                paintBgLayer(g, 1, 2, NO_BAND, 0xDBFFFF);
+                paintBgLayer(g, 3, 4, noBand, 0xDBFFFF);
+                paintBgLayer(g, 2, 3, noBand, 0xDBFFFF);
+                paintBgLayer(g, 1, 2, noBand, 0xDBFFFF);
                 break;
             case 13:
                 fillScreen(g, 0xE8F8F8);
-                paintBgLayer(g, 1, 5, NO_BAND, 0xE8F8F8);
+                paintBgLayer(g, 1, 5, noBand, 0xE8F8F8);
                 break;
             case 15:
                 fillScreen(g, 0x282848);
-                paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 2, 3, noBand, bottom[1]);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 16:
                 paintBgLayer(g, 4, 6, top[3], bottom[3]);
@@ -355,17 +355,17 @@ public partial class GameView
                 {
                     g.drawImage(decorImages[k], cloudX[k], cloudY[k], Graphics.HCENTER | Graphics.BOTTOM);
                 }
-                paintBgLayer(g, 3, 4, NO_BAND, bottom[2]);
-                paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 3, 4, noBand, bottom[2]);
+                paintBgLayer(g, 2, 3, noBand, bottom[1]);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             default:
                 fillBand(g, bottom[3], 0, bgLayerY[3] + bgLayerHeight[3], GameScreen.viewWidth, bgLayerY[2] + bgLayerHeight[2], 6);
                 paintBgLayer(g, 4, 6, top[3], bottom[3]);
                 paintSun(g);
-                paintBgLayer(g, 3, 4, NO_BAND, bottom[2]);
-                paintBgLayer(g, 2, 3, NO_BAND, bottom[1]);
-                paintBgLayer(g, 1, 2, NO_BAND, bottom[0]);
+                paintBgLayer(g, 3, 4, noBand, bottom[2]);
+                paintBgLayer(g, 2, 3, noBand, bottom[1]);
+                paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
         }
     }
@@ -377,9 +377,9 @@ public partial class GameView
         int lift = GameScreen.cameraY >> 3;
         g.translate(0, 325 - depth);
         fillBand(g, colorOfSky(2, true), 0, depth - lift - 325, GameScreen.viewWidth, bgLayerY[2] + lift - depth + 425, 2);
-        paintBgLayer(g, 3, 2, NO_BAND, bgBottomColor[2]);
-        paintBgLayer(g, 2, 0, NO_BAND, NO_BAND);
-        paintBgLayer(g, 1, 0, NO_BAND, bgBottomColor[0]);
+        paintBgLayer(g, 3, 2, noBand, bgBottomColor[2]);
+        paintBgLayer(g, 2, 0, noBand, noBand);
+        paintBgLayer(g, 1, 0, noBand, bgBottomColor[0]);
         g.translate(0, depth - 325);
     }
 
@@ -390,10 +390,10 @@ public partial class GameView
         int lift = GameScreen.cameraY >> 2;
         g.translate(0, 380 - depth);
         fillBand(g, colorOfSky(1, false), 0, depth - lift - 380, GameScreen.viewWidth, bgLayerY[1] + lift - depth + 480, 2);
-        paintBgLayer(g, 2, 2, NO_BAND, bgBottomColor[1]);
+        paintBgLayer(g, 2, 2, noBand, bgBottomColor[1]);
         paintSun(g);
         paintMoon(g);
-        paintBgLayer(g, 1, 0, NO_BAND, bgBottomColor[0]);
+        paintBgLayer(g, 1, 0, noBand, bgBottomColor[0]);
         g.translate(0, depth - 380);
     }
 
@@ -406,19 +406,19 @@ public partial class GameView
     /// <summary>Type 5: two suns and a moon, and the nearest layer three times, one below the other.</summary>
     private static void paintThreeSuns(Graphics g)
     {
-        paintBgLayer(g, 4, 15, bgTopColor[3], NO_BAND);
+        paintBgLayer(g, 4, 15, bgTopColor[3], noBand);
         paintSun(g);
         g.translate(100, 10);
         paintSun(g);
         g.translate(-100, -10);
         paintMoon(g);
-        paintBgLayer(g, 3, 10, NO_BAND, NO_BAND);
-        paintBgLayer(g, 2, 6, NO_BAND, NO_BAND);
-        paintBgLayer(g, 1, 4, NO_BAND, NO_BAND);
+        paintBgLayer(g, 3, 10, noBand, noBand);
+        paintBgLayer(g, 2, 6, noBand, noBand);
+        paintBgLayer(g, 1, 4, noBand, noBand);
         g.translate(0, 27);
-        paintBgLayer(g, 1, 2, NO_BAND, NO_BAND);
+        paintBgLayer(g, 1, 2, noBand, noBand);
         g.translate(0, 20);
-        paintBgLayer(g, 1, 2, NO_BAND, bgBottomColor[0]);
+        paintBgLayer(g, 1, 2, noBand, bgBottomColor[0]);
         g.translate(-g.getTranslateX(), -g.getTranslateY());
     }
 

@@ -3,15 +3,15 @@ namespace Vorlan;
 /// <summary>The arrow of a character's skill: it closes in on the target by a fraction of the distance each tick.</summary>
 public class CharProjectile
 {
-    private const int LIFE = 10;
-    private const int SNAP_DISTANCE = 4;
-    private const int FAR = 60;
+    private const int lifeTicks = 10;
+    private const int snapDistance = 4;
+    private const int far = 60;
 
     public readonly Char owner;
     public readonly ArrowTemplate template;
 
     /// <summary>Updates left before it lands in any case.</summary>
-    public int life = LIFE;
+    public int life = lifeTicks;
 
     public int x;
     public int y;
@@ -52,7 +52,7 @@ public class CharProjectile
         targetY = target.getY() - target.getHeight() / 4;
         int dx = targetX - x;
         int dy = targetY - y;
-        int shift = dx + dy >= FAR ? 4 : 3;
+        int shift = dx + dy >= far ? 4 : 3;
         approach(ref x, ref remX, dx, shift);
         approach(ref y, ref remY, dy, shift);
         if (life > 0) life--;
@@ -62,7 +62,7 @@ public class CharProjectile
 
     private static void approach(ref int position, ref int remainder, int distance, int shift)
     {
-        if (Math.Abs(distance) <= SNAP_DISTANCE)
+        if (Math.Abs(distance) <= snapDistance)
         {
             position += distance;
             return;

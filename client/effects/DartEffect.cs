@@ -8,12 +8,12 @@ namespace Vorlan;
 /// </summary>
 public abstract class DartEffect : MapEffectBase
 {
-    private const int TURN = 15;
-    private const int ACCELERATION = 1024;
-    private const int TOP_SPEED = 8192;
+    private const int turnDegrees = 15;
+    private const int acceleration = 1024;
+    private const int topSpeed = 8192;
 
     /// <summary>Within this distance a dart doesn't turn back to an aim behind it.</summary>
-    private const int TURN_BACK_DISTANCE = 64;
+    private const int turnBackDistance = 64;
 
     /// <summary>Limits of the drawn directions, from 0 to 360 degrees with y upwards.</summary>
     public static readonly int[] directionBounds = [0, 15, 37, 52, 75, 105, 127, 142, 165, 195, 217, 232, 255, 285, 307, 322, 345, 370];
@@ -80,12 +80,12 @@ public abstract class DartEffect : MapEffectBase
         int wanted = Util.angle(dx, dy);
         int turn = wanted - angle;
         int newAngle = angle;
-        if (Math.Abs(turn) < 90 || dx * dx + dy * dy > TURN_BACK_DISTANCE * TURN_BACK_DISTANCE)
+        if (Math.Abs(turn) < 90 || dx * dx + dy * dy > turnBackDistance * turnBackDistance)
         {
-            if (Math.Abs(turn) < TURN) newAngle = wanted;
-            else newAngle = Util.fixAngle(angle + (turn is (>= 0 and < 180) or < -180 ? TURN : -TURN));
+            if (Math.Abs(turn) < turnDegrees) newAngle = wanted;
+            else newAngle = Util.fixAngle(angle + (turn is (>= 0 and < 180) or < -180 ? turnDegrees : -turnDegrees));
         }
-        if (speed < TOP_SPEED) speed += ACCELERATION;
+        if (speed < topSpeed) speed += acceleration;
         setAngle(newAngle);
         x += vx + dx >> 10;
         y += vy + dy >> 10;

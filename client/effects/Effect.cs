@@ -21,26 +21,26 @@ public class Effect
     /// <summary>Follows a character behind its back and plays the frames of what it does.</summary>
     public const int MODE_WORN = 5;
 
-    private const int FOREVER = -1;
-    private const int REMOVE_AFTER_PASS = -1;
+    private const int forever = -1;
+    private const int removeAfterPass = -1;
 
-    private const int WORN_TEMPLATE = 78;
-    private const int TRIGGER_DISTANCE = 50;
+    private const int wornTemplate = 78;
+    private const int triggerDistance = 50;
 
     // Five small effects share one sheet, two frames each.
-    private const int FIRST_SHARED_ID = 42;
-    private const int LAST_SHARED_ID = 46;
-    private const int SHARED_FILE = 106;
-    private const int SHARED_FRAMES = 2;
-    private const int SHARED_TICKS_A_FRAME = 5;
+    private const int firstSharedId = 42;
+    private const int lastSharedId = 46;
+    private const int sharedFile = 106;
+    private const int sharedFrames = 2;
+    private const int sharedTicksAFrame = 5;
 
-    private const int FIRST_SOUNDING_ID = 62;
-    private const int LAST_SOUNDING_ID = 65;
-    private const int EFFECT_SOUND = 30;
+    private const int firstSoundingId = 62;
+    private const int lastSoundingId = 65;
+    private const int effectSound = 30;
 
-    private const int MAX_TEMPLATES = 10;
-    private const int TEMPLATES_DROPPED_AT_ONCE = 5;
-    private const int MAP_WITHOUT_LIMIT = 130;
+    private const int maxTemplates = 10;
+    private const int templatesDroppedAtOnce = 5;
+    private const int mapWithoutLimit = 130;
 
     /// <summary>The data of all templates in use, oldest first.</summary>
     public static readonly ObjectList<EffectData> templates = new();
@@ -119,7 +119,7 @@ public class Effect
         this.layer = layer;
         this.loops = loops;
         this.pause = pause;
-        this.mode = id == WORN_TEMPLATE ? MODE_WORN : mode;
+        this.mode = id == wornTemplate ? MODE_WORN : mode;
         EffectData? known = findTemplate(id);
         isNewTemplate = known == null;
         template = known ?? loadTemplate(id);
@@ -128,7 +128,7 @@ public class Effect
     private bool isShared => fileIdOf(id) != id;
 
     /// <summary>The id under which the data of a template are packaged, asked for and answered.</summary>
-    public static int fileIdOf(int id) => id is >= FIRST_SHARED_ID and <= LAST_SHARED_ID ? SHARED_FILE : id;
+    public static int fileIdOf(int id) => id is >= firstSharedId and <= lastSharedId ? sharedFile : id;
 
     public static EffectData? findTemplate(int id)
     {
@@ -153,9 +153,9 @@ public class Effect
     public static void addTemplate(EffectData data)
     {
         templates.addElement(data);
-        if (MapTiles.mapId == MAP_WITHOUT_LIMIT || templates.size() <= MAX_TEMPLATES) return;
+        if (MapTiles.mapId == mapWithoutLimit || templates.size() <= maxTemplates) return;
         int dropped = 0;
-        for (int i = 0; i < templates.size() - 1 && dropped < TEMPLATES_DROPPED_AT_ONCE;)
+        for (int i = 0; i < templates.size() - 1 && dropped < templatesDroppedAtOnce;)
         {
             if (isInUse(templates.elementAt(i)!))
             {
@@ -224,9 +224,9 @@ public class Effect
         int length = activeSequence.Length;
         if (!started) start(length);
         advance(length);
-        if (id is >= FIRST_SOUNDING_ID and <= LAST_SOUNDING_ID && position == length / 2)
+        if (id is >= firstSoundingId and <= lastSoundingId && position == length / 2)
         {
-            SoundManager.playSoundAt(x, y, EFFECT_SOUND, SoundManager.effectAnimVolume);
+            SoundManager.playSoundAt(x, y, effectSound, SoundManager.effectAnimVolume);
         }
         if (position >= 0 && position < length) frame = activeSequence[position];
         if (position < length - 1) visible = true;
@@ -236,8 +236,8 @@ public class Effect
     private void updateShared()
     {
         followCharacter();
-        frame = (id - FIRST_SHARED_ID) * SHARED_FRAMES + position / SHARED_TICKS_A_FRAME;
-        position = (position + 1) % (SHARED_FRAMES * SHARED_TICKS_A_FRAME);
+        frame = (id - firstSharedId) * sharedFrames + position / sharedTicksAFrame;
+        position = (position + 1) % (sharedFrames * sharedTicksAFrame);
     }
 
     private short[]? chooseSequence()
@@ -304,7 +304,7 @@ public class Effect
     private bool isPlayerNear()
     {
         Char? player = Char.myCharInstance;
-        return player != null && Math.Abs(player.cx - x) <= TRIGGER_DISTANCE && Math.Abs(player.cy - y) <= TRIGGER_DISTANCE;
+        return player != null && Math.Abs(player.cx - x) <= triggerDistance && Math.Abs(player.cy - y) <= triggerDistance;
     }
 
     private void turnAtRandom() => dir = Util.randomRange(0, 2);
@@ -312,11 +312,11 @@ public class Effect
     private void endPass()
     {
         if (mode is MODE_TRIGGERED or MODE_HIDING) visible = false;
-        if (pause == REMOVE_AFTER_PASS) EffectRegistry.removeEffect(this);
+        if (pause == removeAfterPass) EffectRegistry.removeEffect(this);
         switch (mode)
         {
             case MODE_FOLLOWING or MODE_WORN:
-                if (loops == FOREVER) position = 0;
+                if (loops == forever) position = 0;
                 else if (isPauseOver() && --loops == 0) character!.removeEffect(0, id);
                 return;
             case MODE_TURNING:
@@ -328,7 +328,7 @@ public class Effect
         }
         triggered = false;
         if (!isPauseOver()) return;
-        if (loops != FOREVER)
+        if (loops != forever)
         {
             if (--loops == 0) EffectRegistry.removeEffect(this);
         }

@@ -4,8 +4,8 @@ namespace Vorlan;
 public class EffectAnimation : MapEffectBase
 {
     // At the lowest zoom a phone draws only so many of them in a frame.
-    private const int MAX_PAINTED_AT_ZOOM_1 = 7;
-    private const int OWNER_CHECK_TICKS = 11;
+    private const int maxPaintedAtZoom1 = 7;
+    private const int ownerCheckTicks = 11;
 
     // Auras start one after the other all the time: those that have ended are used again.
     private static readonly Stack<EffectAnimation> spare = new();
@@ -90,7 +90,7 @@ public class EffectAnimation : MapEffectBase
                 return;
             }
         }
-        if (GameView.gameTick % OWNER_CHECK_TICKS == 0 && hasLostCharacter()) leave();
+        if (GameView.gameTick % ownerCheckTicks == 0 && hasLostCharacter()) leave();
     }
 
     protected virtual void leave()
@@ -106,7 +106,7 @@ public class EffectAnimation : MapEffectBase
 
     public override void paint(Graphics g)
     {
-        if (Graphics.zoom == 1 && ++GameScreen.effectPaintCount > MAX_PAINTED_AT_ZOOM_1) return;
+        if (Graphics.zoom == 1 && ++GameScreen.effectPaintCount > maxPaintedAtZoom1) return;
         if (character != null)
         {
             x = character.cx;

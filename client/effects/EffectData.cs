@@ -7,14 +7,14 @@ namespace Vorlan;
 public class EffectData
 {
     /// <summary>Templates above this id may hold a run of frames for each state of their wearer.</summary>
-    private const int LAST_PLAIN_ID = 200;
+    private const int lastPlainId = 200;
 
-    private const int SUB_SEQUENCES = 16;
+    private const int sequenceCount = 16;
 
     /// <summary>A negative entry m of the play order files the run before it in slot |m + 500|.</summary>
-    private const int SLOT_BASE = 500;
+    private const int slotBase = 500;
 
-    private const int KIND_BYTE_POSITIONS = 1;
+    private const int kindBytePositions = 1;
 
     private static readonly short[] firstFrameOnly = [0];
 
@@ -38,14 +38,14 @@ public class EffectData
     public short[]? sequence;
 
     /// <summary>Runs of frames by the state of the character that wears the effect.</summary>
-    public short[]?[] subSequences = new short[SUB_SEQUENCES][];
+    public short[]?[] subSequences = new short[sequenceCount][];
 
     private readonly ImageRegion?[] piecesById = new ImageRegion?[256];
 
-    public void readData(DataReader reader) => read(reader, false, id > LAST_PLAIN_ID);
+    public void readData(DataReader reader) => read(reader, false, id > lastPlainId);
 
     /// <summary>Reads the layout that servers use for large sheets; kind 1 is laid out like the plain one.</summary>
-    public void readDataWithKind(DataReader reader, int kind) => read(reader, kind != KIND_BYTE_POSITIONS, false);
+    public void readDataWithKind(DataReader reader, int kind) => read(reader, kind != kindBytePositions, false);
 
     public void loadFromBytes(sbyte[] bytes) => readData(new DataReader(bytes));
 
@@ -160,7 +160,7 @@ public class EffectData
                 hasFrames = true;
                 continue;
             }
-            subSequences[Math.Abs(order[i] + SLOT_BASE)] = order[runStart..i];
+            subSequences[Math.Abs(order[i] + slotBase)] = order[runStart..i];
             runStart = i + 1;
         }
         if (!hasFrames) subSequences[0] = [];

@@ -6,26 +6,26 @@ namespace Vorlan;
 /// </summary>
 public class EffectDataMob : BossMob
 {
-    private const int ATTACK_THROW = 0;
-    private const int ATTACK_RUSH = 1;
-    private const int ATTACK_QUAKE = 2;
-    private const int ATTACK_FLY = 3;
-    private const int ATTACK_AT_ONCE = 4;
-    private const int ATTACK_POSE = 7;
+    private const int attackThrow = 0;
+    private const int attackRush = 1;
+    private const int attackQuake = 2;
+    private const int attackFly = 3;
+    private const int attackAtOnce = 4;
+    private const int attackPose = 7;
 
-    private const int STATUS_FLYING = 4;
+    private const int statusFlying = 4;
 
-    private const int FIRST_FORM_DATA = 101;
+    private const int firstFormData = 101;
     public const int SECOND_FORM_DATA = 100;
 
-    private const int THROW_STEP = 8;
-    private const int RUSH_STEP = 18;
-    private const int QUAKE_STEP = 13;
-    private const int POSE_STEP = 8;
-    private const int OUT_OF_SIGHT = -500;
-    private const int SHAKE_TICKS = 10;
-    private const int WAVE_STEPS = 50;
-    private const int HP_BAR_WIDTH = 50;
+    private const int throwStep = 8;
+    private const int rushStep = 18;
+    private const int quakeStep = 13;
+    private const int poseStep = 8;
+    private const int outOfSight = -500;
+    private const int shakeLength = 10;
+    private const int waveSteps = 50;
+    private const int barWidth = 50;
 
     public static readonly int[] FRAMES_STAND = [0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1];
     public static readonly int[] FRAMES_STAND_2 = [37, 37, 37, 38, 38, 38, 39, 39, 40, 40, 40, 39, 39, 39, 38, 38, 38];
@@ -61,7 +61,7 @@ public class EffectDataMob : BossMob
     {
         secondForm = kind == 2;
         if (kind is 1 or 2) loadData(SECOND_FORM_DATA);
-        else if (kind == 0) loadData(FIRST_FORM_DATA);
+        else if (kind == 0) loadData(firstFormData);
     }
 
     /// <summary>Loads the pictures 100 or 101; without them the server is asked for those of its template.</summary>
@@ -83,7 +83,7 @@ public class EffectDataMob : BossMob
     public void startFly()
     {
         rising = true;
-        status = STATUS_FLYING;
+        status = statusFlying;
     }
 
     public void attack(Char[] targets, long[] damages, int type)
@@ -94,13 +94,13 @@ public class EffectDataMob : BossMob
         frameStep = 0;
         switch (type)
         {
-            case ATTACK_THROW or ATTACK_RUSH or ATTACK_QUAKE or ATTACK_POSE:
+            case attackThrow or attackRush or attackQuake or attackPose:
                 status = STATUS_ATTACK;
                 break;
-            case ATTACK_FLY:
+            case attackFly:
                 startFly();
                 break;
-            case ATTACK_AT_ONCE:
+            case attackAtOnce:
                 injureTargets();
                 break;
         }
@@ -122,7 +122,7 @@ public class EffectDataMob : BossMob
             case STATUS_ATTACK:
                 updateAttack();
                 break;
-            case STATUS_FLYING:
+            case statusFlying:
                 if (rising) rise();
                 else if (descending) descend();
                 break;
@@ -148,21 +148,21 @@ public class EffectDataMob : BossMob
     {
         switch (attackKind)
         {
-            case ATTACK_POSE:
-                frameStep = Math.Min(frameStep, POSE_STEP);
+            case attackPose:
+                frameStep = Math.Min(frameStep, poseStep);
                 nextFrame(FRAMES_ATTACK_0);
                 if (GameView.gameTick % 4 == 0) EffectAnimation.createAt(70, x + dir * 15, y - 40, 1);
                 break;
-            case ATTACK_THROW:
-                if (playAttack(FRAMES_ATTACK_0) == THROW_STEP) throwAtTargets(30);
+            case attackThrow:
+                if (playAttack(FRAMES_ATTACK_0) == throwStep) throwAtTargets(30);
                 break;
-            case ATTACK_RUSH:
+            case attackRush:
                 int step = playAttack(secondForm ? FRAMES_ATTACK_1_2 : FRAMES_ATTACK_1);
                 if (attackTargets.Length > 0) glideTo(attackTargets[0].cx, attackTargets[0].cy);
-                if (step == RUSH_STEP) hitTargets(102);
+                if (step == rushStep) hitTargets(102);
                 break;
-            case ATTACK_QUAKE:
-                if (playAttack(secondForm ? FRAMES_ATTACK_2_2 : FRAMES_ATTACK_2) != QUAKE_STEP) break;
+            case attackQuake:
+                if (playAttack(secondForm ? FRAMES_ATTACK_2_2 : FRAMES_ATTACK_2) != quakeStep) break;
                 quake();
                 injureTargets();
                 break;
@@ -185,7 +185,7 @@ public class EffectDataMob : BossMob
 
     private void quake()
     {
-        GameScreen.shakeTicks = SHAKE_TICKS;
+        GameScreen.shakeTicks = shakeLength;
         waveActive = true;
     }
 
@@ -194,7 +194,7 @@ public class EffectDataMob : BossMob
         flySpeed++;
         y -= flySpeed;
         nextFrame(FRAMES_FLY_UP);
-        if (y > OUT_OF_SIGHT) return;
+        if (y > outOfSight) return;
         rising = false;
         descending = true;
         flySpeed = 0;
@@ -225,21 +225,21 @@ public class EffectDataMob : BossMob
 
     private new void paintHpBar(Graphics g)
     {
-        int filled = (int)(hp * HP_BAR_WIDTH / Math.Max(maxHp, 1));
+        int filled = (int)(hp * barWidth / Math.Max(maxHp, 1));
         if (filled <= 0) return;
         g.setColor(0x000000);
-        g.fillRect(x - 27, y - 112, HP_BAR_WIDTH + 4, 8);
+        g.fillRect(x - 27, y - 112, barWidth + 4, 8);
         g.setColor(0xFF0000);
-        g.fillRect(x - 25, y - 110, Math.Min(filled, HP_BAR_WIDTH), 4);
+        g.fillRect(x - 25, y - 110, Math.Min(filled, barWidth), 4);
     }
 
     private void stepWave()
     {
         waveStep++;
-        int puff = attackKind == ATTACK_QUAKE ? 19 : 22;
+        int puff = attackKind == attackQuake ? 19 : 22;
         EffectRegistry.addEffect(new Effect(puff, x + 50 * waveStep, y + 25, 2, 1, -1));
         EffectRegistry.addEffect(new Effect(puff, x - 50 * waveStep, y + 25, 2, 1, -1));
-        if (waveStep < WAVE_STEPS) return;
+        if (waveStep < waveSteps) return;
         waveActive = false;
         waveStep = 0;
     }

@@ -11,12 +11,12 @@ public class FollowerEffect : DartEffect
     /// <summary>MP damage of a dart that feeds a charging character.</summary>
     public const int CHARGE = -100;
 
-    private const int REACH = 16;
-    private const int AIM_HEIGHT = 10;
-    private const int MAX_STEPS = 60;
-    private const int MAX_STEPS_ON_MAP_0 = 600;
-    private const int CHARGE_ANIMATION = 80;
-    private const int HIT_ANIMATION = 81;
+    private const int reach = 16;
+    private const int aimHeight = 10;
+    private const int stepLimit = 60;
+    private const int maxStepsOnMap0 = 600;
+    private const int chargeAnimation = 80;
+    private const int hitAnimation = 81;
 
     public readonly Char target;
     public int steps;
@@ -49,15 +49,15 @@ public class FollowerEffect : DartEffect
         {
             leaveTrail();
             dx = target.cx - x;
-            dy = target.cy - y - AIM_HEIGHT;
+            dy = target.cy - y - aimHeight;
             steps++;
             if (target.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD)
             {
                 x += (target.cx - x) / 2;
                 y += (target.cy - y) / 2;
             }
-            int maxSteps = MapTiles.mapId == 0 ? MAX_STEPS_ON_MAP_0 : MAX_STEPS;
-            if (Math.Abs(dx) < REACH && Math.Abs(dy) < REACH || steps > maxSteps)
+            int maxSteps = MapTiles.mapId == 0 ? maxStepsOnMap0 : stepLimit;
+            if (Math.Abs(dx) < reach && Math.Abs(dy) < reach || steps > maxSteps)
             {
                 arrive();
                 return;
@@ -74,11 +74,11 @@ public class FollowerEffect : DartEffect
         bool isRealTarget = target.charId >= 0;
         if (mp == CHARGE)
         {
-            if (isRealTarget) EffectAnimation.createOnChar(CHARGE_ANIMATION, target, 1);
+            if (isRealTarget) EffectAnimation.createOnChar(chargeAnimation, target, 1);
             return;
         }
         if (isRealTarget && mp != NO_DAMAGE) target.doInjure(hp, mp, false, true);
-        EffectAnimation.createOnChar(HIT_ANIMATION, target, 1);
+        EffectAnimation.createOnChar(hitAnimation, target, 1);
         if (isHeard()) SoundManager.getInstance().playSound17();
     }
 }

@@ -6,8 +6,8 @@ namespace Vorlan;
 /// </summary>
 public static class HintPointer
 {
-    private const int IDLE_TICKS = 50;
-    private const int QUEST_ITEM = 73;
+    private const int idleTicks = 50;
+    private const int questItem = 73;
 
     /// <summary>The point that the hand touches.</summary>
     public static int x;
@@ -48,7 +48,7 @@ public static class HintPointer
         if (!pressing)
         {
             pressed = false;
-            if (bounceTicks < IDLE_TICKS) return;
+            if (bounceTicks < idleTicks) return;
             bounceTicks = 0;
             pressing = true;
         }
@@ -333,7 +333,7 @@ public static class HintPointer
         for (int i = 0; i < GameScreen.mapItems.size(); i++)
         {
             ItemMap item = GameScreen.mapItems.elementAt(i)!;
-            if (item.ownerId != Char.myCharInstance?.charId || item.template?.id != QUEST_ITEM) continue;
+            if (item.ownerId != Char.myCharInstance?.charId || item.template?.id != questItem) continue;
             tapMode = 1;
             pointAt(item.x, item.y + 5, true);
             return true;

@@ -3,9 +3,9 @@ namespace Vorlan;
 /// <summary>A character's companion: a small animated image that floats beside it.</summary>
 public class IconAnimation
 {
-    private const int DEFAULT_SIZE = 32;
-    private const int PAINT_LOWER = 3;
-    private const int VANISH_ANIMATION = 60;
+    private const int defaultSize = 32;
+    private const int paintLower = 3;
+    private const int vanishAnimation = 60;
 
     public short imageId;
 
@@ -31,7 +31,7 @@ public class IconAnimation
     public int[] sequence = [0, 1, 2, 1];
     public int sequenceIndex;
 
-    private int drawnY => y + PAINT_LOWER + (frameKind < 1 && GameView.gameTick % 10 > 5 ? 1 : 0);
+    private int drawnY => y + paintLower + (frameKind < 1 && GameView.gameTick % 10 > 5 ? 1 : 0);
 
     /// <summary>Gives it frames of its own; kinds below 1 keep the usual ones.</summary>
     public void setFrames(int kind, int[] sequence, int frameWidth, int frameHeight)
@@ -63,10 +63,10 @@ public class IconAnimation
     {
         bool hasOwnFrames = frameKind >= 1;
         SmallImageCache.drawSmallImageFrame(g, imageId, frame, x, drawnY,
-            hasOwnFrames ? frameWidth : DEFAULT_SIZE, hasOwnFrames ? frameHeight : DEFAULT_SIZE,
+            hasOwnFrames ? frameWidth : defaultSize, hasOwnFrames ? frameHeight : defaultSize,
             dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.CENTER);
     }
 
     /// <summary>Shows where it disappears.</summary>
-    public void vanish() => EffectAnimation.createAt(VANISH_ANIMATION, x, drawnY, 1);
+    public void vanish() => EffectAnimation.createAt(vanishAnimation, x, drawnY, 1);
 }

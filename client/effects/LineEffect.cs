@@ -5,8 +5,8 @@ namespace Vorlan;
 /// </summary>
 public class LineEffect
 {
-    private const long STEP_INTERVAL = 150;
-    private const double GRAVITY = 1;
+    private const long stepInterval = 150;
+    private const double gravity = 1;
 
     private readonly int screenWidth = GameView.width;
     private readonly int screenHeight = GameView.height;
@@ -39,7 +39,7 @@ public class LineEffect
         drawDot(g, x, y);
         foreach ((int trailX, int trailY) in trail) drawDot(g, trailX, trailY);
         long now = SystemUtils.currentTimeMillis();
-        if (now - lastStepTime < STEP_INTERVAL) return;
+        if (now - lastStepTime < stepInterval) return;
         lastStepTime = now;
         move();
     }
@@ -51,7 +51,7 @@ public class LineEffect
         trail[0] = (x, y);
         // The sine of 180 degrees is a hair off 0: rounding first keeps whole results whole.
         x = originX + (int)Math.Round(speed * step * cos, 6);
-        y = originY + (int)Math.Round(speed * step * sin - GRAVITY * step * step / 2, 6);
+        y = originY + (int)Math.Round(speed * step * sin - gravity * step * step / 2, 6);
     }
 
     private void drawDot(Graphics g, int dotX, int dotY)

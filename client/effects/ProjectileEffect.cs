@@ -3,13 +3,13 @@ namespace Vorlan;
 /// <summary>The homing dart of a character's skill; the skill lands when the dart arrives.</summary>
 public class ProjectileEffect : DartEffect
 {
-    private const int REACH = 20;
+    private const int reach = 20;
 
     /// <summary>The dart aims this far before its target, on the owner's side.</summary>
-    private const int AIM_GAP = 10;
+    private const int aimGap = 10;
 
     /// <summary>A dart that circles its target lands after this many steps or ticks.</summary>
-    private const int MAX_FLIGHT = 600;
+    private const int maxFlight = 600;
 
     public readonly Char owner;
     public int steps;
@@ -38,7 +38,7 @@ public class ProjectileEffect : DartEffect
             finish();
             return;
         }
-        if (fly(target) || ++ticks >= MAX_FLIGHT) arrive(target);
+        if (fly(target) || ++ticks >= maxFlight) arrive(target);
         else ageTrail();
     }
 
@@ -48,9 +48,9 @@ public class ProjectileEffect : DartEffect
         for (int i = 0; i < dart.stepsPerTick; i++)
         {
             leaveTrail();
-            dx = target.getX() + (target.getX() < owner.cx ? AIM_GAP : -AIM_GAP) - x;
+            dx = target.getX() + (target.getX() < owner.cx ? aimGap : -aimGap) - x;
             dy = target.getY() - target.getHeight() / 2 - y;
-            if (Math.Abs(dx) < REACH && Math.Abs(dy) < REACH || ++steps > MAX_FLIGHT) return true;
+            if (Math.Abs(dx) < reach && Math.Abs(dy) < reach || ++steps > maxFlight) return true;
             step();
         }
         return false;

@@ -3,10 +3,10 @@ namespace Vorlan;
 /// <summary>A banner that slides down from the top of the screen when a battle ends.</summary>
 public class SheetEffect
 {
-    private const int FIRST_SHEET = 4;
-    private const int TYPES = 3;
-    private const int TICKS_A_FRAME = 5;
-    private const int MAX_SPEED = 15;
+    private const int firstSheet = 4;
+    private const int types = 3;
+    private const int ticksAFrame = 5;
+    private const int maxSpeed = 15;
 
     /// <summary>The numbered effect sheets: width of a frame, height of the sheet and number of frames.</summary>
     public static readonly (int frameWidth, int sheetHeight, int frames)[] SHEETS =
@@ -47,7 +47,7 @@ public class SheetEffect
         this.type = type;
         this.layer = layer;
         targetY = GameView.height / 3 + 10;
-        if (type is >= 0 and < TYPES) image = new FrameImage(FIRST_SHEET + type);
+        if (type is >= 0 and < types) image = new FrameImage(firstSheet + type);
     }
 
     public void update()
@@ -56,14 +56,14 @@ public class SheetEffect
         x = GameView.halfWidth;
         y = fallY;
         if (ticks > life) done = true;
-        speed = Math.Min(speed + 1, MAX_SPEED);
+        speed = Math.Min(speed + 1, maxSpeed);
         fallY = Math.Min(fallY + speed, targetY);
     }
 
     public void paint(Graphics g)
     {
         if (done || image is not { frameCount: > 0 }) return;
-        image.drawFrame(ticks / TICKS_A_FRAME % image.frameCount, x, y, Graphics.TRANSFORM_NONE, StaticTables.BOTTOM_HCENTER, g);
+        image.drawFrame(ticks / ticksAFrame % image.frameCount, x, y, Graphics.TRANSFORM_NONE, StaticTables.BOTTOM_HCENTER, g);
     }
 
     /// <summary>Loads an effect sheet, or null.</summary>

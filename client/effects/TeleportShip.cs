@@ -9,24 +9,24 @@ public class TeleportShip
     public const int MODE_DEPARTURE = 0;
     public const int MODE_ARRIVAL = 1;
 
-    private const int BIG_SHIP = 3;
-    private const int START_Y = 5;
-    private const int GROUND_SEARCH_STEPS = 100;
-    private const int GROUND_SEARCH_STEP = 12;
-    private const int BIG_SHIP_SINK = 4;
-    private const int PASSENGER_HEIGHT = 30;
-    private const int LANDING_RANGE = 49;
-    private const int SMALL_SHIP_WAIT = 11;
-    private const int BIG_SHIP_WAIT = 31;
-    private const int BOARDING_TICK = 13;
-    private const int ASCENT_TICK = 31;
-    private const int MAX_CLIMB = 30;
-    private const int HIDDEN_Y = -80;
-    private const int HOVER_TICKS = 80;
+    private const int bigShip = 3;
+    private const int startY = 5;
+    private const int groundSearchSteps = 100;
+    private const int groundSearchStep = 12;
+    private const int bigShipSink = 4;
+    private const int passengerHeight = 30;
+    private const int landingRange = 49;
+    private const int smallShipWait = 11;
+    private const int bigShipWait = 31;
+    private const int boardingTick = 13;
+    private const int ascentTick = 31;
+    private const int maxClimb = 30;
+    private const int hiddenY = -80;
+    private const int hoverLength = 80;
 
-    private const int SMOKE_ANIMATION = 1;
-    private const int IMPACT_ANIMATION = 92;
-    private const int DUST_EFFECT = 19;
+    private const int smokeAnimation = 1;
+    private const int impactAnimation = 92;
+    private const int dustEffect = 19;
 
     public static readonly ObjectList<TeleportShip> ships = new();
 
@@ -35,13 +35,13 @@ public class TeleportShip
     /// <summary>Where the passenger's head looks out of each kind of small ship.</summary>
     private static readonly (int aside, int up)[] windows = [(15, 40), (7, 55), (18, 52)];
 
-    private static readonly Image?[] smallImages = new Image?[BIG_SHIP];
+    private static readonly Image?[] smallImages = new Image?[bigShip];
     private static Image? bigImageFlying;
     private static Image? bigImageStanding;
     private static Image? holeImage;
 
     public readonly int x;
-    public int y = START_Y;
+    public int y = startY;
 
     /// <summary>Where it lands.</summary>
     public readonly int groundY;
@@ -91,22 +91,22 @@ public class TeleportShip
         this.isMine = isMine;
         this.kind = Math.Max(kind, 0);
         hasGround = findGround(x, y, out groundY);
-        if (isBig) groundY += BIG_SHIP_SINK;
+        if (isBig) groundY += bigShipSink;
         if (GameScreen.cameraX < x && x < GameScreen.cameraX + GameView.width && groundY > 100 && !SoundManager.getInstance().isPlaying())
         {
             SoundManager.getInstance().playNextMusic();
         }
     }
 
-    private bool isBig => kind >= BIG_SHIP;
+    private bool isBig => kind >= bigShip;
 
     /// <summary>The first ground below a point; without any it is the bottom of the map.</summary>
     private static bool findGround(int x, int fromY, out int groundY)
     {
         groundY = fromY;
-        for (int i = 0; i < GROUND_SEARCH_STEPS; i++)
+        for (int i = 0; i < groundSearchSteps; i++)
         {
-            groundY += GROUND_SEARCH_STEP;
+            groundY += groundSearchStep;
             if (!MapTiles.isTileType(x, groundY, TileFlag.GROUND)) continue;
             groundY -= groundY % MapTiles.tileSize;
             return true;
@@ -124,19 +124,19 @@ public class TeleportShip
     public void update()
     {
         int tick = GameView.gameTick;
-        if (isBig && moving && y != HIDDEN_Y && tick % 3 == 0) smoke();
+        if (isBig && moving && y != hiddenY && tick % 3 == 0) smoke();
         if (descending) descend();
         else if (leaving) leave();
         if (!isBig && moving && Math.Abs(y - groundY) <= 50 && tick % 5 == 0)
         {
-            EffectRegistry.addEffect(new Effect(DUST_EFFECT, x, groundY + 20, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(dustEffect, x, groundY + 20, 2, 1, -1));
         }
     }
 
     private void smoke()
     {
-        if (descending && phaseTicks == 0) EffectAnimation.createAtTransformed(SMOKE_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
-        else if (leaving) EffectAnimation.createAtTransformed(SMOKE_ANIMATION, x, y + 16, 1, Graphics.TRANSFORM_FLIP_V);
+        if (descending && phaseTicks == 0) EffectAnimation.createAtTransformed(smokeAnimation, x, y, 1, Graphics.TRANSFORM_NONE);
+        else if (leaving) EffectAnimation.createAtTransformed(smokeAnimation, x, y + 16, 1, Graphics.TRANSFORM_FLIP_V);
     }
 
     private void descend()
@@ -178,7 +178,7 @@ public class TeleportShip
     private void carry(Char passenger)
     {
         passenger.cx = x;
-        passenger.cy = y - PASSENGER_HEIGHT;
+        passenger.cy = y - passengerHeight;
         passenger.actionStatus = Char.STATUS_FALL;
         if (!isMine) return;
         followWithCamera();
@@ -192,7 +192,7 @@ public class TeleportShip
     }
 
     private bool hasTouchedDown() => hasGround
-        ? Math.Abs(y - groundY) <= LANDING_RANGE && MapTiles.isTileType(x, y, TileFlag.GROUND)
+        ? Math.Abs(y - groundY) <= landingRange && MapTiles.isTileType(x, y, TileFlag.GROUND)
         : y >= groundY;
 
     private void waitOnGround(Char? passenger)
@@ -202,7 +202,7 @@ public class TeleportShip
         else y = groundY;
         landed = true;
         phaseTicks++;
-        if (phaseTicks >= (isBig ? BIG_SHIP_WAIT : SMALL_SHIP_WAIT))
+        if (phaseTicks >= (isBig ? bigShipWait : smallShipWait))
         {
             phaseTicks = 0;
             leaving = true;
@@ -216,7 +216,7 @@ public class TeleportShip
     private void hitGround()
     {
         y = groundY;
-        EffectAnimation.createAtTransformed(IMPACT_ANIMATION, x + 4, groundY + 14, 1, Graphics.TRANSFORM_NONE);
+        EffectAnimation.createAtTransformed(impactAnimation, x + 4, groundY + 14, 1, Graphics.TRANSFORM_NONE);
         GameScreen.shakeTicks = 10;
     }
 
@@ -224,18 +224,18 @@ public class TeleportShip
     {
         phaseTicks++;
         Char? passenger = findPassenger();
-        if (phaseTicks >= ASCENT_TICK) climb();
+        if (phaseTicks >= ascentTick) climb();
         else if (mode == MODE_DEPARTURE && passenger != null) board(passenger);
         if (isMine && mode == MODE_DEPARTURE) followWithCamera();
         else if (isMine) GameScreen.mainTicker.isEnabled = true;
-        if (y <= HIDDEN_Y) disappear(passenger);
+        if (y <= hiddenY) disappear(passenger);
     }
 
     private void climb()
     {
         moving = true;
         int distance = groundY - y + MapTiles.tileSize;
-        y -= Math.Min(distance >> 3, MAX_CLIMB);
+        y -= Math.Min(distance >> 3, maxClimb);
     }
 
     /// <summary>The passenger jumps up to the ship, then rides in it.</summary>
@@ -243,7 +243,7 @@ public class TeleportShip
     {
         if (passenger.actionStatus != Char.STATUS_DEAD) passenger.actionStatus = Char.STATUS_JUMP;
         passenger.vy = -3;
-        showPassenger = passenger.isTeleporting = phaseTicks >= BOARDING_TICK;
+        showPassenger = passenger.isTeleporting = phaseTicks >= boardingTick;
         if (isMine || !showPassenger) return;
         passenger.cx = x;
         passenger.cy = y;
@@ -255,9 +255,9 @@ public class TeleportShip
         if (mode == MODE_DEPARTURE && hoverTicks == 0) removePassenger(passenger);
         if (isBig)
         {
-            y = HIDDEN_Y;
+            y = hiddenY;
             hoverTicks++;
-            if (hoverTicks <= HOVER_TICKS) return;
+            if (hoverTicks <= hoverLength) return;
         }
         ships.removeElement(this);
     }

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>A line of the info box, or a row of the list of friends.</summary>
 public class TimedNotice
 {
-    private const int DEFAULT_LIFETIME = 20;
+    private const int defaultLifetime = 20;
 
     public string text;
     public GameFont font;
@@ -32,7 +32,7 @@ public class TimedNotice
     /// <summary>What was said on a chat channel: the servers may put two marks before it, each with a bar behind it.</summary>
     public string message => field ??= text.Split('|', 3) is [_, _, var said] ? said.Trim() : text;
 
-    public TimedNotice(string text) : this(text, GameFont.tahoma7Green2, DEFAULT_LIFETIME)
+    public TimedNotice(string text) : this(text, GameFont.tahoma7Green2, defaultLifetime)
     {
     }
 

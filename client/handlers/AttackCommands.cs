@@ -3,17 +3,17 @@ namespace Vorlan;
 /// <summary>Attacks that other players make, and the hits that characters take.</summary>
 public partial class Controller
 {
-    private const int MOST_TARGETS = 10;
+    private const int mostTargets = 10;
 
     /// <summary>A fighting mode whose hits and gains show no texts.</summary>
-    private const int QUIET_FIGHT = 4;
+    private const int quietFight = 4;
 
     /// <summary>Starts the skill's animation on somebody; it turns the targets into hits when it comes that far.</summary>
     private static void startSkill(Char user, int skillPaintId)
     {
-        const int ON_GROUND = 0;
-        const int IN_AIR = 1;
-        user.useSkill(GameScreen.skillHitTable[skillPaintId], isOnGround(user) ? ON_GROUND : IN_AIR);
+        const int onGround = 0;
+        const int inAir = 1;
+        user.useSkill(GameScreen.skillHitTable[skillPaintId], isOnGround(user) ? onGround : inAir);
     }
 
     private static bool isOnGround(Char c) => (MapTiles.tileTypeAt(c.cx, c.cy) & TileFlag.GROUND) != 0;
@@ -24,7 +24,7 @@ public partial class Controller
     {
         int attackerId = msg.reader.readInt();
         int skillPaintId = msg.reader.readUnsignedByte();
-        Mob[] mobs = readMobTargets(msg.reader, Math.Min(MOST_TARGETS, msg.reader.available()));
+        Mob[] mobs = readMobTargets(msg.reader, Math.Min(mostTargets, msg.reader.available()));
 
         Char? attacker = GameScreen.findCharById(attackerId);
         if (attacker == null) return;
@@ -38,7 +38,7 @@ public partial class Controller
         int attackerId = reader.readInt();
         int skillPaintId = reader.readUnsignedByte();
         Mob[] mobs = readMobTargets(reader, reader.readByte());
-        Char[] chars = resolve(readIds(reader, Math.Min(MOST_TARGETS, reader.available() / 4)));
+        Char[] chars = resolve(readIds(reader, Math.Min(mostTargets, reader.available() / 4)));
 
         Char? attacker = GameScreen.findCharById(attackerId);
         if (attacker == null) return;
@@ -117,11 +117,11 @@ public partial class Controller
     /// <summary>The hit on the last target of an attack.</summary>
     private readonly record struct CharDamage(bool isImmediate, long amount, bool isDeadly, bool isCritical)
     {
-        private const int LENGTH = 12;
+        private const int length = 12;
 
         public static CharDamage? read(DataReader reader)
         {
-            if (reader.available() < LENGTH || reader.readByte() != 1) return null;
+            if (reader.available() < length || reader.readByte() != 1) return null;
             return new CharDamage(reader.readByte() == 0, reader.readLong(), reader.readBoolean(), reader.readBoolean());
         }
     }
@@ -142,9 +142,9 @@ public partial class Controller
     /// <summary>Automatic training moves on to another zone when somebody attacks, once a map.</summary>
     private static void fleeFromFight()
     {
-        const int ANY_ZONE = -1;
+        const int anyZone = -1;
         if (!GameScreen.autoFight || !GameScreen.autoFightEnabled || GameScreen.zoneChangeAsked) return;
-        requests.requestChangeZone(ANY_ZONE);
+        requests.requestChangeZone(anyZone);
         GameScreen.zoneChangeAsked = true;
     }
 
@@ -161,20 +161,20 @@ public partial class Controller
 
     private void handleCharHit(Message msg)
     {
-        const int NO_EFFECT = -1;
+        const int noEffect = -1;
         DataReader reader = msg.reader;
         int charId = reader.readInt();
         long hp = reader.readLong();
         long damage = reader.readLong();
         bool isCritical = reader.available() > 0 && reader.readBoolean();
-        int effectId = reader.available() > 0 ? reader.readByte() : NO_EFFECT;
+        int effectId = reader.available() > 0 ? reader.readByte() : noEffect;
 
         Char? c = findChar(charId);
         if (c == null) return;
         c.hp = hp;
         if (damage != 0) c.markHit();
-        if (effectId != NO_EFFECT) EffectRegistry.addEffect(new Effect(effectId, c.cx, c.cy, 3, 1, -1));
-        if (c.pkMode != QUIET_FIGHT) showDamage(c, damage, isCritical);
+        if (effectId != noEffect) EffectRegistry.addEffect(new Effect(effectId, c.cx, c.cy, 3, 1, -1));
+        if (c.pkMode != quietFight) showDamage(c, damage, isCritical);
     }
 
     private static void showDamage(Char c, long damage, bool isCritical)

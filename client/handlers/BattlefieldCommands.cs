@@ -5,8 +5,8 @@ public partial class Controller
 {
     private void handleBattlefield(Message msg)
     {
-        const int SCORES_AND_LIVES = 0;
-        if (msg.reader.readByte() == SCORES_AND_LIVES) readBattlefieldInfo(msg.reader, SCORES_AND_LIVES);
+        const int scoresAndLives = 0;
+        if (msg.reader.readByte() == scoresAndLives) readBattlefieldInfo(msg.reader, scoresAndLives);
     }
 
     private static void readBattlefieldInfo(DataReader reader, int eventType)
@@ -35,8 +35,8 @@ public partial class Controller
 
     private static void endBattle(int winner)
     {
-        const int FRONT = 2;
+        const int front = 2;
         GameScreen.battlefieldInfo = null;
-        GameScreen.addEffect(winner is 1 or 2 ? winner : 0, FRONT);
+        GameScreen.addEffect(winner is 1 or 2 ? winner : 0, front);
     }
 }

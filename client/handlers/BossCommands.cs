@@ -80,10 +80,10 @@ public static partial class Controller2
 
     private static void moveBoss72(DataReader reader, int action)
     {
-        const int HIDE = 6;
+        const int hideAction = 6;
         BigMob72? boss = Mob.findBigMob72();
         if (boss == null) return;
-        if (action == HIDE)
+        if (action == hideAction)
         {
             boss.hide();
             return;
@@ -113,8 +113,8 @@ public static partial class Controller2
 
     private static void bigMobAction(DataReader reader, int action)
     {
-        const int FIRST_ATTACK = 11;
-        const int LAST_ATTACK = 20;
+        const int firstAttack = 11;
+        const int lastAttack = 20;
         BigMob? mob = Mob.getBigMobAt(reader.readByte());
         if (mob == null) return;
         switch (action)
@@ -122,9 +122,9 @@ public static partial class Controller2
             case 10:
                 mob.moveTo(reader.readShort(), reader.readShort());
                 break;
-            case >= FIRST_ATTACK and <= LAST_ATTACK:
+            case >= firstAttack and <= lastAttack:
                 (Char[] targets, int[] damages) = readHits(reader);
-                mob.attackChars(targets, damages, action - FIRST_ATTACK + 1, reader.readByte());
+                mob.attackChars(targets, damages, action - firstAttack + 1, reader.readByte());
                 break;
             case 21:
                 (mob.destX, mob.destY) = (reader.readShort(), reader.readShort());

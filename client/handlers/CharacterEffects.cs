@@ -8,10 +8,10 @@ public static partial class Controller2
     /// <summary>A companion that follows a character.</summary>
     private static void handleCompanionIcon(Message msg)
     {
-        const int SHOW = 1;
+        const int show = 1;
         DataReader reader = msg.reader;
         int charId = reader.readInt();
-        IconAnimation? companion = reader.readByte() == SHOW ? readCompanion(reader) : null;
+        IconAnimation? companion = reader.readByte() == show ? readCompanion(reader) : null;
 
         Char? owner = findChar(charId);
         if (owner == null) return;
@@ -21,12 +21,12 @@ public static partial class Controller2
 
     private static IconAnimation readCompanion(DataReader reader)
     {
-        const int SIZE_LENGTH = 4;
+        const int sizeLength = 4;
         var companion = new IconAnimation { imageId = reader.readShort() };
         sbyte kind = reader.available() > 0 ? reader.readByte() : (sbyte)0;
         int frames = kind >= 1 && reader.available() > 0 ? reader.readByte() : -1;
         // It keeps its usual frames when the message ends before its own ones do.
-        if (frames < 0 || reader.available() < frames + SIZE_LENGTH) return companion;
+        if (frames < 0 || reader.available() < frames + sizeLength) return companion;
         int[] sequence = Array.ConvertAll(readBytes(reader, frames), frame => (int)frame);
         companion.setFrames(kind, sequence, reader.readShort(), reader.readShort());
         return companion;
@@ -68,8 +68,8 @@ public static partial class Controller2
     /// <summary>A character vanishes and appears somewhere else.</summary>
     private static void handleCharJump(Message msg)
     {
-        const int PLAIN_DEPARTURE = 60;
-        const int DEPARTURE = 173;
+        const int plainDeparture = 60;
+        const int departure = 173;
         int charId = msg.reader.readInt();
         short x = msg.reader.readShort();
         short y = msg.reader.readShort();
@@ -77,7 +77,7 @@ public static partial class Controller2
 
         Char? c = findChar(charId);
         if (c == null) return;
-        EffectAnimation.createOnChar(kind == 0 ? PLAIN_DEPARTURE : DEPARTURE, c, 1);
+        EffectAnimation.createOnChar(kind == 0 ? plainDeparture : departure, c, 1);
         c.setPendingPosition(x, y, kind);
     }
 

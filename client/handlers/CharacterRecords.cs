@@ -4,12 +4,12 @@ namespace Vorlan;
 public partial class Controller
 {
     // Things worn on the back that are drawn as an effect.
-    private const int FIRST_BAG_EFFECT = 201;
-    private const int LAST_BAG_EFFECT = 254;
+    private const int firstBagEffect = 201;
+    private const int lastBagEffect = 254;
 
     // Clan ids that name no clan.
-    private const int SPECIAL_CHARACTER = -100;
-    private const int MARKED_WITHOUT_CLAN = -2;
+    private const int specialCharacter = -100;
+    private const int markedWithoutClan = -2;
 
     /// <summary>A character as it comes in a message, read whole before anybody changes.</summary>
     private sealed class CharRecord
@@ -95,16 +95,16 @@ public partial class Controller
 
     private static void addTimedEffect(Char c, CharEffect effect)
     {
-        const int HIDDEN = 11;
-        const int HIDDEN_2 = 12;
+        const int hidden = 11;
+        const int hidden2 = 12;
         c.charEffects.items.RemoveAll(old => old.template.id == effect.template.id);
         c.charEffects.addElement(effect);
-        if (effect.template.type is HIDDEN or HIDDEN_2) c.isInvisible = true;
+        if (effect.template.type is hidden or hidden2) c.isInvisible = true;
     }
 
     private void handleAddChar(Message msg)
     {
-        const int LOOK_LENGTH = 5;
+        const int lookLength = 5;
         DataReader reader = msg.reader;
         int charId = reader.readInt();
         int clanId = reader.readInt();
@@ -114,14 +114,14 @@ public partial class Controller
         short mountId = reader.readShort();
         sbyte teamFlag = reader.readByte();
         bool cardEntered = reader.readByte() == 1;
-        bool hasLook = reader.available() >= LOOK_LENGTH;
+        bool hasLook = reader.available() >= lookLength;
 
-        Char c = clanId == SPECIAL_CHARACTER ? new SpecialCharacter() : new Char();
+        Char c = clanId == specialCharacter ? new SpecialCharacter() : new Char();
         c.charId = charId;
         c.clanId = clanId;
-        c.noClanMark = clanId == MARKED_WITHOUT_CLAN;
+        c.noClanMark = clanId == markedWithoutClan;
         record.applyTo(c);
-        c.isRisingFromBottom = c.cy >= MapTiles.pixelHeight - RISE_BAND;
+        c.isRisingFromBottom = c.cy >= MapTiles.pixelHeight - riseBand;
         c.transformKind = transformKind;
         setMount(c, mountId);
         c.teamFlag = teamFlag;
@@ -146,12 +146,12 @@ public partial class Controller
     /// <summary>Shows the thing on a character's back when it is an effect, else takes such effects off.</summary>
     private static void applyBagEffect(Char c)
     {
-        if (c.bag is >= FIRST_BAG_EFFECT and <= LAST_BAG_EFFECT)
+        if (c.bag is >= firstBagEffect and <= lastBagEffect)
         {
             c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = Effect.MODE_WORN });
             return;
         }
-        for (int id = FIRST_BAG_EFFECT; id <= LAST_BAG_EFFECT; id++) c.removeEffect(0, id);
+        for (int id = firstBagEffect; id <= lastBagEffect; id++) c.removeEffect(0, id);
     }
 
     private static void setMount(Char c, short mountId)

@@ -14,7 +14,7 @@ public partial class Controller
     /// <summary>Reads a message; some bean requests go to the top again when beans have come.</summary>
     private static (ClanMessage message, bool goesToTop) readClanMessage(DataReader reader)
     {
-        const int TIME_BASE = 1_000_000_000;
+        const int timeBase = 1_000_000_000;
         var message = new ClanMessage
         {
             type = reader.readByte(),
@@ -23,7 +23,7 @@ public partial class Controller
             senderName = reader.readUTF(),
             hasBadge = reader.readBoolean(),
             role = reader.readByte(),
-            time = unchecked(reader.readInt() + TIME_BASE),
+            time = unchecked(reader.readInt() + timeBase),
         };
         bool goesToTop = false;
         switch (message.type)

@@ -5,11 +5,11 @@ public partial class Controller
 {
     private void handleOwnClan(Message msg)
     {
-        const int NO_CLAN = -1;
+        const int noClan = -1;
         DataReader reader = msg.reader;
         InfoDialog.hide();
         int id = reader.readInt();
-        if (id == NO_CLAN)
+        if (id == noClan)
         {
             forgetClan();
             return;
@@ -207,7 +207,7 @@ public partial class Controller
 
     private void handleCharClan(Message msg)
     {
-        const int MARKED_WITHOUT_CLAN = -2;
+        const int markedWithoutClan = -2;
         int charId = msg.reader.readInt();
         int clanId = msg.reader.readInt();
 
@@ -219,6 +219,6 @@ public partial class Controller
         }
         if (GameScreen.findCharById(charId) is not { } c) return;
         c.clanId = clanId;
-        c.noClanMark |= clanId == MARKED_WITHOUT_CLAN;
+        c.noClanMark |= clanId == markedWithoutClan;
     }
 }

@@ -33,7 +33,7 @@ public static partial class Controller2
 
     private static CollectionCard readCard(DataReader reader, int number)
     {
-        const int NO_MONSTER = -1;
+        const int noMonster = -1;
         short id = reader.readShort();
         short iconId = reader.readShort();
         sbyte rarity = reader.readByte();
@@ -42,7 +42,7 @@ public static partial class Controller2
         sbyte isCharacter = reader.readByte();
         Char? character = isCharacter == 0 ? null
             : CollectionCard.makeCharacter(reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort());
-        int mobTemplateId = isCharacter == 0 ? reader.readShort() : NO_MONSTER;
+        int mobTemplateId = isCharacter == 0 ? reader.readShort() : noMonster;
         string name = reader.readUTF();
         string info = reader.readUTF();
         sbyte level = reader.readByte();

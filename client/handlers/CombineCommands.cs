@@ -4,7 +4,7 @@ namespace Vorlan;
 public partial class Controller
 {
     /// <summary>Who combines when the server names nobody.</summary>
-    private const int TINKER = 21;
+    private const int tinker = 21;
 
     private void handleCombine(Message msg)
     {
@@ -16,34 +16,34 @@ public partial class Controller
             case 1: chooseCombineItems(readBytes(reader, reader.readByte())); break;
             case >= 2 and <= 8: showCombineResult(reader, action); break;
         }
-        placeCombineScene(reader.available() >= 2 ? reader.readShort() : TINKER);
+        placeCombineScene(reader.available() >= 2 ? reader.readShort() : tinker);
     }
 
     private static void showCombineResult(DataReader reader, int action)
     {
-        const sbyte SUCCESS = 0;
-        const sbyte FAILURE = 1;
-        const int TWO_ICONS = 6;
-        const short NO_ICON = -1;
+        const sbyte success = 0;
+        const sbyte failure = 1;
+        const int twoIcons = 6;
+        const short noIcon = -1;
         (sbyte result, int scene) = action switch
         {
-            2 => (SUCCESS, 0),
-            3 => (FAILURE, 0),
-            4 => (SUCCESS, 1),
-            5 => (SUCCESS, 2),
-            TWO_ICONS => (SUCCESS, 3),
-            7 => (SUCCESS, 4),
-            _ => (FAILURE, 4),
+            2 => (success, 0),
+            3 => (failure, 0),
+            4 => (success, 1),
+            5 => (success, 2),
+            twoIcons => (success, 3),
+            7 => (success, 4),
+            _ => (failure, 4),
         };
-        short firstIcon = action == TWO_ICONS ? reader.readShort() : NO_ICON;
-        short resultIcon = action is >= 4 and <= 7 ? reader.readShort() : NO_ICON;
+        short firstIcon = action == twoIcons ? reader.readShort() : noIcon;
+        short resultIcon = action is >= 4 and <= 7 ? reader.readShort() : noIcon;
 
         GamePanel panel = GameView.panel;
         panel.combineResult = result;
         panel.combineResultIcon = resultIcon;
         panel.startCombineEffect(scene);
         // The scene has taken the icon of the last chosen item.
-        if (action == TWO_ICONS) panel.combineIconA = firstIcon;
+        if (action == twoIcons) panel.combineIconA = firstIcon;
     }
 
     private static void openCombinePanel(string hint, string note)

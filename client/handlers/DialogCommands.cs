@@ -27,27 +27,27 @@ public partial class Controller
     /// <summary>A large bubble at the centre of the screen, with a link if the server gives one.</summary>
     private void handleLargeMessage(Message msg)
     {
-        const int PLAIN = 0;
-        const int WITH_LINK = 1;
-        const int OPEN_LINK = 1000;
-        const int CLOSE = 1001;
+        const int plain = 0;
+        const int withLink = 1;
+        const int openLink = 1000;
+        const int closeAction = 1001;
         DataReader reader = msg.reader;
         short avatar = reader.readShort();
         string text = reader.readUTF();
         int kind = reader.readByte();
-        string link = kind == WITH_LINK ? reader.readUTF() : "";
-        string caption = kind == WITH_LINK ? reader.readUTF() : "";
+        string link = kind == withLink ? reader.readUTF() : "";
+        string caption = kind == withLink ? reader.readUTF() : "";
 
         GameView.endDialog();
-        SpeechBubble.startScrollBubble(text, BUBBLE_TIME, new Npc(-1, 0, 0, 0, 0, 0) { avatarImageId = avatar });
+        SpeechBubble.startScrollBubble(text, bubbleTime, new Npc(-1, 0, 0, 0, 0, 0) { avatarImageId = avatar });
         SpeechBubble bubble = SpeechBubble.scrollBubble!;
         int centre = GameView.width / 2;
         int y = GameView.height - 35;
-        if (kind == PLAIN) bubble.leftCommand = new Command(TextTable.close, bubble, CLOSE, null, centre - 35, y);
-        if (kind == WITH_LINK)
+        if (kind == plain) bubble.leftCommand = new Command(TextTable.close, bubble, closeAction, null, centre - 35, y);
+        if (kind == withLink)
         {
-            bubble.leftCommand = new Command(caption, bubble, OPEN_LINK, link, centre - 75, y);
-            bubble.rightCommand = new Command(TextTable.close, bubble, CLOSE, null, centre + 11, y);
+            bubble.leftCommand = new Command(caption, bubble, openLink, link, centre - 75, y);
+            bubble.rightCommand = new Command(TextTable.close, bubble, closeAction, null, centre + 11, y);
         }
     }
 
@@ -97,8 +97,8 @@ public partial class Controller
             return;
         }
         GameScreen.secondTicker.addInfoFrom(line, speaker, isPlainName);
-        const int WORLD_CHAT = 8;
-        if (GameView.panel is { isShow: true, type: WORLD_CHAT }) GameView.panel.refreshWorldChatRows();
+        const int worldChat = 8;
+        if (GameView.panel is { isShow: true, type: worldChat }) GameView.panel.refreshWorldChatRows();
     }
 
     private static Char readSpeaker(DataReader reader, string name) => new()
@@ -116,13 +116,13 @@ public partial class Controller
     /// <summary>The panel's list of notifications; those that the player has opened have a record of their own.</summary>
     private void handleNotifications(Message msg)
     {
-        const int NO_RECORD = -1;
+        const int noRecord = -1;
         DataReader reader = msg.reader;
         var notices = new NotificationRecord[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 6)];
         for (int i = 0; i < notices.Length; i++)
         {
             short id = reader.readShort();
-            bool isRead = LocalStore.loadByteRecord(id.ToString()) != NO_RECORD;
+            bool isRead = LocalStore.loadByteRecord(id.ToString()) != noRecord;
             notices[i] = new NotificationRecord { id = id, title = reader.readUTF(), text = reader.readUTF(), isRead = isRead };
         }
         replaceAll(GamePanel.notices, notices);

@@ -62,8 +62,8 @@ public partial class Controller
     /// <summary>A learnt skill, or what the server says about a slot that isn't open yet.</summary>
     private static Skill? readSkillSlot(DataReader reader)
     {
-        const int CLOSED = -1;
+        const int closed = -1;
         short id = reader.readShort();
-        return id == CLOSED ? new Skill { moreInfo = reader.readUTF() } : SkillRegistry.find(id);
+        return id == closed ? new Skill { moreInfo = reader.readUTF() } : SkillRegistry.find(id);
     }
 }

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>The resource files that a player loads before the server list opens.</summary>
 public partial class Controller
 {
-    private const string VERSION_RECORD = "ResVersion";
+    private const string versionRecord = "ResVersion";
 
     /// <summary>Between the start of a download and its end; what comes outside belongs to a cancelled one.</summary>
     private bool downloadRunning;
@@ -30,7 +30,7 @@ public partial class Controller
     private void checkResourceVersion(DataReader reader)
     {
         int version = reader.readInt();
-        bool isCurrent = int.TryParse(LocalStore.loadString(VERSION_RECORD), out int stored) && stored != -1 && stored == version;
+        bool isCurrent = int.TryParse(LocalStore.loadString(versionRecord), out int stored) && stored != -1 && stored == version;
         ServerSelectScreen.dataReady = isCurrent;
         if (!isCurrent)
         {
@@ -82,7 +82,7 @@ public partial class Controller
             failDownload();
             return;
         }
-        LocalStore.saveString(VERSION_RECORD, version.ToString());
+        LocalStore.saveString(versionRecord, version.ToString());
         requests.requestResource(3);
         GameView.endDialog();
         LogoScreen.splashImage = null;

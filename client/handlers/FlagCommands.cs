@@ -17,14 +17,14 @@ public static partial class Controller2
 
     private static void openFlagList(DataReader reader)
     {
-        const int NO_TEMPLATE = -1;
+        const int noTemplate = -1;
         int count = reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 2);
         var flags = new Item[count];
         for (int i = 0; i < count; i++)
         {
             short templateId = reader.readShort();
             flags[i] = new Item();
-            if (templateId == NO_TEMPLATE) continue;
+            if (templateId == noTemplate) continue;
             flags[i].itemOption = readOptionalOptions(reader);
             withTemplate(flags[i], templateId);
         }

@@ -15,7 +15,7 @@ public partial class Controller
         Items,
     }
 
-    private const sbyte NO_VERSION = -1;
+    private const sbyte noVersion = -1;
     private static readonly DataKind[] dataKinds = Enum.GetValues<DataKind>();
     private static readonly string[] gameDataRecords = ["VL_dart", "VL_arrow", "VL_effect", "VL_image", "VL_part", "VL_skill"];
     private readonly bool[] askedAgain = new bool[dataKinds.Length];
@@ -47,19 +47,19 @@ public partial class Controller
         switch (kind)
         {
             case DataKind.Game:
-                GameScreen.dataVersion = NO_VERSION;
+                GameScreen.dataVersion = noVersion;
                 requests.requestUpdateData();
                 break;
             case DataKind.Maps:
-                GameScreen.mapVersion = NO_VERSION;
+                GameScreen.mapVersion = noVersion;
                 requests.requestMapUpdate();
                 break;
             case DataKind.Skills:
-                GameScreen.skillVersion = NO_VERSION;
+                GameScreen.skillVersion = noVersion;
                 requests.requestSkillUpdate();
                 break;
             case DataKind.Items:
-                GameScreen.itemVersion = NO_VERSION;
+                GameScreen.itemVersion = noVersion;
                 itemKindsRead.Clear();
                 requests.requestItemUpdate();
                 break;
@@ -159,7 +159,7 @@ public partial class Controller
         {
             loadDataTables();
             // A table that could not be read has dropped the version.
-            if (GameScreen.dataVersion == NO_VERSION && askAgain(DataKind.Game)) return;
+            if (GameScreen.dataVersion == noVersion && askAgain(DataKind.Game)) return;
         }
         requests.requestMapTemplate();
     }

@@ -3,11 +3,11 @@ namespace Vorlan;
 /// <summary>Readers of the game data, the same for messages and stored records. Each fills its tables only after all was read.</summary>
 public partial class Controller
 {
-    private const int ITEM_OPTIONS = 0;
-    private const int FIRST_ITEMS = 1;
-    private const int MORE_ITEMS = 2;
-    private const int ANIMATED_HEADS = 100;
-    private static readonly int[] storedItemKinds = [ITEM_OPTIONS, FIRST_ITEMS, MORE_ITEMS, ANIMATED_HEADS];
+    private const int itemOptions = 0;
+    private const int firstItems = 1;
+    private const int moreItems = 2;
+    private const int animatedHeadCount = 100;
+    private static readonly int[] storedItemKinds = [itemOptions, firstItems, moreItems, animatedHeadCount];
     private readonly HashSet<int> itemKindsRead = [];
 
     private void readGameData(DataReader reader)
@@ -133,7 +133,7 @@ public partial class Controller
     private bool storeItemData(DataReader reader)
     {
         sbyte[] record = copyRest(reader);
-        bool isLast = record.Length < 2 || record[1] == MORE_ITEMS;
+        bool isLast = record.Length < 2 || record[1] == moreItems;
         sbyte version;
         try
         {
@@ -163,18 +163,18 @@ public partial class Controller
         int kind = reader.readUnsignedByte();
         switch (kind)
         {
-            case ITEM_OPTIONS:
+            case itemOptions:
                 GameScreen.itemOptionTemplates = readItemOptionTemplates(reader);
                 break;
-            case FIRST_ITEMS:
+            case firstItems:
                 ItemTemplate[] items = readItemTemplates(reader, 0, reader.readShort());
                 ItemTemplates.clear();
                 Array.ForEach(items, ItemTemplates.add);
                 break;
-            case MORE_ITEMS:
+            case moreItems:
                 Array.ForEach(readItemTemplates(reader, reader.readShort(), reader.readShort()), ItemTemplates.add);
                 break;
-            case ANIMATED_HEADS:
+            case animatedHeadCount:
                 Char.animatedHeads = readAnimatedHeads(reader);
                 break;
         }

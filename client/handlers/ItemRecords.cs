@@ -3,16 +3,16 @@ namespace Vorlan;
 /// <summary>Lists of items: a count, then one record a slot.</summary>
 public partial class Controller
 {
-    private const int BODY_CLOTHES = 0;
-    private const int LEG_CLOTHES = 1;
-    private const int BEAN = 6;
+    private const int bodyClothes = 0;
+    private const int legClothes = 1;
+    private const int bean = 6;
 
     /// <summary>Reads one slot; null when it is empty or holds an item that the client does not know.</summary>
     private static Item? readItem(DataReader reader)
     {
-        const int EMPTY = -1;
+        const int emptySlot = -1;
         short templateId = reader.readShort();
-        if (templateId == EMPTY) return null;
+        if (templateId == emptySlot) return null;
         return withTemplate(new Item
         {
             quantity = reader.readInt(),
@@ -71,8 +71,8 @@ public partial class Controller
         owner.setDefaultBodyAndLeg();
         foreach (Item? item in items)
         {
-            if (item?.template.type == BODY_CLOTHES) owner.body = item.template.part;
-            else if (item?.template.type == LEG_CLOTHES) owner.leg = item.template.part;
+            if (item?.template.type == bodyClothes) owner.body = item.template.part;
+            else if (item?.template.type == legClothes) owner.leg = item.template.part;
         }
         resizeOpenLists(oldLength, items.Length);
     }
@@ -106,7 +106,7 @@ public partial class Controller
         GameScreen.beanCount = 0;
         foreach (Item? item in owner.bagItems)
         {
-            if (item?.template.type == BEAN) GameScreen.beanCount += item.quantity;
+            if (item?.template.type == bean) GameScreen.beanCount += item.quantity;
         }
     }
 
@@ -156,7 +156,7 @@ public partial class Controller
 
     private static void setBagQuantity(int slot, Item item, int quantity)
     {
-        if (item.template.type == BEAN) GameScreen.beanCount += quantity - item.quantity;
+        if (item.template.type == bean) GameScreen.beanCount += quantity - item.quantity;
         item.quantity = quantity;
         if (quantity == 0) Char.myChar().bagItems[slot] = null;
     }
@@ -196,12 +196,12 @@ public partial class Controller
     /// <summary>Further options of a worn item, to the end of the message.</summary>
     private void handleWornItemOptions(Message msg)
     {
-        const int OPTION_LENGTH = 3;
+        const int optionLength = 3;
         DataReader reader = msg.reader;
         int slot = reader.readUnsignedByte();
         int value = reader.readInt();
         sbyte byteValue = reader.readByte();
-        ItemOption[] options = readItemOptions(reader, reader.available() / OPTION_LENGTH);
+        ItemOption[] options = readItemOptions(reader, reader.available() / optionLength);
 
         Item?[] worn = GameScreen.extraChar?.bodyItems ?? [];
         if (slot >= worn.Length || worn[slot] is not { } item) return;

@@ -5,25 +5,25 @@ namespace Vorlan;
 /// <summary>Items that change in their place, and the pages of the market.</summary>
 public static partial class Controller2
 {
-    private const int EMPTY_SLOT = -1;
+    private const int emptySlot = -1;
 
     /// <summary>Options with a signed count; null when it is -1.</summary>
     private static ItemOption[]? readOptionalOptions(DataReader reader)
     {
-        const int NONE = -1;
+        const int none = -1;
         int count = reader.readByte();
-        return count == NONE ? null : readItemOptions(reader, count);
+        return count == none ? null : readItemOptions(reader, count);
     }
 
     private static void handleItemSlot(Message msg)
     {
-        const int WORN = 0;
-        const int BAG = 1;
+        const int worn = 0;
+        const int bag = 1;
         DataReader reader = msg.reader;
         int place = reader.readByte();
         int slot = reader.readUnsignedByte();
         short templateId = reader.readShort();
-        if (templateId == EMPTY_SLOT) return;
+        if (templateId == emptySlot) return;
         int quantity = reader.readInt();
         string info = reader.readUTF();
         string content = reader.readUTF();
@@ -32,8 +32,8 @@ public static partial class Controller2
         var me = Char.myChar();
         Item?[] items = place switch
         {
-            WORN => me.bodyItems,
-            BAG => me.bagItems,
+            worn => me.bodyItems,
+            bag => me.bagItems,
             _ => [],
         };
         if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null) return;
@@ -41,7 +41,7 @@ public static partial class Controller2
         item.info = info;
         item.content = content;
         item.itemOption = options ?? item.itemOption;
-        if (place == BAG) countBeans(me);
+        if (place == bag) countBeans(me);
     }
 
     private static void handleMarketPage(Message msg)
@@ -69,7 +69,7 @@ public static partial class Controller2
     private static Item? readMarketItem(DataReader reader)
     {
         short templateId = reader.readShort();
-        if (templateId == EMPTY_SLOT) return null;
+        if (templateId == emptySlot) return null;
         var item = new Item();
         readMarketEntry(reader, item);
         item.itemOption = readOptionalOptions(reader);

@@ -25,8 +25,8 @@ public partial class Controller
 
     private void handleNotLoginCommand(Message msg)
     {
-        const sbyte SERVER_LIST = 2;
-        if (msg.reader.readByte() == SERVER_LIST) readServerList(msg.reader);
+        const sbyte serverList = 2;
+        if (msg.reader.readByte() == serverList) readServerList(msg.reader);
     }
 
     private void readServerList(DataReader reader)

@@ -100,11 +100,11 @@ public partial class Controller
     /// <summary>A character leaves the map. Messages for the own one wait until it has left.</summary>
     private void handleTeleport(Message msg)
     {
-        const int SHIP_OF_RACE = 1;
-        const int VANISH = 2;
-        const int BIG_SHIP = 3;
-        const int TRAVEL_TICKS = 500;
-        const int VANISH_TICKS = 50;
+        const int shipOfRace = 1;
+        const int vanish = 2;
+        const int bigShip = 3;
+        const int travelTicks = 500;
+        const int vanishTicks = 50;
 
         int charId = msg.reader.readInt();
         int kind = msg.reader.readByte();
@@ -115,19 +115,19 @@ public partial class Controller
         if (isMine)
         {
             queuePaused = true;
-            GameScreen.inputUnlockTicks = kind == VANISH ? VANISH_TICKS : TRAVEL_TICKS;
+            GameScreen.inputUnlockTicks = kind == vanish ? vanishTicks : travelTicks;
             GameScreen.getInstance().center = null;
         }
         switch (kind)
         {
-            case VANISH:
+            case vanish:
                 c.showAppearEffect();
                 break;
-            case SHIP_OF_RACE:
+            case shipOfRace:
                 leaveInShip(c, isMine, c.race);
                 break;
-            case BIG_SHIP:
-                leaveInShip(c, isMine, BIG_SHIP);
+            case bigShip:
+                leaveInShip(c, isMine, bigShip);
                 break;
         }
     }

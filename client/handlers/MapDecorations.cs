@@ -42,10 +42,10 @@ public partial class Controller
 
     private static void addDecoration(int id, int tileX, int tileY, int index)
     {
-        const int MIRRORED = 2;
+        const int mirrored = 2;
         var item = BackgroundItem.make(id, tileX, tileY);
         if (item == null) return;
-        if (MapTiles.mapId != 45 && index % 2 != 0 && MapTiles.hasManyBackgroundItems(item.imageId)) item.transform = MIRRORED;
+        if (MapTiles.mapId != 45 && index % 2 != 0 && MapTiles.hasManyBackgroundItems(item.imageId)) item.transform = mirrored;
         MapTiles.backgroundItems.addElement(item);
     }
 

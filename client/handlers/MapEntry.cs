@@ -12,11 +12,11 @@ public partial class Controller
     }
 
     /// <summary>Above this height a character comes down in a ship.</summary>
-    private const int SHIP_HEIGHT = 10;
+    private const int shipHeight = 10;
 
-    private const int RISE_BAND = 100;
-    private const int INPUT_LOCKING_EFFECT = 10;
-    private const int MAP_NAME_TICKS = 30;
+    private const int riseBand = 100;
+    private const int inputLockingEffect = 10;
+    private const int mapNameTicks = 30;
 
     private void finishMapEntry(int arrivalMode)
     {
@@ -32,7 +32,7 @@ public partial class Controller
         MapTiles.loadTileSetIfChanged();
         MapTiles.loadTileTypes(MapTiles.tileSet);
 
-        if (me.cy >= MapTiles.pixelHeight - RISE_BAND)
+        if (me.cy >= MapTiles.pixelHeight - riseBand)
         {
             me.isRisingFromBottom = true;
             me.cx += Util.abs(Util.randomRange(0, 80));
@@ -40,7 +40,7 @@ public partial class Controller
         }
         GameScreen.prepareHud();
         GameView.loadBackground(MapTiles.backgroundType);
-        Char.isInputLocked = me.charEffects.items.Exists(effect => effect.template.type == INPUT_LOCKING_EFFECT);
+        Char.isInputLocked = me.charEffects.items.Exists(effect => effect.template.type == inputLockingEffect);
         GameView.clearKeys();
         screen.shownHp = me.hp;
         screen.shownMp = me.mp;
@@ -50,7 +50,7 @@ public partial class Controller
         arrive(me, arrivalMode);
         showDragon(screen);
         GameView.endDialog();
-        InfoDialog.show(MapTiles.mapName, TextTable.zone + " " + MapTiles.zone, MAP_NAME_TICKS);
+        InfoDialog.show(MapTiles.mapName, TextTable.zone + " " + MapTiles.zone, mapNameTicks);
         HintPointer.pointAtMob();
         HintPointer.pointAtQuestNpc();
     }
@@ -82,7 +82,7 @@ public partial class Controller
     private static void arrive(Char c, int arrivalMode)
     {
         if (arrivalMode == Arrival.APPEARING) c.addAppearEffect();
-        else if (arrivalMode != Arrival.STANDING && c.cy <= SHIP_HEIGHT) landInShip(c, arrivalMode);
+        else if (arrivalMode != Arrival.STANDING && c.cy <= shipHeight) landInShip(c, arrivalMode);
     }
 
     private static void landInShip(Char c, int arrivalMode)

@@ -3,8 +3,8 @@ namespace Vorlan;
 /// <summary>The way onto a map: its header, the grid when the client has none of its own, and all that is on the map.</summary>
 public partial class Controller
 {
-    private const int EDGE_BAND = 100;
-    private const int BEAN_TREE = 4;
+    private const int edgeBand = 100;
+    private const int beanTreeNpc = 4;
 
     /// <summary>A map without a packaged grid: its message waits until the server has sent one.</summary>
     private Message? pendingMapInfo;
@@ -53,8 +53,8 @@ public partial class Controller
     /// <summary>A grid that never comes must not keep the player before the wait picture.</summary>
     private void checkWaitingMap()
     {
-        const int LONGEST_WAIT = 20000;
-        if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < LONGEST_WAIT) return;
+        const int longestWait = 20000;
+        if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < longestWait) return;
         leaveGame();
     }
 
@@ -166,8 +166,8 @@ public partial class Controller
         me.cx = me.lastSentX = me.groundX = x;
         me.cy = me.lastSentY = me.groundY = y;
         int mapRight = MapTiles.mapWidth * MapTiles.tileSize;
-        if (x >= 0 && x <= EDGE_BAND) me.dir = 1;
-        else if (x >= mapRight - EDGE_BAND && x <= mapRight) me.dir = -1;
+        if (x >= 0 && x <= edgeBand) me.dir = 1;
+        else if (x >= mapRight - edgeBand && x <= mapRight) me.dir = -1;
 
         PlayerInfoTicker ticker = GameScreen.mainTicker;
         if (!ticker.isFinished)
@@ -234,7 +234,7 @@ public partial class Controller
             sbyte templateId = reader.readByte();
             short avatar = reader.readShort();
             if (templateId < 0 || templateId >= Npc.templates.Length || !isNpcShown(templateId)) continue;
-            if (templateId == BEAN_TREE)
+            if (templateId == beanTreeNpc)
             {
                 GameScreen.beanTree = new BeanTree(i, status, x, y, templateId, avatar);
                 GameScreen.npcs.addElement(GameScreen.beanTree);

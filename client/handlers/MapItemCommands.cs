@@ -3,16 +3,16 @@ namespace Vorlan;
 /// <summary>Items that lie on the map, are thrown there or picked up, and the purse.</summary>
 public partial class Controller
 {
-    private const int OWNER_WITH_AURA = -2;
+    private const int ownerWithAura = -2;
 
     // Item types that go into the purse.
-    private const int GOLD = 9;
-    private const int GEMS = 10;
-    private const int BOUND_GEMS = 34;
+    private const int goldType = 9;
+    private const int gemsType = 10;
+    private const int boundGems = 34;
 
     // Companions that bring luck, by their picture.
-    private const int LOOT_COMPANION = 4683;
-    private const int POWER_COMPANION = 5002;
+    private const int lootCompanion = 4683;
+    private const int powerCompanion = 5002;
 
     private static ItemMap readMapItem(DataReader reader)
     {
@@ -21,7 +21,7 @@ public partial class Controller
         short x = reader.readShort();
         short y = reader.readShort();
         int ownerId = reader.readInt();
-        short auraRadius = ownerId == OWNER_WITH_AURA ? reader.readShort() : (short)0;
+        short auraRadius = ownerId == ownerWithAura ? reader.readShort() : (short)0;
         return new ItemMap(ownerId, id, templateId, x, y, auraRadius);
     }
 
@@ -47,7 +47,7 @@ public partial class Controller
         }
         string info = reader.readUTF();
         int itemType = item.template?.type ?? -1;
-        bool isMoney = itemType is GOLD or GEMS or BOUND_GEMS;
+        bool isMoney = itemType is goldType or gemsType or boundGems;
         // Money counts by its second amount; a message may end before either.
         int amount = reader.available() >= 2 ? reader.readShort() : 0;
         bool hasMoney = isMoney && reader.available() >= 2;
@@ -62,16 +62,16 @@ public partial class Controller
         if (isMoney) showMoneyGain(me, itemType, amount);
         else showItemGain(item, amount);
         SoundManager.getInstance().playSound0();
-        if (amount >= 1) cheerCompanion(me, LOOT_COMPANION);
+        if (amount >= 1) cheerCompanion(me, lootCompanion);
     }
 
     private static void addMoney(Char me, int itemType, int amount)
     {
         switch (itemType)
         {
-            case GOLD: me.gold += amount; break;
-            case GEMS: me.gems += amount; break;
-            case BOUND_GEMS: me.gemsBound += amount; break;
+            case goldType: me.gold += amount; break;
+            case gemsType: me.gems += amount; break;
+            case boundGems: me.gemsBound += amount; break;
         }
         refreshMoneyTexts(me);
     }
@@ -87,8 +87,8 @@ public partial class Controller
     {
         int style = itemType switch
         {
-            GOLD => GameFont.KIND_YELLOW,
-            GEMS => GameFont.KIND_GREEN,
+            goldType => GameFont.KIND_YELLOW,
+            gemsType => GameFont.KIND_GREEN,
             _ => GameFont.KIND_RED,
         };
         string text = amount < 0 ? amount.ToString() : "+" + amount;
@@ -104,11 +104,11 @@ public partial class Controller
     /// <summary>The companion that brings luck of a kind shows that it had a hand in it.</summary>
     private static void cheerCompanion(Char me, int companionImageId)
     {
-        const int SPARKLE = 55;
+        const int sparkle = 55;
         IconAnimation? companion = me.overheadIcon;
         if (companion == null || companion.imageId != companionImageId) return;
-        EffectAnimation.createAt(SPARKLE, companion.x, companion.y, 1);
-        EffectAnimation.createAt(SPARKLE, me.cx, me.cy, 1);
+        EffectAnimation.createAt(sparkle, companion.x, companion.y, 1);
+        EffectAnimation.createAt(sparkle, me.cx, me.cy, 1);
     }
 
     private void handleOtherPickUp(Message msg)

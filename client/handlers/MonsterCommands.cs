@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>What monsters do and suffer. A monster is named by its place in the map's list.</summary>
 public partial class Controller
 {
-    private const int PUFF = 60;
+    private const int puff = 60;
 
     private static Mob? findMob(int index) => GameScreen.mobs.elementAt(index);
 
@@ -26,7 +26,7 @@ public partial class Controller
         mob.hp = hp;
         mob.maxHp = hp;
         mob.updateHpPercent();
-        EffectAnimation.createAt(PUFF, mob.x, mob.y, 1);
+        EffectAnimation.createAt(puff, mob.x, mob.y, 1);
     }
 
     private void handleMobDeath(Message msg)
@@ -53,7 +53,7 @@ public partial class Controller
         Mob? mob = findMob(index);
         if (mob == null || mob.status == Mob.STATUS_GONE) return;
         mob.status = Mob.STATUS_GONE;
-        EffectAnimation.createAt(PUFF, mob.x, mob.y, 1);
+        EffectAnimation.createAt(puff, mob.x, mob.y, 1);
         dropItem(mob, drop);
     }
 
@@ -66,12 +66,12 @@ public partial class Controller
     /// <summary>An item flies from the monster to its place; beside the own character it takes the focus from other players.</summary>
     private static void dropItem(Mob mob, Drop drop)
     {
-        const int NEAR = 24;
+        const int near = 24;
         var item = ItemMap.dropItem(drop.id, drop.templateId, mob.x, mob.y, drop.x, drop.y);
         item.ownerId = drop.ownerId;
         GameScreen.mapItems.addElement(item);
         var me = Char.myChar();
-        if (Math.Abs(item.x - me.cx) < NEAR && Math.Abs(item.y - me.cy) < NEAR) me.charFocus = null;
+        if (Math.Abs(item.x - me.cx) < near && Math.Abs(item.y - me.cy) < near) me.charFocus = null;
     }
 
     private void handleMobAttacksOwn(Message msg)
@@ -116,22 +116,22 @@ public partial class Controller
 
     private void handleMobHit(Message msg)
     {
-        const int ONLY_HP = 1;
-        const int NO_EFFECT = -1;
+        const int onlyHp = 1;
+        const int noEffect = -1;
         DataReader reader = msg.reader;
         int index = reader.readUnsignedByte();
         long hp = reader.readLong();
         long damage = reader.readLong();
-        bool isShown = damage != ONLY_HP && reader.available() >= 2;
+        bool isShown = damage != onlyHp && reader.available() >= 2;
         bool isCritical = isShown && reader.readBoolean();
-        int effectId = isShown ? reader.readByte() : NO_EFFECT;
+        int effectId = isShown ? reader.readByte() : noEffect;
 
         Mob? mob = findMob(index);
         if (mob == null) return;
         mob.hp = hp;
         mob.updateHpPercent();
         if (!isShown) return;
-        if (effectId != NO_EFFECT) EffectRegistry.addEffect(new Effect(effectId, mob.x, mob.y, 3, 1, -1));
+        if (effectId != noEffect) EffectRegistry.addEffect(new Effect(effectId, mob.x, mob.y, 3, 1, -1));
         showDamageOrMiss(mob, damage, isCritical);
     }
 

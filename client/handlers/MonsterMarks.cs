@@ -13,9 +13,9 @@ public partial class Controller
 
     private void handleMobFrozen(Message msg) => markMob(msg.reader, static (mob, isOn) =>
     {
-        const int BREAKING_ICE = 77;
+        const int breakingIce = 77;
         mob.flagFrozen = isOn;
-        if (!isOn) EffectAnimation.createAt(BREAKING_ICE, mob.x, mob.y - 9, 1);
+        if (!isOn) EffectAnimation.createAt(breakingIce, mob.x, mob.y - 9, 1);
     });
 
     private static void markMob(DataReader reader, Action<Mob, bool> setMark)

@@ -3,9 +3,9 @@ namespace Vorlan;
 public partial class Controller
 {
     // Bosses with a class of their own, by template id.
-    private const int BOSS_70 = 70;
-    private const int BOSS_71 = 71;
-    private const int BOSS_72 = 72;
+    private const int boss70 = 70;
+    private const int boss71 = 71;
+    private const int boss72 = 72;
 
     /// <summary>Reads one monster of a map; its place in the list is its id.</summary>
     private static Mob readMob(DataReader reader, int index)
@@ -53,9 +53,9 @@ public partial class Controller
         if (mob.isBig) return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra);
         return mob.templateId switch
         {
-            BOSS_70 => new EffectDataMob(mob.mobId, mob.x, mob.y, BOSS_70, mob.hp, mob.maxHp, extra),
-            BOSS_71 => new BigMob71(mob.mobId, mob.x, mob.y, BOSS_71, mob.hp, mob.maxHp, extra),
-            BOSS_72 => new BigMob72(mob.mobId, mob.x, mob.y, BOSS_72, mob.hp, mob.maxHp, 3),
+            boss70 => new EffectDataMob(mob.mobId, mob.x, mob.y, boss70, mob.hp, mob.maxHp, extra),
+            boss71 => new BigMob71(mob.mobId, mob.x, mob.y, boss71, mob.hp, mob.maxHp, extra),
+            boss72 => new BigMob72(mob.mobId, mob.x, mob.y, boss72, mob.hp, mob.maxHp, 3),
             _ => null,
         };
     }

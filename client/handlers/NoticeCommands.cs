@@ -55,14 +55,14 @@ public static partial class Controller2
 
     private static void handleEventProgress(Message msg)
     {
-        const int DONE = 100;
-        const int COLLAPSE = 101;
+        const int done = 100;
+        const int collapse = 101;
         sbyte progress = msg.reader.readByte();
         var screen = GameScreen.getInstance();
         screen.progressFrame = 0;
         screen.eventProgress = progress;
-        if (progress == DONE) screen.eventBlast = true;
-        if (progress == COLLAPSE) Npc.collapseActive = true;
+        if (progress == done) screen.eventBlast = true;
+        if (progress == collapse) Npc.collapseActive = true;
     }
 
     private static void handleAutoFightAllowed(Message msg) => GameScreen.autoFightEnabled = msg.reader.readByte() == 1;
@@ -98,8 +98,8 @@ public static partial class Controller2
 
     private static void handleSkillSlots(Message msg)
     {
-        const int SLOTS = 10;
-        sbyte[] templateIds = Controller.readBytes(msg.reader, SLOTS);
+        const int slots = 10;
+        sbyte[] templateIds = Controller.readBytes(msg.reader, slots);
         var screen = GameScreen.getInstance();
         screen.loadKeySkills(templateIds);
         screen.loadOnScreenSkills(templateIds);

@@ -50,7 +50,7 @@ public partial class Controller
         Char? c = GameScreen.findCharById(msg.reader.readInt());
         // A ship takes its passenger off the map by itself.
         if (c == null || c.leavingInShip) return;
-        if (!c.isInvisible) EffectAnimation.createAt(PUFF, c.cx, c.cy, 1);
+        if (!c.isInvisible) EffectAnimation.createAt(puff, c.cx, c.cy, 1);
         GameScreen.chars.removeElement(c);
     }
 
@@ -86,7 +86,7 @@ public partial class Controller
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
         c.clanId = clanId;
-        c.noClanMark |= clanId == MARKED_WITHOUT_CLAN;
+        c.noClanMark |= clanId == markedWithoutClan;
         record.applyTo(c);
         setLook(c, auraId, setEffectId, hatId);
     }
@@ -101,35 +101,35 @@ public partial class Controller
     /// <summary>HP alone, with the regeneration, or with the regeneration and one part of the body.</summary>
     private static void setCharVitals(DataReader reader, int sub)
     {
-        const int ONLY_HP = 9;
-        const int EXTRA_PART = 10;
-        const int BODY = 11;
-        const int LEG = 12;
+        const int onlyHp = 9;
+        const int extraPartType = 10;
+        const int bodyType = 11;
+        const int legType = 12;
         int charId = reader.readInt();
         long hp = reader.readLong();
         long maxHp = reader.readLong();
-        short hpRegen = sub == ONLY_HP ? (short)0 : reader.readShort();
-        short mpRegen = sub == ONLY_HP ? (short)0 : reader.readShort();
-        short part = sub is EXTRA_PART or BODY or LEG ? reader.readShort() : (short)0;
+        short hpRegen = sub == onlyHp ? (short)0 : reader.readShort();
+        short mpRegen = sub == onlyHp ? (short)0 : reader.readShort();
+        short part = sub is extraPartType or bodyType or legType ? reader.readShort() : (short)0;
 
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
         c.hp = hp;
         c.maxHp = maxHp;
-        if (sub == ONLY_HP) return;
+        if (sub == onlyHp) return;
         c.hpRegen = hpRegen;
         c.mpRegen = mpRegen;
         switch (sub)
         {
-            case EXTRA_PART:
+            case extraPartType:
                 c.extraPart = part;
                 if (part == -1) c.setDefaultExtraPart();
                 break;
-            case BODY:
+            case bodyType:
                 c.body = part;
                 if (part == -1) c.setDefaultBody();
                 break;
-            case LEG:
+            case legType:
                 c.leg = part;
                 if (part == -1) c.setDefaultLeg();
                 break;
@@ -154,7 +154,7 @@ public partial class Controller
 
     private static void reviveChar(DataReader reader)
     {
-        const int REVIVAL = 109;
+        const int revival = 109;
         int charId = reader.readInt();
         long hp = reader.readLong();
         long maxHp = reader.readLong();
@@ -170,18 +170,18 @@ public partial class Controller
         // While somebody stands, this counts the ticks of its patience.
         c.destY = 3;
         c.actionStatus = Char.STATUS_STAND;
-        EffectAnimation.createOnChar(REVIVAL, c, 2);
+        EffectAnimation.createOnChar(revival, c, 2);
     }
 
     private static void setPkMode(DataReader reader)
     {
-        const int ARENA = 130;
+        const int arena = 130;
         int charId = reader.readInt();
         sbyte pkMode = reader.readByte();
 
         var screen = GameScreen.getInstance();
         var me = Char.myChar();
-        if (MapTiles.mapId == ARENA) screen.startCountdown();
+        if (MapTiles.mapId == arena) screen.startCountdown();
         if (charId == me.charId)
         {
             me.pkMode = pkMode;
@@ -205,7 +205,7 @@ public partial class Controller
 
     private void handleCharTransformation(Message msg)
     {
-        const int END = -1;
+        const int end = -1;
         DataReader reader = msg.reader;
         int kind = reader.readByte();
         int charId = reader.readInt();
@@ -213,7 +213,7 @@ public partial class Controller
         short body = -1;
         short leg = -1;
         sbyte transformKind = 0;
-        if (kind != END)
+        if (kind != end)
         {
             head = reader.readShort();
             body = reader.readShort();

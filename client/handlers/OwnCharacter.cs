@@ -200,33 +200,33 @@ public partial class Controller
 
     private static void setOwnHp(DataReader reader)
     {
-        const int HEALING_COMPANION = 5003;
+        const int healingCompanion = 5003;
         long hp = reader.readLong();
         var me = Char.myChar();
         long gain = hp - me.hp;
         me.hp = hp;
         GameScreen.getInstance().shownHp = hp;
-        if (gain < 0 || gain > 0 && me.pkMode != QUIET_FIGHT)
+        if (gain < 0 || gain > 0 && me.pkMode != quietFight)
         {
-            showVitalChange(me, gain, TextTable.hpLabel, 20, -1, GameFont.KIND_RED, HEALING_COMPANION);
+            showVitalChange(me, gain, TextTable.hpLabel, 20, -1, GameFont.KIND_RED, healingCompanion);
         }
     }
 
     private static void setOwnMp(DataReader reader)
     {
-        const int KI_COMPANION = 5001;
+        const int kiCompanion = 5001;
         long mp = reader.readLong();
         var me = Char.myChar();
         if (isDying(me)) return;
         long gain = mp - me.mp;
         me.mp = mp;
         GameScreen.getInstance().shownMp = mp;
-        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, 23, -2, GameFont.KIND_BLUE_BORDER, KI_COMPANION);
+        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, 23, -2, GameFont.KIND_BLUE_BORDER, kiCompanion);
     }
 
     private static void showVitalChange(Char me, long gain, string label, int height, int dy, int style, int companionImageId)
     {
-        const int HELP = 29;
+        const int help = 29;
         string sign = gain > 0 ? "+" : "";
         GameScreen.addFlyingText(sign + gain + " " + label, me.cx, me.cy - me.height - height, 0, dy, style);
         if (gain < 0) return;
@@ -235,7 +235,7 @@ public partial class Controller
         if (companion != null && companion.imageId == companionImageId)
         {
             int x = companion.x + (companion.dir == 1 ? 10 : -10);
-            FollowerEffect.create(x, companion.y + 10, -1, -1, me, HELP);
+            FollowerEffect.create(x, companion.y + 10, -1, -1, me, help);
         }
     }
 

@@ -49,8 +49,8 @@ public partial class Controller
     private void handleOwnStats(Message msg)
     {
         DataReader reader = msg.reader;
-        const int LENGTH = 88;
-        reader.checkedCount(LENGTH, 1);
+        const int length = 88;
+        reader.checkedCount(length, 1);
 
         var me = Char.myChar();
         me.hpBase = reader.readLong();
@@ -79,20 +79,20 @@ public partial class Controller
 
     private void handlePowerGain(Message msg)
     {
-        const int POWER = 0;
-        const int POTENTIAL = 1;
-        const int BOTH = 2;
-        const int DUEL = 3;
+        const int powerKind = 0;
+        const int potentialKind = 1;
+        const int both = 2;
+        const int duel = 3;
         int kind = msg.reader.readByte();
         int amount = msg.reader.readInt();
 
         var me = Char.myChar();
-        if (kind is POWER or BOTH) me.power += amount;
-        if (kind is POTENTIAL or BOTH) me.potential += amount;
+        if (kind is powerKind or both) me.power += amount;
+        if (kind is potentialKind or both) me.potential += amount;
         me.updatePowerLevel();
-        if (me.pkMode == DUEL) return;
+        if (me.pkMode == duel) return;
         GameScreen.addFlyingText(withSign(amount), me.cx, me.cy - me.height, 0, -4, GameFont.KIND_GREEN);
-        if (amount > 0) cheerCompanion(me, POWER_COMPANION);
+        if (amount > 0) cheerCompanion(me, powerCompanion);
     }
 
     private void handleGoldToCollect(Message msg)
@@ -135,9 +135,9 @@ public partial class Controller
 
     private void handleSkillCoolDowns(Message msg)
     {
-        const int PAIR = 6;
+        const int pair = 6;
         DataReader reader = msg.reader;
-        if (reader.available() % PAIR != 0) throw new InvalidDataException("a cool-down is cut off");
+        if (reader.available() % pair != 0) throw new InvalidDataException("a cool-down is cut off");
         while (reader.available() > 0)
         {
             short skillId = reader.readShort();

@@ -8,10 +8,10 @@ namespace Vorlan;
 /// </summary>
 public partial class Controller
 {
-    private const double PICTURE_MILLIS_A_TICK = 4;
+    private const double pictureMillisATick = 4;
 
     /// <summary>Its frames come in several sequences.</summary>
-    private const int EFFECT_WITH_SEQUENCES = 78;
+    private const int effectWithSequences = 78;
 
     /// <summary>Frame tables of monsters by template id.</summary>
     public static readonly ObjectTable<string, int[][]> mobFrameTables = new();
@@ -24,7 +24,7 @@ public partial class Controller
         while (pictureWork.TryDequeue(out Action? work))
         {
             work();
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > PICTURE_MILLIS_A_TICK) return;
+            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > pictureMillisATick) return;
         }
     }
 
@@ -77,7 +77,7 @@ public partial class Controller
         sbyte[] data = readBlock(reader);
         sbyte format = reader.readByte();
         sbyte[] picture = readBlock(reader);
-        short[][]? sequences = id == EFFECT_WITH_SEQUENCES ? readSequences(reader) : null;
+        short[][]? sequences = id == effectWithSequences ? readSequences(reader) : null;
         pictureWork.Enqueue(() =>
         {
             foreach (EffectData template in Effect.templates.items)

@@ -5,7 +5,7 @@ public partial class Controller
 {
     private void handleTaskGet(Message msg)
     {
-        const short NOT_GIVEN = -1;
+        const short notGiven = -1;
         DataReader reader = msg.reader;
         short taskId = reader.readShort();
         int stepIndex = reader.readByte();
@@ -26,9 +26,9 @@ public partial class Controller
             stepNames[i] = stepName;
             stepTexts[i] = stepText;
         }
-        short doneCount = readOptionalShort(reader, NOT_GIVEN);
+        short doneCount = readOptionalShort(reader, notGiven);
         short[] stepCounts = new short[steps];
-        for (int i = 0; i < steps; i++) stepCounts[i] = readOptionalShort(reader, NOT_GIVEN);
+        for (int i = 0; i < steps; i++) stepCounts[i] = readOptionalShort(reader, notGiven);
 
         var me = Char.myChar();
         GameScreen.questTargetNpcs = targetNpcs;

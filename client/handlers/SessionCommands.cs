@@ -34,26 +34,26 @@ public static partial class Controller2
 
     private static void handleRelogin(Message msg)
     {
-        const int ACCOUNT = 0;
+        const int account = 0;
         string? user = LocalStore.loadString("acc");
         string? password = LocalStore.loadString("pass");
         bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
         if (msg.reader.readByte() != 1 || !canLogin) return;
         GameView.loginScreen!.quickAccount = false;
-        RequestService.getInstance().sendLogin(user!, password!, AppShell.version, ACCOUNT);
+        RequestService.getInstance().sendLogin(user!, password!, AppShell.version, account);
         LoginScreen.autoRelogin = true;
     }
 
     private static void handleGuestLogin(Message msg)
     {
-        const int GUEST = 1;
+        const int guest = 1;
         string name = msg.reader.readUTF();
         if (GameView.loginScreen == null) return;
         GameView.loginScreen.quickAccount = true;
         GameView.connectToServer();
         LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);
         RequestService.getInstance().sendClientInfo();
-        RequestService.getInstance().sendLogin(name, "", AppShell.version, GUEST);
+        RequestService.getInstance().sendLogin(name, "", AppShell.version, guest);
     }
 
     private static void handlePing(Message msg)
@@ -86,10 +86,10 @@ public static partial class Controller2
 
     private static void sendRecord(DataReader reader)
     {
-        const int NOT_FOUND = -1;
+        const int notFound = -1;
         int number = reader.readInt();
         sbyte[]? record = LocalStore.loadRecord(number.ToString());
-        RequestService.getInstance().sendServerData(1, record == null ? NOT_FOUND : number, record);
+        RequestService.getInstance().sendServerData(1, record == null ? notFound : number, record);
     }
 
     private static void handleImageSources(Message msg)

@@ -60,9 +60,9 @@ public partial class Controller
 
     private static Item? readShopItem(DataReader reader, int kind)
     {
-        const int EMPTY = -1;
+        const int empty = -1;
         short templateId = reader.readShort();
-        if (templateId == EMPTY) return null;
+        if (templateId == empty) return null;
         var item = new Item();
         switch (kind)
         {

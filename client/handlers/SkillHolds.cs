@@ -6,18 +6,18 @@ namespace Vorlan;
 public static partial class Controller2
 {
     /// <summary>The skill by which one character holds another one or a monster.</summary>
-    private const int HOLD = 32;
+    private const int hold = 32;
 
     private static void handleSkillHold(Message msg)
     {
-        const int RELEASE_FIRST = 2;
+        const int releaseFirst = 2;
         DataReader reader = msg.reader;
         sbyte action = reader.readByte();
         bool starts = action == 1;
         switch (reader.readByte())
         {
             case 0:
-                if (action == RELEASE_FIRST) findChar(reader.readInt())?.clearTargets();
+                if (action == releaseFirst) findChar(reader.readInt())?.clearTargets();
                 setSkillState(reader, starts);
                 break;
             case 1:
@@ -33,12 +33,12 @@ public static partial class Controller2
         if (c == null) return;
         switch (skill)
         {
-            case HOLD when starts:
+            case hold when starts:
                 Char? holder = findChar(reader.readInt());
-                c.boundSkillId = HOLD;
+                c.boundSkillId = hold;
                 holder?.setTargetChar(c);
                 break;
-            case HOLD:
+            case hold:
                 c.clearTargetChar();
                 break;
             case 33:
@@ -67,12 +67,12 @@ public static partial class Controller2
         if (mob == null) return;
         switch (skill)
         {
-            case HOLD when starts:
+            case hold when starts:
                 if (findChar(reader.readInt()) is not { } holder) return;
-                mob.boundSkillId = HOLD;
+                mob.boundSkillId = hold;
                 holder.setTargetMob(mob);
                 break;
-            case HOLD:
+            case hold:
                 mob.clearFlagOnce();
                 break;
             case 40:

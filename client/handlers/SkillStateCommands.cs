@@ -61,14 +61,14 @@ public partial class Controller
     /// <summary>The own character has begun by itself and only learns how long it takes.</summary>
     private static void startSpecialState(Char c, bool isMine, int skillPaintId, int duration)
     {
-        const int OWN_LEAD = 1000;
+        const int ownLead = 1000;
         if (!isMine)
         {
             if (c.race is 0 or 1) c.startCharge(c.race == 1);
             c.selectedSkillId = skillPaintId;
             c.chargeReleased = true;
         }
-        c.chargeTicks = isMine ? duration - OWN_LEAD : duration;
+        c.chargeTicks = isMine ? duration - ownLead : duration;
         c.chargeStartTime = SystemUtils.currentTimeMillis();
     }
 
@@ -85,9 +85,9 @@ public partial class Controller
 
     private static void readStun(DataReader reader, int userId, int skillPaintId)
     {
-        const int FIRST_STUN = 42;
-        const int LAST_STUN = 48;
-        const int HOVER_TICKS = 20;
+        const int firstStun = 42;
+        const int lastStun = 48;
+        const int hoverLength = 20;
         var mobs = new (int index, int seconds)[reader.checkedCount(reader.readByte(), 2)];
         for (int i = 0; i < mobs.Length; i++) mobs[i] = (reader.readByte(), reader.readByte());
         var chars = new (int id, int seconds)[reader.checkedCount(reader.readByte(), 5)];
@@ -98,9 +98,9 @@ public partial class Controller
             Char? user = GameScreen.findCharById(userId);
             if (user == null) return;
             startSkill(user, skillPaintId);
-            if (!isOnGround(user)) user.hoverTicks = HOVER_TICKS;
+            if (!isOnGround(user)) user.hoverTicks = hoverLength;
         }
-        if (skillPaintId is < FIRST_STUN or > LAST_STUN) return;
+        if (skillPaintId is < firstStun or > lastStun) return;
         foreach ((int index, int seconds) in mobs)
         {
             if (findMob(index) is { } mob) stun(mob, seconds);

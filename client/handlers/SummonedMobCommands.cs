@@ -28,10 +28,10 @@ public partial class Controller
 
     private static void summonMob(DataReader reader)
     {
-        const int DISTANCE = 40;
-        const int OUTSIDE = -100;
-        const int SUMMONING = 18;
-        const int TICKS_BEFORE_IT_FOLLOWS = 30;
+        const int distance = 40;
+        const int outside = -100;
+        const int summoning = 18;
+        const int ticksBeforeItFollows = 30;
         int ownerId = reader.readInt();
         int templateId = reader.readShort();
         long hp = reader.readLong();
@@ -41,15 +41,15 @@ public partial class Controller
         // Its owner may come onto the map later and finds it then.
         if (owner == null && GameScreen.findMobById(ownerId) != null) return;
         bool isMine = owner == Char.myChar();
-        int x = owner == null ? OUTSIDE : isMine ? owner.cx + DISTANCE * owner.dir : owner.cx;
-        int y = owner?.cy ?? OUTSIDE;
+        int x = owner == null ? outside : isMine ? owner.cx + distance * owner.dir : owner.cx;
+        int y = owner?.cy ?? outside;
         var mob = new Mob(ownerId, false, false, false, false, false, templateId, 1, hp, 0, hp, x, y, Mob.STATUS_REST, 0) { isTemporary = true };
         GameScreen.mobs.addElement(mob);
         if (owner == null) return;
         owner.summonedMob = mob;
         if (!isMine) return;
-        EffectRegistry.addEffect(new Effect(SUMMONING, x, y, 2, 10, -1));
-        owner.summonedMobTicks = TICKS_BEFORE_IT_FOLLOWS;
+        EffectRegistry.addEffect(new Effect(summoning, x, y, 2, 10, -1));
+        owner.summonedMobTicks = ticksBeforeItFollows;
     }
 
     private static void attackCharByMob(DataReader reader)

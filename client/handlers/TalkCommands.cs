@@ -4,19 +4,19 @@ namespace Vorlan;
 public partial class Controller
 {
     /// <summary>Long enough to stay until the player has answered.</summary>
-    private const int BUBBLE_TIME = 100000;
+    private const int bubbleTime = 100000;
 
-    private const int GUIDE = 5;
-    private const int NO_AVATAR = -2;
+    private const int guideNpc = 5;
+    private const int noAvatar = -2;
 
     /// <summary>Somebody who is not on the map and lives only as long as the talk; without an avatar it has the guide's face.</summary>
     private static Npc makeSpeaker(int templateId, int x, int y, int avatar)
     {
-        if (avatar == NO_AVATAR) avatar = GameScreen.mainTicker.iconTable[Char.myChar().race][2];
+        if (avatar == noAvatar) avatar = GameScreen.mainTicker.iconTable[Char.myChar().race][2];
         return new Npc(templateId, 0, x, y, templateId, avatar);
     }
 
-    private static int readAvatar(DataReader reader) => reader.available() >= 2 ? reader.readShort() : NO_AVATAR;
+    private static int readAvatar(DataReader reader) => reader.available() >= 2 ? reader.readShort() : noAvatar;
 
     private void handleNpcMenu(Message msg)
     {
@@ -31,7 +31,7 @@ public partial class Controller
         Npc speaker = isFocused ? focused! : makeSpeaker(templateId, -100, 100, avatar);
         // In this order: a menu that opens takes the bubbles away.
         GameScreen.getInstance().showNpcMenu(captions, speaker);
-        SpeechBubble.createBubble(text, BUBBLE_TIME, speaker);
+        SpeechBubble.createBubble(text, bubbleTime, speaker);
     }
 
     private void handleOpenUiMenu(Message msg)
@@ -65,9 +65,9 @@ public partial class Controller
         if (speaker == null)
         {
             speaker = makeSpeaker(templateId, 0, 0, avatar);
-            if (templateId == GUIDE) speaker.charId = GUIDE;
+            if (templateId == guideNpc) speaker.charId = guideNpc;
         }
-        SpeechBubble.startPagedBubble(text, BUBBLE_TIME, speaker);
+        SpeechBubble.startPagedBubble(text, bubbleTime, speaker);
         GameView.panel.hide();
     }
 

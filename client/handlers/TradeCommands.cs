@@ -38,7 +38,7 @@ public partial class Controller
 
     private static void readPartnerOffer(DataReader reader)
     {
-        const int PARTNER_TAB = 2;
+        const int partnerTab = 2;
         int gold = reader.readInt();
         int count = reader.readByte();
         var items = new List<Item>();
@@ -53,7 +53,7 @@ public partial class Controller
         shown.partnerLocked = true;
         replaceAll(shown.receiveItems, items);
         shown.receiveGold = gold;
-        if (GameView.panel2 != null || shown.currentTab == PARTNER_TAB) shown.refreshTradeList(false);
+        if (GameView.panel2 != null || shown.currentTab == partnerTab) shown.refreshTradeList(false);
     }
 
     private static Item? readOfferedItem(DataReader reader)

@@ -4,16 +4,16 @@ namespace Vorlan;
 public class BigMob : BossMob
 {
     // Rows of the frame table. The attacks 1 to 10 follow the move.
-    private const int ROW_STAND = 0;
-    private const int ROW_MOVE = 1;
-    private const int ROW_DYING = 13;
-    private const int ROW_HIT_STEPS = 15;
-    private const int ROW_HIT_ANIMATIONS = 16;
-    private const int ROWS = 17;
-    private const int ATTACKS = 10;
+    private const int rowStand = 0;
+    private const int rowMove = 1;
+    private const int rowDying = 13;
+    private const int rowHitSteps = 15;
+    private const int rowHitAnimations = 16;
+    private const int rows = 17;
+    private const int attackCount = 10;
 
-    private const int JUMP_DISTANCE = 100;
-    private const int MAX_SHADOW_STEPS = 30;
+    private const int jumpDistance = 100;
+    private const int maxShadowSteps = 30;
 
     private int shadowStartY = int.MinValue;
 
@@ -34,7 +34,7 @@ public class BigMob : BossMob
             destX = x;
             status = STATUS_MOVE;
         }
-        else if (Util.distance(this.x, this.y, destX, destY) > JUMP_DISTANCE)
+        else if (Util.distance(this.x, this.y, destX, destY) > jumpDistance)
         {
             this.x = x;
             this.y = y;
@@ -70,20 +70,20 @@ public class BigMob : BossMob
         switch (status)
         {
             case STATUS_DEAD:
-                int[] dying = frameTable[ROW_DYING];
+                int[] dying = frameTable[rowDying];
                 frameStep = Math.Min(frameStep + 1, dying.Length - 1);
                 frame = dying[frameStep];
                 glide();
                 break;
             case STATUS_STAND:
-                nextFrame(frameTable[ROW_STAND]);
+                nextFrame(frameTable[rowStand]);
                 glide();
                 break;
             case STATUS_ATTACK:
                 updateAttack(frameTable);
                 break;
             case STATUS_MOVE:
-                nextFrame(frameTable[ROW_MOVE]);
+                nextFrame(frameTable[rowMove]);
                 walk(template.speed);
                 break;
             case STATUS_DROP_IN:
@@ -97,7 +97,7 @@ public class BigMob : BossMob
     {
         if (getTemplate()?.data is { } data) takeSize(data);
         int[][]? table = Controller.mobFrameTables.get(templateId.ToString());
-        if (table is { Length: >= ROWS } && table[ROW_STAND].Length > 0 && table[ROW_MOVE].Length > 0 && table[ROW_DYING].Length > 0)
+        if (table is { Length: >= rows } && table[rowStand].Length > 0 && table[rowMove].Length > 0 && table[rowDying].Length > 0)
         {
             frameTable = table;
         }
@@ -106,12 +106,12 @@ public class BigMob : BossMob
     private void updateAttack(int[][] table)
     {
         int attack = attackKind - 1;
-        int[] sequence = attack is >= 0 and < ATTACKS ? table[ROW_MOVE + attackKind] : [];
+        int[] sequence = attack is >= 0 and < attackCount ? table[rowMove + attackKind] : [];
         if (sequence.Length == 0 || frameStep + 1 == sequence.Length) status = STATUS_STAND;
         nextFrame(sequence);
-        if (sequence.Length > 0 && attack < table[ROW_HIT_STEPS].Length && frameStep == table[ROW_HIT_STEPS][attack])
+        if (sequence.Length > 0 && attack < table[rowHitSteps].Length && frameStep == table[rowHitSteps][attack])
         {
-            hitTargets(attack < table[ROW_HIT_ANIMATIONS].Length ? table[ROW_HIT_ANIMATIONS][attack] : 0);
+            hitTargets(attack < table[rowHitAnimations].Length ? table[rowHitAnimations][attack] : 0);
         }
     }
 
@@ -120,7 +120,7 @@ public class BigMob : BossMob
         if (shadowX == x && shadowStartY == y) return;
         shadowX = x;
         shadowY = shadowStartY = y;
-        for (int step = 0; step < MAX_SHADOW_STEPS && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND); step++)
+        for (int step = 0; step < maxShadowSteps && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND); step++)
         {
             shadowY += MapTiles.tileSize;
         }

@@ -3,8 +3,8 @@ namespace Vorlan;
 /// <summary>The boss of template 71: it walks, and attacks from near or on the spot.</summary>
 public class BigMob71 : PackagedBoss
 {
-    private const int DATA_ID = 108;
-    private const int WALK_SPEED = 2;
+    private const int dataId = 108;
+    private const int walkSpeed = 2;
 
     private static readonly int[] moveFrames = [0, 0, 0, 2, 2, 2, 3, 3, 3, 4, 4, 4];
     private static readonly Attack rush = new([0, 0, 0, 4, 4, 4, 5, 5, 5, 6, 6, 6], 8, followsX: true, followsY: true);
@@ -21,7 +21,7 @@ public class BigMob71 : PackagedBoss
     /// <summary>Pictures of its own, the same for all of them.</summary>
     public override EffectData? bossData => data;
 
-    public void loadBossData() => data = loadBossData(DATA_ID);
+    public void loadBossData() => data = loadBossData(dataId);
 
     public override int getY() => y - 40;
 
@@ -47,7 +47,7 @@ public class BigMob71 : PackagedBoss
     protected override void updateWalk()
     {
         nextFrame(moveFrames);
-        walk(WALK_SPEED);
+        walk(walkSpeed);
     }
 
     protected override void raiseDust() => raiseDust(20, 20, 0);

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>The boss of template 72: it stays where it is between its attacks, one of which is thrown.</summary>
 public class BigMob72 : PackagedBoss
 {
-    private const int DATA_ID = 109;
+    private const int dataId = 109;
 
     private static readonly Attack rush = new([0, 0, 0, 7, 7, 7, 8, 8, 8, 9, 9, 9], 8, followsX: true, followsY: true);
     private static readonly Attack shot = new([0, 0, 0, 10, 10, 10, 11, 11, 11, 12, 12, 12], 8, isThrown: true);
@@ -20,7 +20,7 @@ public class BigMob72 : PackagedBoss
     /// <summary>Pictures of its own, the same for all of them.</summary>
     public override EffectData? bossData => data;
 
-    public void loadBossData() => data = loadBossData(DATA_ID);
+    public void loadBossData() => data = loadBossData(dataId);
 
     public override int getY() => y - 50;
 

@@ -3,9 +3,9 @@ namespace Vorlan;
 /// <summary>What all bosses share: the server moves them and says whom they hit; they only play it.</summary>
 public abstract class BossMob : Mob
 {
-    private const int BAR_WIDTH = 100;
-    private const int DART = 24;
-    private const int DART_GAP = 45;
+    private const int barWidth = 100;
+    private const int dartType = 24;
+    private const int dartGap = 45;
 
     private static Image? bigShadowImage;
 
@@ -28,7 +28,7 @@ public abstract class BossMob : Mob
         this.y = spawnY = destY = y;
         this.hp = hp;
         this.maxHp = maxHp;
-        hpBarWidth = hpBarFullWidth = BAR_WIDTH;
+        hpBarWidth = hpBarFullWidth = barWidth;
         updateHpPercent();
         status = STATUS_STAND;
     }
@@ -110,7 +110,7 @@ public abstract class BossMob : Mob
     {
         for (int i = 0; i < attackTargets.Length; i++)
         {
-            FollowerEffect.create(x + dir * DART_GAP, y - height, attackDamages[i], 0, attackTargets[i], DART);
+            FollowerEffect.create(x + dir * dartGap, y - height, attackDamages[i], 0, attackTargets[i], dartType);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Vorlan;
 // Falling, the dying fall, and flight.
 public partial class Char
 {
-    private const int MAX_FALL_SPEED = 8;
+    private const int maxFallSpeed = 8;
 
     /// <summary>Ticks for which the character still hangs in the air before it falls.</summary>
     public int hoverTicks;
@@ -47,9 +47,9 @@ public partial class Char
             return;
         }
         cx += vx;
-        frame = vy < -4 ? FRAME_RISE : FRAME_FALL;
+        frame = vy < -4 ? frameRise : frameFall;
         if (!isMe) limitToTarget();
-        vy = Math.Min(vy + 1, MAX_FALL_SPEED);
+        vy = Math.Min(vy + 1, maxFallSpeed);
         if (skillPaintInfo == null) cy += vy;
         stopAtWallInAir();
         if (isLanding()) land();
@@ -89,7 +89,7 @@ public partial class Char
 
     private void fallOn()
     {
-        frame = FRAME_FALL;
+        frame = frameFall;
         if (!isMe)
         {
             if (hasGround(cx, cy + 1)) frame = 0;
@@ -118,7 +118,7 @@ public partial class Char
         }
         glideToDest();
         // Who dies on the spot leaps, too.
-        if (statusTicks > LEAP_TICKS && reachDest())
+        if (statusTicks > leapTicks && reachDest())
         {
             actionStatus = STATUS_DEAD;
             if (isMe)
@@ -127,7 +127,7 @@ public partial class Char
                 RequestService.getInstance().sendCharMove();
             }
         }
-        frame = FRAME_HURT;
+        frame = frameHurt;
     }
 
     public void updateFly()
@@ -138,7 +138,7 @@ public partial class Char
             if (cy < height) cy = height;
             moveTarget = null;
             startFall();
-            frame = FRAME_RISE;
+            frame = frameRise;
             return;
         }
         statusTicks++;
@@ -176,28 +176,28 @@ public partial class Char
     /// <summary>Stretched out when flying fast or far, upright otherwise.</summary>
     private void chooseFlyingFrame()
     {
-        frame = FRAME_FLY;
+        frame = frameFly;
         if (Math.Abs(vx) > 4) return;
         if (moveTarget == null)
         {
             vy = Math.Clamp(vy, 0, 16);
-            frame = FRAME_RISE;
+            frame = frameRise;
             return;
         }
         int distanceX = Math.Abs(cx - moveTarget.x);
         int distanceY = Math.Abs(cy - moveTarget.y);
         bool isFarAhead = distanceX > distanceY * 10 || distanceX > distanceY && distanceX >= 49 && distanceY >= 33;
-        frame = isFarAhead ? FRAME_FLY : FRAME_RISE;
+        frame = isFarAhead ? frameFly : frameRise;
     }
 
     /// <summary>Another character keeps drifting between the positions that it gets, and falls when none comes.</summary>
     private void driftOn()
     {
-        const int PATIENCE_TICKS = 32;
-        frame = FRAME_FLY;
+        const int patienceTicks = 32;
+        frame = frameFly;
         if (Math.Abs(vx) <= 1) vx = giantFactor() * dir * 2;
-        if (vy != 0) frame = FRAME_RISE;
-        if (Math.Abs(vx) <= 2 && ++destX > PATIENCE_TICKS)
+        if (vy != 0) frame = frameRise;
+        if (Math.Abs(vx) <= 2 && ++destX > patienceTicks)
         {
             actionStatus = STATUS_FALL;
             vx = 0;
@@ -213,7 +213,7 @@ public partial class Char
         hoverTicks = 10;
         if (!everyTicks(3)) return;
         bool looksRight = dir == 1;
-        EffectAnimation.createAtTransformed(ANIMATION_WIND, looksRight ? cx - 17 : cx + 27, cy + bodyOffsetY + 13, 1,
+        EffectAnimation.createAtTransformed(animationWind, looksRight ? cx - 17 : cx + 27, cy + bodyOffsetY + 13, 1,
             looksRight ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR);
     }
 
@@ -254,9 +254,9 @@ public partial class Char
     /// <summary>High above the ground a flight ends with a moment of hovering.</summary>
     public void startHoverIfNoGround()
     {
-        const int DEPTH = 144;
+        const int searchDepth = 144;
         int mapBottom = MapTiles.tileSize * MapTiles.mapHeight - MapTiles.tileSize;
-        for (int depth = 0; depth <= DEPTH; depth += MapTiles.tileSize)
+        for (int depth = 0; depth <= searchDepth; depth += MapTiles.tileSize)
         {
             if (hasGround(cx, cy + depth) || cy + depth > mapBottom) return;
         }

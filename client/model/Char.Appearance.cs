@@ -139,10 +139,10 @@ public partial class Char
     /// <summary>Eats the first healing bean of the bag; false when there is none.</summary>
     public bool hasBodyItemType6()
     {
-        const int BEAN_TYPE = 6;
+        const int beanType = 6;
         foreach (Item? item in bagItems)
         {
-            if (item?.template.type == BEAN_TYPE)
+            if (item?.template.type == beanType)
             {
                 RequestService.getInstance().useItem(0, 1, -1, item.template.id);
                 return true;

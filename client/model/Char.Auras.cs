@@ -7,7 +7,7 @@ public partial class Char
     public const string setEffectPrefix = "set_eff_";
 
     /// <summary>An aura appears after this time of standing still, in milliseconds.</summary>
-    private const int AURA_DELAY = 1500;
+    private const int auraDelay = 1500;
 
     /// <summary>Options of the player: the own character shows its power in place of its aura; anybody shows power.</summary>
     public static bool showAuras = true;
@@ -119,7 +119,7 @@ public partial class Char
     private void restartAuraDelay()
     {
         auraFlag1 = auraFlag2 = true;
-        auraShowTime = SystemUtils.currentTimeMillis() + AURA_DELAY;
+        auraShowTime = SystemUtils.currentTimeMillis() + auraDelay;
     }
 
     private void startAuraPuffs()

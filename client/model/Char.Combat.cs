@@ -3,7 +3,7 @@ namespace Vorlan;
 // Taking hits, dying, and who may attack whom.
 public partial class Char
 {
-    private const int HURT_TICKS = 6;
+    private const int hurtLength = 6;
 
     /// <summary>Ticks of the pose and blink after a hit.</summary>
     public sbyte hurtTicks;
@@ -60,8 +60,8 @@ public partial class Char
         mp = Math.Max(mp - mpDamage, 0);
         holdHudBars();
         if (forceText || pkMode != 4) showDamageText(hpDamage, crit);
-        if (hpDamage > 0) hurtTicks = HURT_TICKS;
-        EffectAnimation.createOnChar(ANIMATION_HIT, this, 1);
+        if (hpDamage > 0) hurtTicks = hurtLength;
+        EffectAnimation.createOnChar(animationHit, this, 1);
         if (dieAfterHit)
         {
             dieAfterHit = false;
@@ -88,8 +88,8 @@ public partial class Char
     public void markHit()
     {
         holdHudBars();
-        hurtTicks = HURT_TICKS;
-        EffectAnimation.createOnChar(ANIMATION_OTHERS_HIT, this, 1);
+        hurtTicks = hurtLength;
+        EffectAnimation.createOnChar(animationOthersHit, this, 1);
         hpBarTicks = 0;
         hpBarChanged = true;
     }
@@ -133,7 +133,7 @@ public partial class Char
         actionStatus = STATUS_DEADFALL;
         duelTargetId = NOBODY;
         killTargetId = NOBODY;
-        if (isMe && currentSkill != null && currentSkill.template.id != SKILL_SELF_BLAST) stopAttack();
+        if (isMe && currentSkill != null && currentSkill.template.id != skillSelfBlast) stopAttack();
         pkMode = 0;
     }
 
@@ -142,7 +142,7 @@ public partial class Char
     {
         Char me = myChar();
         if (other == null || me.currentSkill == null) return false;
-        if (me.currentSkill.template.type is SKILL_TYPE_FRIEND or SKILL_TYPE_DEAD || other.isDead()) return false;
+        if (me.currentSkill.template.type is skillTypeFriend or skillTypeDead || other.isDead()) return false;
         return me.isAtWarWith(other) || me.isFlagEnemyOf(other);
     }
 
@@ -157,8 +157,8 @@ public partial class Char
 
     private bool isFlagEnemyOf(Char other)
     {
-        const int FLAG_AGAINST_ALL = 8;
-        return teamFlag != 0 && other.teamFlag != 0 && (teamFlag != other.teamFlag || teamFlag == FLAG_AGAINST_ALL);
+        const int flagAgainstAll = 8;
+        return teamFlag != 0 && other.teamFlag != 0 && (teamFlag != other.teamFlag || teamFlag == flagAgainstAll);
     }
 
     public bool canAttackFocus() => mobFocus != null || canAttack(charFocus);

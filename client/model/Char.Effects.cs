@@ -4,31 +4,31 @@ namespace Vorlan;
 public partial class Char
 {
     // Animations of the game data.
-    private const int ANIMATION_SMOKE = 1;
-    private const int ANIMATION_OTHERS_HIT = 8;
-    private const int ANIMATION_JUMP = 60;
-    private const int ANIMATION_CHARGE_LIGHT = 70;
-    private const int ANIMATION_HIT = 80;
-    private const int ANIMATION_REVIVED = 109;
-    private const int ANIMATION_WIND = 111;
-    private const int ANIMATION_STUNNED = 113;
-    private const int ANIMATION_GLOW_1 = 114;
-    private const int ANIMATION_GLOW_2 = 131;
-    private const int ANIMATION_GLOW_3 = 132;
-    private const int ANIMATION_FULL_CHARGE = 153;
-    private const int ANIMATION_CAST = 154;
-    private const int ANIMATION_PUT_ASIDE = 173;
+    private const int animationSmoke = 1;
+    private const int animationOthersHit = 8;
+    private const int animationJump = 60;
+    private const int animationChargeLight = 70;
+    private const int animationHit = 80;
+    private const int animationRevived = 109;
+    private const int animationWind = 111;
+    private const int animationStunned = 113;
+    private const int animationGlow1 = 114;
+    private const int animationGlow2 = 131;
+    private const int animationGlow3 = 132;
+    private const int animationFullCharge = 153;
+    private const int animationCast = 154;
+    private const int animationPutAside = 173;
 
     // Effect templates.
-    private const int EFFECT_DUST = 19;
-    private const int EFFECT_SMOKE = 23;
-    private const int EFFECT_HELD = 32;
-    private const int EFFECT_SKILL_33 = 33;
-    private const int EFFECT_FUSION = 34;
-    private const int EFFECT_FUSION_6 = 38;
-    private const int EFFECT_SKILL_39 = 39;
-    private const int EFFECT_SKILL_41 = 41;
-    private const int EFFECT_APPEAR = 107;
+    private const int effectDust = 19;
+    private const int effectSmoke = 23;
+    private const int effectHeld = 32;
+    private const int effectSkill33 = 33;
+    private const int effectFusion = 34;
+    private const int effectFusion6 = 38;
+    private const int effectSkill39 = 39;
+    private const int effectSkill41 = 41;
+    private const int effectAppear = 107;
 
     public readonly ObjectList<Effect> effects = new();
 
@@ -124,11 +124,11 @@ public partial class Char
         if (kind is 4 or 5)
         {
             if (isMe) RequestService.getInstance().sendFusion(kind);
-            EffectRegistry.addEffect(new Effect(EFFECT_FUSION, cx, cy + 12, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(effectFusion, cx, cy + 12, 2, 1, -1));
         }
         else if (kind == 6)
         {
-            EffectRegistry.addEffect(new Effect(EFFECT_FUSION_6, cx, cy + 12, 2, 1, -1));
+            EffectRegistry.addEffect(new Effect(effectFusion6, cx, cy + 12, 2, 1, -1));
         }
         if (isMe)
         {
@@ -148,24 +148,24 @@ public partial class Char
 
     private void updateFusion()
     {
-        const int FUSION_TICKS = 100;
+        const int fusionLength = 100;
 
         // The screen counts the flashes that it paints; nobody counts for those out of view, and they would stay hidden.
-        if (isFusing && !isMe && !isVisibleOnScreen(this) && ++fusionTicks >= FUSION_TICKS) endFusion();
-        if (isFused && everyTicks(25)) EffectAnimation.createOnChar(ANIMATION_GLOW_1, this, 1);
+        if (isFusing && !isMe && !isVisibleOnScreen(this) && ++fusionTicks >= fusionLength) endFusion();
+        if (isFused && everyTicks(25)) EffectAnimation.createOnChar(animationGlow1, this, 1);
     }
 
     /// <summary>Hides the character behind the light of its arrival or departure.</summary>
     public void showAppearEffect()
     {
         appearPending = true;
-        EffectRegistry.addEffect(new Effect(EFFECT_APPEAR, cx, cy + 25, 3, 15, 1));
+        EffectRegistry.addEffect(new Effect(effectAppear, cx, cy + 25, 3, 15, 1));
     }
 
     public void addAppearEffect()
     {
         appearPending = false;
-        EffectRegistry.addEffect(new Effect(EFFECT_APPEAR, cx, cy + 25, 3, 10, 1));
+        EffectRegistry.addEffect(new Effect(effectAppear, cx, cy + 25, 3, 10, 1));
     }
 
     public void revive()
@@ -176,7 +176,7 @@ public partial class Char
         destX = 0;
         destY = 0;
         actionStatus = STATUS_STAND;
-        EffectAnimation.createOnChar(ANIMATION_REVIVED, this, 2);
+        EffectAnimation.createOnChar(animationRevived, this, 2);
         if (isMe)
         {
             var screen = GameScreen.getInstance();
@@ -204,17 +204,17 @@ public partial class Char
     private void startLevelSparks()
     {
         bool isStrong = powerLevel > 12;
-        if (everyTicks(25) && (race == 0 || race == 2 && isStrong)) EffectAnimation.createOnChar(ANIMATION_GLOW_1, this, 1);
-        if (everyTicks(4) && (race == 1 || race == 0 && isStrong)) EffectAnimation.createOnChar(ANIMATION_GLOW_3, this, 1);
-        if (everyTicks(7) && (race == 2 || race == 1 && isStrong)) EffectAnimation.createOnChar(ANIMATION_GLOW_2, this, 1);
+        if (everyTicks(25) && (race == 0 || race == 2 && isStrong)) EffectAnimation.createOnChar(animationGlow1, this, 1);
+        if (everyTicks(4) && (race == 1 || race == 0 && isStrong)) EffectAnimation.createOnChar(animationGlow3, this, 1);
+        if (everyTicks(7) && (race == 2 || race == 1 && isStrong)) EffectAnimation.createOnChar(animationGlow2, this, 1);
     }
 
     /// <summary>The ring of dust of high power: kind 1 at the feet, kind 3 on the ground when the feet are close to it.</summary>
     public void levelEffect(int kind)
     {
         if (GameView.lowGraphic || powerLevel < 9) return;
-        if (kind == 1) EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, cy + 20, 2, 1, -1));
-        else if (kind == 3 && groundY - cy <= 5) EffectRegistry.addEffect(new Effect(EFFECT_DUST, cx - 5, groundY + 20, 2, 1, -1));
+        if (kind == 1) EffectRegistry.addEffect(new Effect(effectDust, cx - 5, cy + 20, 2, 1, -1));
+        else if (kind == 3 && groundY - cy <= 5) EffectRegistry.addEffect(new Effect(effectDust, cx - 5, groundY + 20, 2, 1, -1));
     }
 
     public void nextEffectFrame(int[] list)

@@ -57,12 +57,12 @@ public partial class Char
 
     private void addVisibleChars(ref int next)
     {
-        const int UNTOUCHABLE_ID = -114;
+        const int untouchableId = -114;
         if (MapTiles.mapId == 129 && myChar().cy <= 264) return;
         for (int i = 0; i < GameScreen.chars.size(); i++)
         {
             Char c = GameScreen.chars.elementAt(i)!;
-            if (c.actionStatus != STATUS_HIDDEN && !c.isInvisible && c.charId != UNTOUCHABLE_ID && isInFocusWindow(c.cx, c.cy))
+            if (c.actionStatus != STATUS_HIDDEN && !c.isInvisible && c.charId != untouchableId && isInFocusWindow(c.cx, c.cy))
             {
                 addCandidate(c, charFocus, ref next);
             }
@@ -117,16 +117,16 @@ public partial class Char
     /// <summary>Focuses the nearest item within reach, unless an item is in focus.</summary>
     public void focusNearbyItem()
     {
-        const int REACH = 49;
-        const int ALWAYS_PICKED_TYPE = 9;
+        const int handReach = 49;
+        const int alwaysPickedType = 9;
         if (itemFocus != null) return;
         bool leavesItems = GameScreen.getInstance().autoAttack != 0 && GameScreen.isBagFull();
-        int nearest = REACH;
+        int nearest = handReach;
         for (int i = 0; i < GameScreen.mapItems.size(); i++)
         {
             ItemMap item = GameScreen.mapItems.elementAt(i)!;
             int distance = Math.Max(Math.Abs(item.x - cx), Math.Abs(item.y - cy));
-            if (distance >= nearest || leavesItems && item.template?.type != ALWAYS_PICKED_TYPE) continue;
+            if (distance >= nearest || leavesItems && item.template?.type != alwaysPickedType) continue;
             nearest = distance;
             itemFocus = item;
         }

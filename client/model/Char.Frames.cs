@@ -4,17 +4,17 @@ namespace Vorlan;
 public partial class Char
 {
     // Poses that the movement asks for; others are named by the skills' animations.
-    private const int FRAME_RUN = 2;
-    private const int FRAME_RISE = 7;
-    private const int FRAME_FLY = 8;
-    private const int FRAME_KICK = 9;
-    private const int FRAME_FALL = 12;
-    private const int FRAME_HOLD = 16;
-    private const int FRAME_CHARGE = 17;
-    private const int FRAME_HURT = 23;
-    private const int FRAME_LEAP = 25;
-    private const int FRAME_HOLD_IN_AIR = 31;
-    private const int FRAME_FULL_CHARGE = 32;
+    private const int frameRun = 2;
+    private const int frameRise = 7;
+    private const int frameFly = 8;
+    private const int frameKick = 9;
+    private const int frameFall = 12;
+    private const int frameHold = 16;
+    private const int frameCharge = 17;
+    private const int frameHurt = 23;
+    private const int frameLeap = 25;
+    private const int frameHoldInAir = 31;
+    private const int frameFullCharge = 32;
 
     // Entries of a row of FRAME_TABLE.
     public const int PART_HEAD = 0;

@@ -9,10 +9,10 @@ public partial class Char
     public const string mountImagePrefix = "mount_";
 
     // Values of mountDir: the transforms that turn the pictures, which look left.
-    private const int MOUNT_LEFT = Graphics.TRANSFORM_NONE;
-    private const int MOUNT_RIGHT = Graphics.TRANSFORM_MIRROR;
+    private const int mountLeft = Graphics.TRANSFORM_NONE;
+    private const int mountRight = Graphics.TRANSFORM_MIRROR;
 
-    private const int CLOUD_MOB_TEMPLATE = 50;
+    private const int cloudMobTemplate = 50;
 
     public static Image? imgMount10;
     public static Image? imgMount11;
@@ -123,13 +123,13 @@ public partial class Char
         mountSpeed = 30;
         if (dir < 0)
         {
-            mountDir = MOUNT_LEFT;
+            mountDir = mountLeft;
             mountOffsetX = -19;
             mountX = GameScreen.cameraX + GameView.width + 50;
         }
         else if (dir == 1)
         {
-            mountDir = MOUNT_RIGHT;
+            mountDir = mountRight;
             mountOffsetX = -33;
             mountX = GameScreen.cameraX - 100;
         }
@@ -167,10 +167,10 @@ public partial class Char
     private void updateCalledMount()
     {
         mountY = cy;
-        int distance = mountDir == MOUNT_RIGHT ? cx - mountX : mountX - cx;
+        int distance = mountDir == mountRight ? cx - mountX : mountX - cx;
         if (distance >= mountSpeed)
         {
-            mountX += mountDir == MOUNT_RIGHT ? mountSpeed : -mountSpeed;
+            mountX += mountDir == mountRight ? mountSpeed : -mountSpeed;
             return;
         }
         isMountRiding = true;
@@ -180,9 +180,9 @@ public partial class Char
 
     private void updateLeavingMount()
     {
-        const int LEAVING_SPEED = 20;
-        if (mountDir == MOUNT_RIGHT && mountX < GameScreen.cameraX + GameView.width + 50) mountX += LEAVING_SPEED;
-        else if (mountDir == MOUNT_LEFT && mountX > GameScreen.cameraX - 100) mountX -= LEAVING_SPEED;
+        const int leavingSpeed = 20;
+        if (mountDir == mountRight && mountX < GameScreen.cameraX + GameView.width + 50) mountX += leavingSpeed;
+        else if (mountDir == mountLeft && mountX > GameScreen.cameraX - 100) mountX -= leavingSpeed;
         else isMountCalled = isMountRiding = isMountLeaving = false;
     }
 
@@ -199,12 +199,12 @@ public partial class Char
         updateLevelEffects();
         if (dir == 1)
         {
-            mountDir = MOUNT_RIGHT;
+            mountDir = mountRight;
             mountOffsetX = mountStyleB ? -38 : -31;
         }
         else
         {
-            mountDir = MOUNT_LEFT;
+            mountDir = mountLeft;
             mountOffsetX = -19;
         }
         mountOffsetY = getSkillHitFrames() != null ? -15 : -17;
@@ -284,7 +284,7 @@ public partial class Char
     private void paintCloudMount(Graphics g)
     {
         nextEffectFrame(effectFrameList);
-        if (CLOUD_MOB_TEMPLATE < Mob.templates.Length && Mob.templates[CLOUD_MOB_TEMPLATE].data is { } data)
+        if (cloudMobTemplate < Mob.templates.Length && Mob.templates[cloudMobTemplate].data is { } data)
         {
             data.paint(g, effectFrame, dir == 1 ? mountX - 8 : mountX + 8, mountY + 35, dir == 1 ? 0 : 1, 2);
         }
@@ -297,9 +297,9 @@ public partial class Char
     /// <summary>Loads the pictures of the mount that a monster template lends, or asks the server for them.</summary>
     public void ensureMob50Data()
     {
-        if (CLOUD_MOB_TEMPLATE < Mob.templates.Length && Mob.templates[CLOUD_MOB_TEMPLATE].data == null)
+        if (cloudMobTemplate < Mob.templates.Length && Mob.templates[cloudMobTemplate].data == null)
         {
-            new Mob { templateId = CLOUD_MOB_TEMPLATE }.loadData();
+            new Mob { templateId = cloudMobTemplate }.loadData();
         }
     }
 

@@ -31,11 +31,11 @@ public partial class Char
     /// <summary>The own character's way; false when it has left the map.</summary>
     private bool updateOwnMove()
     {
-        const int MAP_MARGIN = 10;
+        const int mapMargin = 10;
         if (charFocus != null && !GameScreen.chars.contains(charFocus)) charFocus = null;
-        if (cx < MAP_MARGIN || cx > MapTiles.pixelWidth - MAP_MARGIN)
+        if (cx < mapMargin || cx > MapTiles.pixelWidth - mapMargin)
         {
-            cx = cx < MAP_MARGIN ? MAP_MARGIN : MapTiles.pixelWidth - MAP_MARGIN;
+            cx = cx < mapMargin ? mapMargin : MapTiles.pixelWidth - mapMargin;
             vx = 0;
         }
         if (!isChangingMap && isInWaypoint())
@@ -53,8 +53,8 @@ public partial class Char
 
     private void moveToTap(MovePoint target)
     {
-        const int NEAR = 16;
-        if (Math.Abs(cx - target.x) <= NEAR && Math.Abs(cy - target.y) <= NEAR)
+        const int nearEnough = 16;
+        if (Math.Abs(cx - target.x) <= nearEnough && Math.Abs(cy - target.y) <= nearEnough)
         {
             endTap(target);
             return;
@@ -85,7 +85,7 @@ public partial class Char
 
     private void walkToTap(MovePoint target)
     {
-        const int TAKE_OFF_SPEED = -5;
+        const int takeOffSpeed = -5;
         actionStatus = STATUS_RUN;
         vx = dir * speed;
         vy = 0;
@@ -104,23 +104,23 @@ public partial class Char
             actionStatus = STATUS_FLY;
             cx = target.x;
             vx = 0;
-            vy = TAKE_OFF_SPEED;
+            vy = takeOffSpeed;
         }
         if (isWallAhead(cy - headHeight))
         {
             actionStatus = STATUS_FLY;
             vx = dir * speed;
-            vy = TAKE_OFF_SPEED;
+            vy = takeOffSpeed;
         }
     }
 
     private void flyToTap(MovePoint target)
     {
-        const int RISING_SPEED = -5;
+        const int risingSpeed = -5;
         if (target.y < cy + 10)
         {
             actionStatus = STATUS_FLY;
-            vy = RISING_SPEED;
+            vy = risingSpeed;
             if (Math.Abs(cy - target.y) <= 10)
             {
                 vy = 0;
@@ -147,7 +147,7 @@ public partial class Char
     {
         if (moveTarget != null && !arriveAt(moveTarget))
         {
-            bool flies = lastServerStatus == STATUS_FLY || frame == FRAME_FLY;
+            bool flies = lastServerStatus == STATUS_FLY || frame == frameFly;
             if (!flies || moveQueue.size() == 0)
             {
                 closeHalfDistance(moveTarget);
@@ -186,7 +186,7 @@ public partial class Char
         cx = (cx + target.x) / 2;
         if (target.y > cy)
         {
-            frame = FRAME_FALL;
+            frame = frameFall;
             vy = Math.Max(vy, 0);
             cy += vy;
             if (isOnGround()) startDustPuffs();
@@ -195,12 +195,12 @@ public partial class Char
         }
         else if (target.y < cy)
         {
-            frame = FRAME_RISE;
+            frame = frameRise;
             cy = (cy + target.y) / 2;
         }
         else
         {
-            frame = FRAME_RUN + GameView.gameTick % 5;
+            frame = frameRun + GameView.gameTick % 5;
         }
     }
 

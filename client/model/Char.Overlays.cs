@@ -12,14 +12,14 @@ public partial class Char
 
     public void paintName(Graphics g)
     {
-        const int NAMES_ON = 1;
-        const int NAMES_OFF = 2;
+        const int namesOn = 1;
+        const int namesOff = 2;
         int nameMode = AutoPlayPanel.instance.nameMode;
         int headLift = findHeadLift();
         int fontHeight = GameFont.tahoma7White.getHeight();
         if (isMe)
         {
-            if (nameMode == NAMES_ON) paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5, GameFont.tahoma7Grey);
+            if (nameMode == namesOn) paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5, GameFont.tahoma7Grey);
             return;
         }
         if (isInvisible || MapTiles.mapId == 113 && cy > 359) return;
@@ -28,7 +28,7 @@ public partial class Char
         Char me = myChar();
         bool isFocused = me.charFocus == this;
         if (isFocused) paintHpBar(g, cx, cy - headLift - 7);
-        if (nameMode == NAMES_OFF) return;
+        if (nameMode == namesOff) return;
 
         bool isClanMate = me.clan != null && clanId == me.clan.id;
         int y = cy - headLift - fontHeight - (isFocused ? 10 : 5);
@@ -36,7 +36,7 @@ public partial class Char
         {
             if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), cx, y, GameFont.nameGrey);
         }
-        else if (nameVisible || nameMode == NAMES_ON || pkMode is 3 or 4 or 5)
+        else if (nameVisible || nameMode == namesOn || pkMode is 3 or 4 or 5)
         {
             paintNameText(g, chooseNameFont(false), cx, y, SystemUtils.buildVariant == 1 ? GameFont.nameGrey : null);
         }

@@ -7,8 +7,8 @@ public partial class Char
     public const string hatFrontPrefix = "hat_truoc_";
     public const string hatSidePrefix = "ngang_";
 
-    private const int RED_EYED_HEAD = 934;
-    private const int GIANT_HEIGHT = 60;
+    private const int redEyedHead = 934;
+    private const int giantHeight = 60;
 
     /// <summary>Closed eyes, shown at a blink.</summary>
     public static Image? imgBlinkEyes;
@@ -93,8 +93,8 @@ public partial class Char
     private void paintTrail(Graphics g)
     {
         if (trailTicks <= 0) return;
-        if (everyTicks(2)) paintCharBody(g, trailX, trailY, dir, FRAME_LEAP, true);
-        else if (trailTicks > 5) paintCharBody(g, trailX, trailY, dir, FRAME_RISE, true);
+        if (everyTicks(2)) paintCharBody(g, trailX, trailY, dir, frameLeap, true);
+        else if (trailTicks > 5) paintCharBody(g, trailX, trailY, dir, frameRise, true);
     }
 
     /// <summary>The body in its present pose, or what shows of somebody invisible.</summary>
@@ -180,14 +180,14 @@ public partial class Char
     /// <summary>Of the dead only the head is left, in a small light.</summary>
     private void paintDead(Graphics g, int x, int y, int dir, int frame, int bodyY, PartTemplate? shownHead)
     {
-        const int SOUL_IMAGE = 834;
-        const int HALO_IMAGE = 79;
+        const int soulImage = 834;
+        const int haloImage = 79;
         int[] headPose = FRAME_TABLE[frame][PART_HEAD];
         if (!everyTicks(4)) g.drawImage(ItemMap.flareImage, x, y - height - 11, StaticTables.CENTER);
         int soulDrop = head is 89 or 457 or >= 460 and <= 466 ? 15 : 0;
         int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
-        SmallImageCache.drawSmallImage(g, SOUL_IMAGE, x, bodyY + soulDrop - 2, transform, StaticTables.TOP_HCENTER);
-        SmallImageCache.drawSmallImage(g, HALO_IMAGE, x, y - height - 8, 0, StaticTables.BOTTOM_HCENTER);
+        SmallImageCache.drawSmallImage(g, soulImage, x, bodyY + soulDrop - 2, transform, StaticTables.TOP_HCENTER);
+        SmallImageCache.drawSmallImage(g, haloImage, x, y - height - 8, 0, StaticTables.BOTTOM_HCENTER);
         headTemplate?.paint(g, headPose, x, y, dir);
         paintHatBack(g, x, bodyY, dir, frame);
         shownHead?.paint(g, headPose, x, y, dir);
@@ -201,7 +201,7 @@ public partial class Char
     private void measureFigure(int y, int[] headPose)
     {
         int[] standing = FRAME_TABLE[0][PART_HEAD];
-        if (transformKind == 1 || isFusing) height = GIANT_HEIGHT;
+        if (transformKind == 1 || isFusing) height = giantHeight;
         else if (headTemplate?.findImage(standing) is { } head) height = standing[2] + head.dy + 10;
 
         if (headTemplate?.findImage(headPose) is not { } image) return;
@@ -212,7 +212,7 @@ public partial class Char
     /// <summary>Standing players blink once in 30 ticks, each at its own time.</summary>
     private void paintBlink(Graphics g, int x, int y, int dir, int frame)
     {
-        bool mayBlink = actionStatus == STATUS_STAND && charId > 0 && frame != FRAME_HURT && bag < 0
+        bool mayBlink = actionStatus == STATUS_STAND && charId > 0 && frame != frameHurt && bag < 0
             && !isChargingSkill() && !isCastingSpecial && skillPaint == null;
         if (!mayBlink || !isParalysed && (charId + GameView.gameTick) % 30 != 0) return;
         int eyesY = y - frame - 22;
@@ -259,9 +259,9 @@ public partial class Char
             STATUS_STAND => (8, standingFrame() == 0 ? 17 : 18),
             STATUS_RUN => (7, frame < 4 ? 17 : 18),
             STATUS_JUMP or STATUS_9 => (5, 20),
-            STATUS_FALL => (5, frame == FRAME_FLY ? 16 : 20),
+            STATUS_FALL => (5, frame == frameFly ? 16 : 20),
             STATUS_LANDED => (8, 17),
-            STATUS_FLY => frame == FRAME_FLY ? (0, 23) : (5, 22),
+            STATUS_FLY => frame == frameFly ? (0, 23) : (5, 22),
             _ => (0, 0),
         };
     }
@@ -306,7 +306,7 @@ public partial class Char
     /// <summary>One head has eyes that glow while it rests.</summary>
     private void paintRedEye(Graphics g, int x, int y, int dir, int[] headPose)
     {
-        if (head != RED_EYED_HEAD || !isStandingStill()) return;
+        if (head != redEyedHead || !isStandingStill()) return;
         redEyeImage ??= new FrameImage(GameView.loadImage("/redeye.png"), 14, 10);
         int eyeFrame = redEyeFrames[redEyeFrameIndex];
         if (eyeFrame == -1 || headTemplate?.findImage(headPose) is not { } image) return;
@@ -318,7 +318,7 @@ public partial class Char
 
     public void updateEyes()
     {
-        if (head != RED_EYED_HEAD) return;
+        if (head != redEyedHead) return;
         if (GameView.timeNow <= redEyeSwitchTime)
         {
             redEyeFrameIndex = 0;
@@ -344,10 +344,10 @@ public partial class Char
     /// <summary>The shadow on the ground.</summary>
     public void paintShadow(Graphics g)
     {
-        const int HEAD_WITHOUT_SHADOW = 377;
-        const int LEG_WITHOUT_SHADOW = 471;
+        const int headWithoutShadow = 377;
+        const int legWithoutShadow = 471;
         if (isCaptured || isTeleporting || leavingInShip || isRisingFromBottom) return;
-        if (head == HEAD_WITHOUT_SHADOW || leg == LEG_WITHOUT_SHADOW) return;
+        if (head == headWithoutShadow || leg == legWithoutShadow) return;
         GroundShadow.paint(g, MapTiles.shadowImage, groundX, groundY);
     }
 

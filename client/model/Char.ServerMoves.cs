@@ -34,7 +34,7 @@ public partial class Char
             cy = y;
             moveQueue.removeAllElements();
             moveTarget = null;
-            frame = FRAME_LEAP;
+            frame = frameLeap;
         }
         else
         {
@@ -68,14 +68,14 @@ public partial class Char
 
     private void applyPendingPosition()
     {
-        const int KIND_TELEPORT = 1;
+        const int kindTeleport = 1;
         hasPendingPosition = false;
         statusTicks = 0;
         destX = 0;
         destY = 0;
         cx = pendingPositionX;
         cy = pendingPositionY;
-        if (pendingPositionKind == KIND_TELEPORT)
+        if (pendingPositionKind == kindTeleport)
         {
             if (isMe)
             {
@@ -84,11 +84,11 @@ public partial class Char
             }
             moveTarget = null;
             isTeleportSkill = false;
-            EffectAnimation.createAt(ANIMATION_PUT_ASIDE, cx, cy, 1);
+            EffectAnimation.createAt(animationPutAside, cx, cy, 1);
         }
         else
         {
-            EffectAnimation.createAt(ANIMATION_JUMP, cx, cy, 1);
+            EffectAnimation.createAt(animationJump, cx, cy, 1);
         }
         actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
     }

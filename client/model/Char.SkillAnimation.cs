@@ -103,8 +103,8 @@ public partial class Char
 
     private void launchMissile(SkillAnimationFrame frame)
     {
-        const int FIRST_DART = 100;
-        if (frame.projectileId >= FIRST_DART) launchDart(frame, frame.projectileId - FIRST_DART);
+        const int firstDart = 100;
+        if (frame.projectileId >= firstDart) launchDart(frame, frame.projectileId - firstDart);
         else CharProjectile.launch(this, frame.projectileId, cx + frame.projectileDx, cy + frame.projectileDy);
     }
 
@@ -146,7 +146,7 @@ public partial class Char
             case 5:
                 sounds.playSound16();
                 break;
-            case SKILL_CHARGE:
+            case skillCharge:
                 sounds.playSound26();
                 break;
         }
@@ -192,11 +192,11 @@ public partial class Char
     public void updateSounds()
     {
         var sounds = SoundManager.getInstance();
-        if (isMe && actionStatus == STATUS_FLY && frame == FRAME_FLY && levelEffectTicks > 20 && everyTicks(20)) sounds.playSound4();
+        if (isMe && actionStatus == STATUS_FLY && frame == frameFly && levelEffectTicks > 20 && everyTicks(20)) sounds.playSound4();
         bool isAttacking = isBasicAttackPaint() && skillFrame < getSkillHitFrames()?.Length;
         if (isAttacking && everyTicks(5) && (isMe || !isOutsideViewX()))
         {
-            sounds.playRandomPairSound(frame is >= FRAME_KICK and < FRAME_FALL, isMe ? 0.1f : 0.05f);
+            sounds.playRandomPairSound(frame is >= frameKick and < frameFall, isMe ? 0.1f : 0.05f);
         }
     }
 

@@ -3,9 +3,9 @@ namespace Vorlan;
 // Skills and states that take over a character's tick: paralysis, casts, charges, healing, the short teleport.
 public partial class Char
 {
-    private const int MAX_HELD_TICKS = 500;
-    private const int MAX_CHARGE_MS = 10000;
-    private const int LONGEST_CHARGE_MS = 50000;
+    private const int maxHeldTicks = 500;
+    private const int maxChargeMs = 10000;
+    private const int longestChargeMs = 50000;
 
     public bool isParalysed;
 
@@ -52,14 +52,14 @@ public partial class Char
     public void startCharge(bool kindB)
     {
         if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
-        chargeTicks = LONGEST_CHARGE_MS;
+        chargeTicks = longestChargeMs;
         chargeCounter = 0;
         chargeStep = 0;
         if (isMe)
         {
             GameScreen.getInstance().autoAttack = 0;
             isMoveLocked = true;
-            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(USE_CHARGE);
+            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(useCharge);
         }
         if (kindB)
         {
@@ -84,17 +84,17 @@ public partial class Char
         else if (currentSkill != null && !(isMe && isCoolingDown(currentSkill)))
         {
             int id = currentSkill.template.id;
-            if (id is SKILL_CHARGE_IN_AIR or SKILL_CHARGE) startCharge(id == SKILL_CHARGE);
+            if (id is skillChargeInAir or skillCharge) startCharge(id == skillCharge);
         }
     }
 
     public bool isChargingSkill() =>
-        !chargeReleased && currentSkill?.template.id is SKILL_CHARGE_IN_AIR or SKILL_CHARGE;
+        !chargeReleased && currentSkill?.template.id is skillChargeInAir or skillCharge;
 
     private void updateParalysis()
     {
-        if (everyTicks(5)) EffectAnimation.createAt(ANIMATION_STUNNED, cx, cy, 1);
-        frame = FRAME_HURT;
+        if (everyTicks(5)) EffectAnimation.createAt(animationStunned, cx, cy, 1);
+        frame = frameHurt;
         if (hasSecondPassed(ref paralysisTime) && --paralysisSeconds < 0)
         {
             chargeTicks = 0;
@@ -113,14 +113,14 @@ public partial class Char
 
     private void updateCast()
     {
-        frame = FRAME_CHARGE;
+        frame = frameCharge;
         isMoveLocked = true;
         if (everyTicks(5))
         {
-            EffectAnimation.createAt(ANIMATION_CAST, cx, cy - 10, 2);
-            EffectAnimation.createAt(ANIMATION_SMOKE, cx, cy + 10, 1);
+            EffectAnimation.createAt(animationCast, cx, cy - 10, 2);
+            EffectAnimation.createAt(animationSmoke, cx, cy + 10, 1);
         }
-        if (++chargeStep >= MAX_HELD_TICKS)
+        if (++chargeStep >= maxHeldTicks)
         {
             isMoveLocked = false;
             isCastingSpecial = false;
@@ -133,7 +133,7 @@ public partial class Char
         chargeStep++;
         int inAir = myChar().isOnGround() ? 0 : 1;
         playChargingSkill();
-        frame = inAir == 1 && race != 2 ? FRAME_FALL : FRAME_CHARGE;
+        frame = inAir == 1 && race != 2 ? frameFall : frameCharge;
         showChargeLight();
         toggleStartTime = SystemUtils.currentTimeMillis();
         if (isChargeOver()) releaseCharge(inAir);
@@ -153,20 +153,20 @@ public partial class Char
         int middleY = cy - height / 2;
         if (race == 2)
         {
-            if (everyTicks(3)) EffectAnimation.createAt(ANIMATION_CAST, cx, middleY + 10, 1);
+            if (everyTicks(3)) EffectAnimation.createAt(animationCast, cx, middleY + 10, 1);
             if (everyTicks(5))
             {
-                EffectAnimation.createAt(ANIMATION_GLOW_1, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
+                EffectAnimation.createAt(animationGlow1, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
             }
         }
         else if (race == 1 && everyTicks(2))
         {
-            EffectAnimation.createAt(ANIMATION_CHARGE_LIGHT, cx - dir * 18, middleY + 8, 1);
-            EffectAnimation.createAt(ANIMATION_CHARGE_LIGHT, cx + dir * 23, middleY + 15, 1);
+            EffectAnimation.createAt(animationChargeLight, cx - dir * 18, middleY + 8, 1);
+            EffectAnimation.createAt(animationChargeLight, cx + dir * 23, middleY + 15, 1);
         }
     }
 
-    private bool isChargeOver() => toggleStartTime - chargeStartTime > Math.Min(chargeTicks, MAX_CHARGE_MS);
+    private bool isChargeOver() => toggleStartTime - chargeStartTime > Math.Min(chargeTicks, maxChargeMs);
 
     private void releaseCharge(int inAir)
     {
@@ -187,13 +187,13 @@ public partial class Char
     /// <summary>A charge that nothing ends stops by itself.</summary>
     private void countChargeStep()
     {
-        if (++chargeStep >= MAX_HELD_TICKS) stopAttack();
+        if (++chargeStep >= maxHeldTicks) stopAttack();
     }
 
     /// <summary>Rises for a moment, then charges in the air until the time is up.</summary>
     private void updateChargeInAir()
     {
-        const int RISING_TICKS = 20;
+        const int risingTicks = 20;
         playChargingSkill();
         chargeCounter++;
         if (MapTiles.isTileType(cx, cy - height, TileFlag.CEILING))
@@ -201,12 +201,12 @@ public partial class Char
             stopAttack();
             return;
         }
-        if (chargeCounter == RISING_TICKS) chargeStartTime = SystemUtils.currentTimeMillis();
-        if (chargeCounter <= RISING_TICKS)
+        if (chargeCounter == risingTicks) chargeStartTime = SystemUtils.currentTimeMillis();
+        if (chargeCounter <= risingTicks)
         {
             if (actionStatus != STATUS_DEAD) actionStatus = STATUS_JUMP;
             vy = -3;
-            frame = FRAME_RISE;
+            frame = frameRise;
             cy += vy;
             return;
         }
@@ -222,8 +222,8 @@ public partial class Char
             }
             return;
         }
-        frame = FRAME_FULL_CHARGE;
-        if (race == 0 && everyTicks(3)) EffectAnimation.createAt(ANIMATION_FULL_CHARGE, cx, cy - height, 2);
+        frame = frameFullCharge;
+        if (race == 0 && everyTicks(3)) EffectAnimation.createAt(animationFullCharge, cx, cy - height, 2);
         countChargeStep();
     }
 
@@ -231,32 +231,32 @@ public partial class Char
 
     private void updateTeleportAnimation()
     {
-        const int ARRIVAL_TICK = 10;
-        const int ARRIVAL_ANIMATION = 38;
+        const int arrivalTick = 10;
+        const int arrivalAnimation = 38;
         if (skillFrames == null) return;
         int ticks = skillFrames[0];
-        if (ticks < ARRIVAL_TICK)
+        if (ticks < arrivalTick)
         {
-            if (ticks == 0) EffectAnimation.createOnChar(ANIMATION_JUMP, this, 1);
+            if (ticks == 0) EffectAnimation.createOnChar(animationJump, this, 1);
             skillFrames[0]++;
             return;
         }
         cx = skillFrames[1];
         cy = skillFrames[2];
         skillFrames = null;
-        EffectAnimation.createOnChar(ANIMATION_JUMP, this, 1);
+        EffectAnimation.createOnChar(animationJump, this, 1);
         if (!isMe) return;
         if (isOnGround()) RequestService.getInstance().sendCharMove();
         else actionStatus = STATUS_FALL;
-        setSkillPaint(findSkillAnimation(ARRIVAL_ANIMATION), isOnGround() ? 0 : 1);
+        setSkillPaint(findSkillAnimation(arrivalAnimation), isOnGround() ? 0 : 1);
     }
 
     /// <summary>The own healing shows its gain once a second.</summary>
     private void updateToggleSkill()
     {
         if (!isToggleSkillOn) return;
-        frame = FRAME_CHARGE;
-        if (everyTicks(4)) EffectAnimation.createAt(ANIMATION_SMOKE, cx, cy + GameView.groundOffset, 1);
+        frame = frameCharge;
+        if (everyTicks(4)) EffectAnimation.createAt(animationSmoke, cx, cy + GameView.groundOffset, 1);
         if (!isMe || currentSkill == null || !hasSecondPassed(ref chargeStartTime)) return;
         long hpGain = maxHp * currentSkill.effectValue / 100;
         long mpGain = maxMp * currentSkill.effectValue / 100;
@@ -265,6 +265,6 @@ public partial class Char
         int textY = cy - height - 20;
         if (hp < maxHp) GameScreen.addFlyingText($"+{hpGain} {TextTable.hpLabel}", cx, textY, 0, -1, GameFont.KIND_RED);
         if (mp < maxMp) GameScreen.addFlyingText($"+{mpGain} {TextTable.kiLabel}", cx, textY, 0, -2, GameFont.KIND_BLUE_BORDER);
-        RequestService.getInstance().sendUseSkillType(USE_TOGGLE_TICK);
+        RequestService.getInstance().sendUseSkillType(useToggleTick);
     }
 }

@@ -4,21 +4,21 @@ namespace Vorlan;
 public partial class Char
 {
     // Types of skill templates.
-    private const int SKILL_TYPE_FRIEND = 2;
-    private const int SKILL_TYPE_SELF = 3;
-    private const int SKILL_TYPE_DEAD = 4;
+    private const int skillTypeFriend = 2;
+    private const int skillTypeSelf = 3;
+    private const int skillTypeDead = 4;
 
     // Skill templates with rules of their own.
-    private const int SKILL_CHARGE_IN_AIR = 10;
-    private const int SKILL_CHARGE = 11;
-    private const int SKILL_SELF_BLAST = 14;
+    private const int skillChargeInAir = 10;
+    private const int skillCharge = 11;
+    private const int skillSelfBlast = 14;
 
     // Ways to use a skill, as the server knows them.
-    private const int USE_FLASH = 0;
-    private const int USE_TOGGLE_ON = 1;
-    private const int USE_TOGGLE_TICK = 2;
-    private const int USE_TOGGLE_OFF = 3;
-    private const int USE_CHARGE = 4;
+    private const int useFlash = 0;
+    private const int useToggleOn = 1;
+    private const int useToggleTick = 2;
+    private const int useToggleOff = 3;
+    private const int useCharge = 4;
 
     public readonly ObjectList<Skill> skills = new();
 
@@ -75,15 +75,15 @@ public partial class Char
 
     private bool mayUseSkill()
     {
-        const int SKILL_LAST_RESORT = 9;
-        const int SKILL_BIND = 23;
-        if (currentSkill == null || currentSkill.template.id == SKILL_LAST_RESORT && hp <= maxHp / 10) return false;
+        const int skillLastResort = 9;
+        const int skillBind = 23;
+        if (currentSkill == null || currentSkill.template.id == skillLastResort && hp <= maxHp / 10) return false;
         bool isTargetGone = mobFocus == null && charFocus == null
             || mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD }
             || charFocus != null && charFocus.isDead();
         if (isTargetGone) stopAttack();
         bool isAnyBound = boundSkillId > 0 || charFocus is { boundSkillId: > 0 } || mobFocus is { boundSkillId: > 0 };
-        return !(currentSkill.template.id == SKILL_BIND && isAnyBound)
+        return !(currentSkill.template.id == skillBind && isAnyBound)
             && !hasSkillEffect40 && !hasSkillEffect41
             && projectileEffect == null;
     }
@@ -91,14 +91,14 @@ public partial class Char
     /// <summary>Takes the price of a skill; false while it can't be used.</summary>
     private bool payForSkill(Skill skill)
     {
-        const int COST_PERCENT = 1;
-        const int COST_ALL_BUT_ONE = 2;
-        if (skill.template.type == SKILL_TYPE_FRIEND && charFocus == null || isCoolingDown(skill)) return false;
+        const int costPercent = 1;
+        const int costAllButOne = 2;
+        if (skill.template.type == skillTypeFriend && charFocus == null || isCoolingDown(skill)) return false;
         skill.lastUseTime = SystemUtils.currentTimeMillis();
         mp = skill.template.manaCostKind switch
         {
-            COST_ALL_BUT_ONE => 1,
-            COST_PERCENT => mp - maxMp * skill.manaUse / 100,
+            costAllButOne => 1,
+            costPercent => mp - maxMp * skill.manaUse / 100,
             _ => mp - skill.manaUse,
         };
         mp = Math.Max(mp, 0);
@@ -122,7 +122,7 @@ public partial class Char
         switch (skill.template.id)
         {
             case 6:
-                service.sendUseSkillType(USE_FLASH);
+                service.sendUseSkillType(useFlash);
                 GameScreen.getInstance().flashPending = true;
                 sounds.playSound21();
                 return true;
@@ -138,7 +138,7 @@ public partial class Char
             case 13:
                 startCast(6);
                 return false;
-            case SKILL_SELF_BLAST:
+            case skillSelfBlast:
                 sounds.playSound23();
                 service.sendUseSkillType(7);
                 startCharge(true);
@@ -162,12 +162,12 @@ public partial class Char
         isToggleSkillOn = !isToggleSkillOn;
         if (isToggleSkillOn)
         {
-            service.sendUseSkillType(USE_TOGGLE_ON);
+            service.sendUseSkillType(useToggleOn);
             chargeStartTime = toggleStartTime = SystemUtils.currentTimeMillis();
         }
         else
         {
-            service.sendUseSkillType(USE_TOGGLE_OFF);
+            service.sendUseSkillType(useToggleOff);
         }
     }
 
@@ -177,7 +177,7 @@ public partial class Char
         if (isToggleSkillOn)
         {
             isToggleSkillOn = false;
-            if (isMe) RequestService.getInstance().sendUseSkillType(USE_TOGGLE_OFF);
+            if (isMe) RequestService.getInstance().sendUseSkillType(useToggleOff);
         }
     }
 
@@ -208,7 +208,7 @@ public partial class Char
         if (animation is { id: >= 107 and <= 113 })
         {
             animation = findSkillAnimation(animation.id - 44);
-            EffectRegistry.addEffect(new Effect(EFFECT_SMOKE, cx, cy + height / 2, 3, 2, 1));
+            EffectRegistry.addEffect(new Effect(effectSmoke, cx, cy + height / 2, 3, 2, 1));
         }
         return animation;
     }
@@ -227,7 +227,7 @@ public partial class Char
             cy = mobFocus.y;
             moveTarget = null;
         }
-        EffectAnimation.createAt(ANIMATION_JUMP, cx, cy, 1);
+        EffectAnimation.createAt(animationJump, cx, cy, 1);
         isTeleportSkill = true;
     }
 
@@ -246,7 +246,7 @@ public partial class Char
 
     private SkillAnimation? chooseVariant(SkillAnimation? animation)
     {
-        const int VARIANTS = 7;
+        const int variantCount = 7;
 
         // The first attack of each row of variants, and how many of them an animation picks from.
         (int first, int choices) = animation?.id switch
@@ -260,7 +260,7 @@ public partial class Char
             _ => (-1, 0),
         };
         if (first < 0) return animation;
-        int variant = choices > 0 ? Math.Clamp(Util.random(choices) - 1, 0, VARIANTS - 1) : 0;
+        int variant = choices > 0 ? Math.Clamp(Util.random(choices) - 1, 0, variantCount - 1) : 0;
         return findSkillAnimation(first + variant) ?? animation;
     }
 
@@ -298,9 +298,9 @@ public partial class Char
 
     private void applyOwnSkill(EffectFrames hitEffect)
     {
-        const int KIND_NONE = 0;
-        const int KIND_MOBS = 1;
-        const int KIND_CHARS = 2;
+        const int kindNone = 0;
+        const int kindMobs = 1;
+        const int kindChars = 2;
         ObjectList<Mob> mobs = new();
         ObjectList<Char> chars = new();
         if (charFocus != null)
@@ -320,7 +320,7 @@ public partial class Char
         }
         if (!isCurrentSkillType3() && !attackSent)
         {
-            int kind = mobFocus != null ? KIND_MOBS : charFocus != null ? KIND_CHARS : KIND_NONE;
+            int kind = mobFocus != null ? kindMobs : charFocus != null ? kindChars : kindNone;
             RequestService.getInstance().sendSkillAttack(mobs, chars, kind);
             attackSent = true;
         }
@@ -374,9 +374,9 @@ public partial class Char
         }
     }
 
-    public bool isCurrentSkillType2() => currentSkill?.template.type == SKILL_TYPE_FRIEND;
+    public bool isCurrentSkillType2() => currentSkill?.template.type == skillTypeFriend;
 
-    public bool isCurrentSkillType3() => currentSkill?.template.type == SKILL_TYPE_SELF;
+    public bool isCurrentSkillType3() => currentSkill?.template.type == skillTypeSelf;
 
     /// <summary>The own character's current skill, on the ground or in the air.</summary>
     public void useCurrentSkill()

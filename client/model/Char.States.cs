@@ -3,10 +3,10 @@ namespace Vorlan;
 // Standing, running, jumping, and the shorter states between them.
 public partial class Char
 {
-    private const int FOLLOWER_MAP = 50;
+    private const int followerMap = 50;
 
     /// <summary>Ticks for which a glide or a dying fall leads upwards.</summary>
-    private const int LEAP_TICKS = 7;
+    private const int leapTicks = 7;
 
     public bool keysBlocked;
 
@@ -21,7 +21,7 @@ public partial class Char
 
     public void updateStand()
     {
-        const int PATIENCE_TICKS = 50;
+        const int patienceTicks = 50;
         keysBlocked = false;
         flyAfterJump = false;
         vx = 0;
@@ -29,13 +29,13 @@ public partial class Char
         countIdleTicks();
         frame = standingFrame();
         updateTilesUnderFeet();
-        if (!isMe && ++destY > PATIENCE_TICKS)
+        if (!isMe && ++destY > patienceTicks)
         {
             moveTarget = null;
             destY = 0;
         }
         updateLevelEffects();
-        if (isMe && MapTiles.mapId == FOLLOWER_MAP && GameScreen.chars.size() > 0) leadFollower(GameScreen.chars.firstElement());
+        if (isMe && MapTiles.mapId == followerMap && GameScreen.chars.size() > 0) leadFollower(GameScreen.chars.firstElement());
     }
 
     private void countIdleTicks() => statusTicks = statusTicks >= 30 ? 0 : statusTicks + 1;
@@ -64,7 +64,7 @@ public partial class Char
             statusTicks = 0;
             pushSpeed = 0;
         }
-        frame = FRAME_RUN + statusTicks / 2;
+        frame = frameRun + statusTicks / 2;
         bool isInWater = MapTiles.isTileType(cx, cy - 1, TileFlag.WATER);
         int step = vx * giantFactor();
         cx += isInWater ? step >> 1 : step;
@@ -113,7 +113,7 @@ public partial class Char
     {
         reportMove();
         actionStatus = STATUS_FALL;
-        frame = FRAME_RISE;
+        frame = frameRise;
         hoverTicks = 0;
         destX = 0;
         vx = dir * 3;
@@ -187,7 +187,7 @@ public partial class Char
             if (isMe) GameView.clearKeyHold();
         }
         if (destY < 0) destY++;
-        frame = FRAME_RISE;
+        frame = frameRise;
         if (!isMe && moveTarget != null && cy < moveTarget.y) stop();
     }
 
@@ -240,11 +240,11 @@ public partial class Char
         cy += step;
         frame = step switch
         {
-            -4 => FRAME_FLY,
-            -3 => FRAME_KICK,
-            -2 => FRAME_KICK + 1,
-            -1 => FRAME_KICK + 2,
-            _ => statusTicks != 0 ? FRAME_HURT : FRAME_RISE,
+            -4 => frameFly,
+            -3 => frameKick,
+            -2 => frameKick + 1,
+            -1 => frameKick + 2,
+            _ => statusTicks != 0 ? frameHurt : frameRise,
         };
         if (step != -1) return;
         destY = 0;
@@ -280,15 +280,15 @@ public partial class Char
 
     private void slideInAir()
     {
-        const int MAX_SPEED = 3;
+        const int maxSpeed = 3;
         if (vy < 0)
         {
             vy = vy == -1 ? 1 : vy + 1;
         }
         else if (vy > 0)
         {
-            if (vy > 19) vy = MAX_SPEED;
-            else if (statusTicks % 5 == 0) vy = Math.Min(vy + 1, MAX_SPEED);
+            if (vy > 19) vy = maxSpeed;
+            else if (statusTicks % 5 == 0) vy = Math.Min(vy + 1, maxSpeed);
             int groundLine = MapTiles.snapToTileY(cy + 3);
             if (hasGround(cx, cy + 3) && groundLine >= cy)
             {
@@ -325,7 +325,7 @@ public partial class Char
             isChangingMap = false;
             RequestService.getInstance().sendCharMove();
         }
-        frame = FRAME_HURT;
+        frame = frameHurt;
     }
 
     /// <summary>Leaps up a little, then closes in on the destination.</summary>
@@ -333,7 +333,7 @@ public partial class Char
     {
         int step = statusTicks++;
         cx += (destX - cx) / 4;
-        cy += step < LEAP_TICKS ? step - 9 : (destY - cy) / 4;
+        cy += step < leapTicks ? step - 9 : (destY - cy) / 4;
     }
 
     /// <summary>Takes the last pixels to the destination at once; false while it is farther away.</summary>

@@ -108,11 +108,11 @@ public partial class Char
     /// <summary>The gauge follows a loss by half the gap each tick, after holding still for a moment.</summary>
     private void updateHpDisplay()
     {
-        const int HOLD_TICKS = 20;
+        const int holdTicks = 20;
         if (hpBarChanged)
         {
             hpBarTicks++;
-            if (hpBarTicks >= HOLD_TICKS)
+            if (hpBarTicks >= holdTicks)
             {
                 hpBarChanged = false;
                 hpBarTicks = 0;

@@ -3,7 +3,7 @@ namespace Vorlan;
 // Quests, exits, and what stands around the character.
 public partial class Char
 {
-    private const int GUIDE_NPC = 5;
+    private const int guideNpc = 5;
 
     public readonly ObjectList<HuntMission> huntMissions = new();
     public RewardTask[] rewardTasks = [];
@@ -56,7 +56,7 @@ public partial class Char
         }
         if (GameView.currentScreen != GameScreen.getInstance()) return;
         int portrait = GameScreen.mainTicker.iconTable[myChar().race][2];
-        Npc guide = new(GUIDE_NPC, 0, -100, -100, GUIDE_NPC, portrait) { charId = GUIDE_NPC };
+        Npc guide = new(guideNpc, 0, -100, -100, guideNpc, portrait) { charId = guideNpc };
         SpeechBubble.queueNpcBubble(TextUtils.replace(text, "#", ""), guide);
     }
 
@@ -74,12 +74,12 @@ public partial class Char
     /// <summary>Forgets the own quest with its items and marks.</summary>
     public void clearTaskAndNpcMarks()
     {
-        const int TASK_ITEM_TYPE = 8;
+        const int taskItemType = 8;
         Char me = myChar();
         me.currentTask = null;
         for (int i = 0; i < me.bodyItems.Length; i++)
         {
-            if (me.bodyItems[i]?.template.type == TASK_ITEM_TYPE) me.bodyItems[i] = null;
+            if (me.bodyItems[i]?.template.type == taskItemType) me.bodyItems[i] = null;
         }
         Npc.clearAllTaskMarks();
     }
@@ -107,11 +107,11 @@ public partial class Char
     /// <summary>Finds the ground below the feet, up to 30 tiles down.</summary>
     public void updateGroundPoint()
     {
-        const int MAX_TILES = 30;
+        const int maxTiles = 30;
         groundX = cx;
         groundY = cy;
         if (isOnGround()) return;
-        for (int i = 0; i < MAX_TILES; i++)
+        for (int i = 0; i < maxTiles; i++)
         {
             groundY += MapTiles.tileSize;
             if (hasGround(groundX, groundY))

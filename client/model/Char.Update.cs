@@ -72,7 +72,7 @@ public partial class Char
         if (hurtTicks > 0)
         {
             hurtTicks--;
-            frame = FRAME_HURT;
+            frame = frameHurt;
         }
         if (pendingDieX != 0 || pendingDieY != 0)
         {
@@ -132,10 +132,10 @@ public partial class Char
 
     private void updateLanded()
     {
-        const int PATIENCE_TICKS = 50;
+        const int patienceTicks = 50;
         bool isTired = statusTicks >= 30;
         statusTicks++;
-        bool isInAirPose = frame is FRAME_RISE or FRAME_FALL;
+        bool isInAirPose = frame is frameRise or frameFall;
         if (hurtTicks < 1)
         {
             if (isTired) statusTicks = 0;
@@ -156,7 +156,7 @@ public partial class Char
             vx = 0;
             vy = 0;
             actionStatus = STATUS_FALL;
-            frame = FRAME_RISE;
+            frame = frameRise;
         }
         if (isMe) return;
         destY++;
@@ -165,7 +165,7 @@ public partial class Char
             if (isOnGround()) frame = standingFrame();
             else cy += 5;
         }
-        if (destY > PATIENCE_TICKS)
+        if (destY > patienceTicks)
         {
             moveTarget = null;
             destY = 0;
@@ -174,13 +174,13 @@ public partial class Char
 
     private void updateBagTimer()
     {
-        const short TIMED_IMAGE = 2322;
-        const int HOLD_SECONDS = 301;
+        const short timedImage = 2322;
+        const int holdSeconds = 301;
         if (bag >= 0 && isMapGroup85To91() && findBagRecord() is { } record)
         {
-            bagTimerOn = record.frames != null && Array.IndexOf(record.frames, TIMED_IMAGE) >= 0;
+            bagTimerOn = record.frames != null && Array.IndexOf(record.frames, timedImage) >= 0;
             if (!bagTimerOn) bagTimerSeconds = 0;
-            else if (bagTimerSeconds == 0) bagTimerSeconds = HOLD_SECONDS;
+            else if (bagTimerSeconds == 0) bagTimerSeconds = holdSeconds;
         }
         if (bagTimerSeconds > 0 && hasSecondPassed(ref bagTimerTime)) bagTimerSeconds--;
     }
@@ -201,16 +201,16 @@ public partial class Char
     /// <summary>Shows the states that the server's skill effects have put on the character.</summary>
     private void updateSkillEffects()
     {
-        if (hasSkillEffect41 && everyTicks(10)) EffectRegistry.addEffect(new Effect(EFFECT_SKILL_41, cx, cy, 3, 1, 1));
+        if (hasSkillEffect41 && everyTicks(10)) EffectRegistry.addEffect(new Effect(effectSkill41, cx, cy, 3, 1, 1));
         if (skillEffect39Pending)
         {
             skillEffect39Pending = false;
-            EffectRegistry.addEffect(new Effect(EFFECT_SKILL_39, cx, cy, 3, 3, 1));
+            EffectRegistry.addEffect(new Effect(effectSkill39, cx, cy, 3, 3, 1));
         }
-        if (hasSkillEffect40 && everyTicks(5)) EffectAnimation.createOnChar(ANIMATION_STUNNED, this, 1);
+        if (hasSkillEffect40 && everyTicks(5)) EffectAnimation.createOnChar(animationStunned, this, 1);
         if (!hasSkillEffect33) return;
         int effectY = headTopY + 73;
-        if (everyTicks(5)) skillEffect33 = new Effect(EFFECT_SKILL_33, cx, effectY, 3, 3, 1);
+        if (everyTicks(5)) skillEffect33 = new Effect(effectSkill33, cx, effectY, 3, 3, 1);
         if (skillEffect33 == null) return;
         skillEffect33.update();
         skillEffect33.x = cx;
@@ -222,7 +222,7 @@ public partial class Char
     {
         if (boundSkillId != 0)
         {
-            if (everyTicks(5)) EffectRegistry.addEffect(new Effect(EFFECT_HELD, cx, cy + 24, 3, 5, 1));
+            if (everyTicks(5)) EffectRegistry.addEffect(new Effect(effectHeld, cx, cy + 24, 3, 5, 1));
             return true;
         }
         if (hasSkillEffect40 || hasSkillEffect41) return true;
@@ -234,7 +234,7 @@ public partial class Char
             targetMob = null;
             hasTarget = false;
         }
-        frame = isOnGround() ? FRAME_HOLD : FRAME_HOLD_IN_AIR;
+        frame = isOnGround() ? frameHold : frameHoldInAir;
         return true;
     }
 
@@ -247,11 +247,11 @@ public partial class Char
 
     private void riseFromBottom()
     {
-        const int RISE = 240;
+        const int longestRise = 240;
         vy = -8;
         actionStatus = STATUS_JUMP;
         if (isMe) isInputLocked = true;
-        if (cy > MapTiles.pixelHeight - RISE) return;
+        if (cy > MapTiles.pixelHeight - longestRise) return;
         isRisingFromBottom = false;
         if (isMe)
         {

@@ -173,7 +173,7 @@ public class BattlefieldInfo
 /// <summary>The quest that the own character is on.</summary>
 public class QuestTask
 {
-    private const int PANEL_MARGIN = 20;
+    private const int panelMargin = 20;
 
     public short taskId;
 
@@ -208,7 +208,7 @@ public class QuestTask
     }
 
     private static string[] wrap(GameFont font, string text) =>
-        text.Length == 0 ? [] : font.splitToLines(text, GamePanel.panelWidth - PANEL_MARGIN);
+        text.Length == 0 ? [] : font.splitToLines(text, GamePanel.panelWidth - panelMargin);
 }
 
 /// <summary>A mission to kill a number of monsters of one kind.</summary>

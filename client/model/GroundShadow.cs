@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>Paints the shadow of somebody on the ground, cut off where the ground ends.</summary>
 public static class GroundShadow
 {
-    private const int HALF_TILE = MapTiles.tileSize / 2;
+    private const int halfTile = MapTiles.tileSize / 2;
 
     /// <summary>Draws a shadow centred on the point where its owner's feet meet the ground.</summary>
     public static void paint(Graphics g, Image? image, int groundX, int groundY) => paint(g, image, groundX, groundY, groundY);
@@ -29,11 +29,11 @@ public static class GroundShadow
     {
         int tileLeft = x - x % MapTiles.tileSize;
         int tileRight = tileLeft + MapTiles.tileSize;
-        if (MapTiles.isTileType(x + HALF_TILE, y + 1, TileFlag.WALL_RIGHT)) return (tileLeft, tileRight);
+        if (MapTiles.isTileType(x + halfTile, y + 1, TileFlag.WALL_RIGHT)) return (tileLeft, tileRight);
         int row = (y + 1) / MapTiles.tileSize;
-        if (MapTiles.tileTypeAtTile((x - HALF_TILE) / MapTiles.tileSize, row) == 0) return (tileLeft, int.MaxValue);
-        if (MapTiles.tileTypeAtTile((x + HALF_TILE) / MapTiles.tileSize, row) == 0
-            || MapTiles.isTileType(x - HALF_TILE, y + 1, TileFlag.WALL_LEFT))
+        if (MapTiles.tileTypeAtTile((x - halfTile) / MapTiles.tileSize, row) == 0) return (tileLeft, int.MaxValue);
+        if (MapTiles.tileTypeAtTile((x + halfTile) / MapTiles.tileSize, row) == 0
+            || MapTiles.isTileType(x - halfTile, y + 1, TileFlag.WALL_LEFT))
         {
             return (tileLeft, tileRight);
         }

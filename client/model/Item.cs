@@ -5,8 +5,8 @@ namespace Vorlan;
 /// <summary>One item: in a bag, on a body, in a shop, in a trade or in a list of rewards.</summary>
 public class Item
 {
-    private const int OPTION_UPGRADE = 72;
-    private const int OPTION_STAR_SLOTS = 107;
+    private const int optionUpgrade = 72;
+    private const int optionStarSlots = 107;
 
     /// <summary>The options in the server's order; null without options.</summary>
     public ItemOption[]? itemOption;
@@ -88,7 +88,7 @@ public class Item
     public bool hasOption(int id) => findOption(id) != null;
 
     /// <summary>The number of star slots, 0 without the option.</summary>
-    public int getOption107Param() => findOption(OPTION_STAR_SLOTS)?.param ?? 0;
+    public int getOption107Param() => findOption(optionStarSlots)?.param ?? 0;
 
     public void setPendingParts(int head, int body, int leg, int bag)
     {
@@ -104,7 +104,7 @@ public class Item
     public string getDisplayName()
     {
         var text = new StringBuilder(template.name);
-        if (findOption(OPTION_UPGRADE) is { } upgradeOption) text.Append(" [+").Append(upgradeOption.param).Append(']');
+        if (findOption(optionUpgrade) is { } upgradeOption) text.Append(" [+").Append(upgradeOption.param).Append(']');
         foreach (ItemOption option in itemOption ?? []) appendOption(text, option);
         if (template.requiredPower > 1) text.Append('\n').Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
         return text.Append('\n').Append(template.description).ToString();
@@ -118,7 +118,7 @@ public class Item
             if (option.param is 0 or 1) text.Append('\n').Append(option.getOptionName());
             return;
         }
-        if (option.optionTemplate.id == OPTION_UPGRADE) return;
+        if (option.optionTemplate.id == optionUpgrade) return;
         string line = option.getOptionText();
         if (line.Length > 0) text.Append('\n').Append(line);
     }

@@ -4,10 +4,10 @@ namespace Vorlan;
 public class ItemOption
 {
     // Two old options give thousands of what two newer ones give.
-    private const int OPTION_HP_THOUSANDS = 22;
-    private const int OPTION_MP_THOUSANDS = 23;
-    private const int OPTION_HP = 6;
-    private const int OPTION_MP = 7;
+    private const int optionHpThousands = 22;
+    private const int optionMpThousands = 23;
+    private const int optionHp = 6;
+    private const int optionMp = 7;
 
     public int param;
 
@@ -23,12 +23,12 @@ public class ItemOption
     {
         switch (templateId)
         {
-            case OPTION_HP_THOUSANDS:
-                templateId = OPTION_HP;
+            case optionHpThousands:
+                templateId = optionHp;
                 param *= 1000;
                 break;
-            case OPTION_MP_THOUSANDS:
-                templateId = OPTION_MP;
+            case optionMpThousands:
+                templateId = optionMp;
                 param *= 1000;
                 break;
         }

@@ -6,12 +6,12 @@ namespace Vorlan;
 /// </summary>
 public class ItemTimer
 {
-    private const int BAR_ICON = 14;
-    private const int UNLIMITED = -1;
-    private const int BAR_WIDTH = 80;
-    private const int BAR_HEIGHT = 2;
-    private const int BAR_BOTTOM = 80;
-    private const int TIME_BELOW_ICON = 15;
+    private const int barIcon = 14;
+    private const int unlimited = -1;
+    private const int barWidth = 80;
+    private const int barHeight = 2;
+    private const int barBottom = 80;
+    private const int timeBelowIcon = 15;
 
     /// <summary>Small image, and the key by which timers are found.</summary>
     public short iconId;
@@ -50,7 +50,7 @@ public class ItemTimer
     public ItemTimer(int iconId, int seconds)
     {
         this.iconId = (short)iconId;
-        isBar = iconId == BAR_ICON;
+        isBar = iconId == barIcon;
         totalSeconds = seconds;
         setTime(seconds);
     }
@@ -61,8 +61,8 @@ public class ItemTimer
         this.iconId = (short)iconId;
         this.text = text;
         isTextTimer = true;
-        isUnlimited = seconds == UNLIMITED;
-        isBar = iconId == BAR_ICON;
+        isUnlimited = seconds == unlimited;
+        isBar = iconId == barIcon;
         totalSeconds = seconds;
         setTime(seconds);
     }
@@ -107,7 +107,7 @@ public class ItemTimer
     {
         SmallImageCache.drawSmallImage(g, iconId, x, y, Graphics.TRANSFORM_NONE, StaticTables.CENTER);
         refreshTexts();
-        GameFont.tahoma7White.drawStringBorder(g, timeText, x, y + TIME_BELOW_ICON, GameFont.CENTER, GameFont.tahoma7Grey);
+        GameFont.tahoma7White.drawStringBorder(g, timeText, x, y + timeBelowIcon, GameFont.CENTER, GameFont.tahoma7Grey);
     }
 
     /// <summary>Draws the line with its time, or the bar at the bottom of the screen.</summary>
@@ -125,13 +125,13 @@ public class ItemTimer
     private void paintBar(Graphics g)
     {
         if (Char.myCharInstance == null) return;
-        int x = GameView.width / 2 - BAR_WIDTH / 2;
-        int y = GameView.height - BAR_BOTTOM;
+        int x = GameView.width / 2 - barWidth / 2;
+        int y = GameView.height - barBottom;
         g.setColor(0x808080);
-        g.fillRect(x, y, BAR_WIDTH, BAR_HEIGHT);
+        g.fillRect(x, y, barWidth, barHeight);
         if (percent <= 0) return;
         g.setColor(0xFFFFFF);
-        g.fillRect(x, y, percent * BAR_WIDTH / 100, BAR_HEIGHT);
+        g.fillRect(x, y, percent * barWidth / 100, barHeight);
     }
 
     private void refreshTexts()

@@ -3,12 +3,12 @@ namespace Vorlan;
 /// <summary>The pictures and frame sequences of a monster's kind.</summary>
 public partial class Mob
 {
-    private const int MAX_LOADED_TEMPLATES = 10;
-    private const int OWN_FRAMES_KIND = 2;
-    private const int FRAME_ROWS = 6;
+    private const int maxLoadedTemplates = 10;
+    private const int ownFramesKind = 2;
+    private const int frameRows = 6;
 
     /// <summary>The kind whose last three pictures serve for everything but standing.</summary>
-    private const int SMALL_SET_TEMPLATE = 76;
+    private const int smallSetTemplate = 76;
 
     private static readonly int[] standFrames = [0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1];
     private static readonly int[] oneFrame = [0];
@@ -62,7 +62,7 @@ public partial class Mob
     /// <summary>Null when the server uses an id that it never described.</summary>
     public MobTemplate? getTemplate() => templateId >= 0 && templateId < templates.Length ? templates[templateId] : null;
 
-    public bool hasOwnFrameData() => getTemplate()?.data is { kind: OWN_FRAMES_KIND };
+    public bool hasOwnFrameData() => getTemplate()?.data is { kind: ownFramesKind };
 
     public bool isReady() => status != STATUS_GONE && getTemplate()?.data != null;
 
@@ -104,7 +104,7 @@ public partial class Mob
         {
             if (template.data != null) loaded++;
         }
-        if (loaded >= MAX_LOADED_TEMPLATES) releaseUnusedData();
+        if (loaded >= maxLoadedTemplates) releaseUnusedData();
     }
 
     /// <summary>Drops the pictures of all kinds that aren't on the map.</summary>
@@ -133,7 +133,7 @@ public partial class Mob
 
     private void chooseFrames()
     {
-        if (templateId == SMALL_SET_TEMPLATE)
+        if (templateId == smallSetTemplate)
         {
             framesStand = framesMove = framesMoveSmall = smallSetStand;
             framesAttack1 = framesAttack2 = smallSetAttack;
@@ -171,8 +171,8 @@ public partial class Mob
 
     private static bool isComplete(int[][] table)
     {
-        if (table.Length < FRAME_ROWS) return false;
-        for (int row = 0; row < FRAME_ROWS; row++)
+        if (table.Length < frameRows) return false;
+        for (int row = 0; row < frameRows; row++)
         {
             if (table[row] is not { Length: > 0 }) return false;
         }

@@ -3,10 +3,10 @@ namespace Vorlan;
 /// <summary>How a monster is drawn.</summary>
 public partial class Mob
 {
-    private const int GAUGE_WIDTH = 9;
-    private const int GAUGE_HEIGHT = 6;
-    private const int GAUGE_LAST_ROW = 9;
-    private const int VIEW_MARGIN_BELOW = 30;
+    private const int gaugeWidth = 9;
+    private const int gaugeHeight = 6;
+    private const int gaugeLastRow = 9;
+    private const int viewMarginBelow = 30;
 
     private bool isBlinkedOut => status == STATUS_DEAD && counterC > 0 && GameView.gameTick % 3 == 0;
 
@@ -28,7 +28,7 @@ public partial class Mob
     public bool isInView() =>
         status != STATUS_GONE
         && x >= GameScreen.cameraX && x <= GameScreen.cameraX + GameScreen.viewWidth
-        && y >= GameScreen.cameraY && y <= GameScreen.cameraY + GameScreen.viewHeight + VIEW_MARGIN_BELOW
+        && y >= GameScreen.cameraY && y <= GameScreen.cameraY + GameScreen.viewHeight + viewMarginBelow
         && getTemplate()?.data?.image != null;
 
     public void paintShadow(Graphics g) => GroundShadow.paint(g, MapTiles.shadowImage, shadowX, shadowY);
@@ -40,7 +40,7 @@ public partial class Mob
     private void paintGauge(Graphics g)
     {
         int tenths = (int)(hp * 10 / Math.Max(maxHp, 1));
-        int row = GAUGE_LAST_ROW - Math.Clamp(tenths - 1, 0, GAUGE_LAST_ROW);
-        g.drawRegion(imgHpSmall, 0, row * GAUGE_HEIGHT, GAUGE_WIDTH, GAUGE_HEIGHT, Graphics.TRANSFORM_NONE, x, y - h - 5, StaticTables.CENTER);
+        int row = gaugeLastRow - Math.Clamp(tenths - 1, 0, gaugeLastRow);
+        g.drawRegion(imgHpSmall, 0, row * gaugeHeight, gaugeWidth, gaugeHeight, Graphics.TRANSFORM_NONE, x, y - h - 5, StaticTables.CENTER);
     }
 }

@@ -3,21 +3,21 @@ namespace Vorlan;
 /// <summary>What a monster does in a tick.</summary>
 public partial class Mob
 {
-    private const int STUN_ANIMATION = 113;
-    private const int CHARGE_DART = 25;
-    private const int CHARGE_POSE = 32;
-    private const int DEATH_BLINK_TICKS = 15;
-    private const int TARGET_NEAR = 80;
-    private const int PLAYER_NEAR = 40;
-    private const int PLAYER_TOO_NEAR = 20;
-    private const int NEAR_HOME = 4;
-    private const int MAX_SHADOW_STEPS = 10;
+    private const int stunAnimation = 113;
+    private const int chargeDart = 25;
+    private const int chargePose = 32;
+    private const int deathBlinkTicks = 15;
+    private const int targetNear = 80;
+    private const int playerNear = 40;
+    private const int playerTooNear = 20;
+    private const int nearHome = 4;
+    private const int maxShadowSteps = 10;
 
     // Frames of the common set and of the large one.
-    private const int FRAME_HURT_1 = 10;
-    private const int FRAME_HURT_2 = 11;
-    private const int FRAME_LARGE_HURT_1 = 1;
-    private const int FRAME_LARGE_HURT_2 = 15;
+    private const int frameHurt1 = 10;
+    private const int frameHurt2 = 11;
+    private const int frameLargeHurt1 = 1;
+    private const int frameLargeHurt2 = 15;
 
     private int bobTicks;
     private bool bobUp;
@@ -85,7 +85,7 @@ public partial class Mob
     private void showControlEffects()
     {
         int tick = GameView.gameTick;
-        if (hasEffect40 && tick % 5 == 0) EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        if (hasEffect40 && tick % 5 == 0) EffectAnimation.createAtTransformed(stunAnimation, x, y, 1, Graphics.TRANSFORM_NONE);
         if (hasEffect41 && tick % 10 == 0) EffectRegistry.addEffect(new Effect(41, x, y, 3, 1, 1));
         if (boundSkillId != 0 && tick % 5 == 0) EffectRegistry.addEffect(new Effect(boundSkillId, x, y + 24, 3, 5, 1));
     }
@@ -100,14 +100,14 @@ public partial class Mob
 
     private void feed(Char c)
     {
-        if (!c.isChargingA || c.frame != CHARGE_POSE || c.race != 0) return;
+        if (!c.isChargingA || c.frame != chargePose || c.race != 0) return;
         var point = new Char { cx = c.cx, cy = c.cy - c.height };
-        FollowerEffect.create(x + dir * w, y, FollowerEffect.CHARGE, FollowerEffect.CHARGE, point, CHARGE_DART);
+        FollowerEffect.create(x + dir * w, y, FollowerEffect.CHARGE, FollowerEffect.CHARGE, point, chargeDart);
     }
 
     private void updateStun()
     {
-        if (GameView.gameTick % 5 == 0) EffectAnimation.createAtTransformed(STUN_ANIMATION, x, y, 1, Graphics.TRANSFORM_NONE);
+        if (GameView.gameTick % 5 == 0) EffectAnimation.createAtTransformed(stunAnimation, x, y, 1, Graphics.TRANSFORM_NONE);
         long now = SystemUtils.currentTimeMillis();
         if (now - stunLastTime >= 1000)
         {
@@ -121,14 +121,14 @@ public partial class Mob
         }
         bool isFirstFrame = GameView.gameTick % 20 < 6;
         frame = hurtSequence() is { } sequence ? sequence[GameView.gameTick % sequence.Length]
-            : hasLargeSet ? isFirstFrame ? FRAME_LARGE_HURT_2 : FRAME_LARGE_HURT_1
-            : isFirstFrame ? FRAME_HURT_1 : FRAME_HURT_2;
+            : hasLargeSet ? isFirstFrame ? frameLargeHurt2 : frameLargeHurt1
+            : isFirstFrame ? frameHurt1 : frameHurt2;
     }
 
     /// <summary>The frames that play while it is hurt, or null for the kinds that switch between two.</summary>
     private int[]? hurtSequence() =>
         hasOwnFrameData() ? framesHurt
-        : templateId == SMALL_SET_TEMPLATE ? framesAttack1
+        : templateId == smallSetTemplate ? framesAttack1
         : null;
 
     private void applyHit()
@@ -166,7 +166,7 @@ public partial class Mob
         if (GameView.gameTick % 2 == 0 && Math.Abs(counterB) > 1) counterB -= Math.Sign(counterB);
         x += counterB;
         frame = hurtSequence() is { } sequence ? sequence[GameView.gameTick % sequence.Length]
-            : hasLargeSet ? FRAME_LARGE_HURT_2 : FRAME_HURT_2;
+            : hasLargeSet ? frameLargeHurt2 : frameHurt2;
         if (deathDone)
         {
             leaveMap(template);
@@ -178,7 +178,7 @@ public partial class Mob
             counterA = counterA < 5 ? -counterA : -4;
             if (counterC == 0)
             {
-                counterC = DEATH_BLINK_TICKS;
+                counterC = deathBlinkTicks;
                 return;
             }
         }
@@ -208,7 +208,7 @@ public partial class Mob
         {
             counterA++;
             int wait = type < TYPE_FLY ? mobId % 10 + 10 : mobId % 3;
-            if (counterA > wait && !isNearX(targetChar, TARGET_NEAR) && !isNearX(targetMob, TARGET_NEAR)) status = STATUS_MOVE;
+            if (counterA > wait && !isNearX(targetChar, targetNear) && !isNearX(targetMob, targetNear)) status = STATUS_MOVE;
         }
         if ((targetChar ?? (MapObject?)targetMob) is { } target && GameView.gameTick % (counterA % 20 + 10) == 0)
         {
@@ -260,7 +260,7 @@ public partial class Mob
         switch (template.type)
         {
             case TYPE_STILL:
-                frame = templateId == SMALL_SET_TEMPLATE ? framesStand[GameView.gameTick % framesStand.Length] : 0;
+                frame = templateId == smallSetTemplate ? framesStand[GameView.gameTick % framesStand.Length] : 0;
                 break;
             case TYPE_WALK_1 or TYPE_WALK_2 or TYPE_WALK_3:
                 walk(template);
@@ -286,10 +286,10 @@ public partial class Mob
         x += dir * step;
         if (x > spawnX + template.patrolRange) dir = -1;
         else if (x < spawnX - template.patrolRange) dir = 1;
-        if (Char.myCharInstance is { } player && isNearPlayer(player, PLAYER_NEAR) && Math.Abs(x - spawnX) < template.patrolRange)
+        if (Char.myCharInstance is { } player && isNearPlayer(player, playerNear) && Math.Abs(x - spawnX) < template.patrolRange)
         {
             dir = x < player.cx ? 1 : -1;
-            if (isNearPlayer(player, PLAYER_TOO_NEAR)) x -= dir * 10;
+            if (isNearPlayer(player, playerTooNear)) x -= dir * 10;
             standTicks = 20;
             status = STATUS_STAND;
         }
@@ -356,7 +356,7 @@ public partial class Mob
             x += (spawnX - x) / 4;
             y += (spawnY - y) / 4;
             // The last pixels are lost in the division.
-            if (Math.Abs(x - spawnX) > NEAR_HOME || Math.Abs(y - spawnY) > NEAR_HOME) return;
+            if (Math.Abs(x - spawnX) > nearHome || Math.Abs(y - spawnY) > nearHome) return;
         }
         if (frameStep < sequenceLength) return;
         status = STATUS_STAND;
@@ -366,7 +366,7 @@ public partial class Mob
     private void approachTarget(int sequenceLength, bool isFar)
     {
         MobTemplate template = getTemplate()!;
-        if ((templateId < 73 || templateId == SMALL_SET_TEMPLATE) && Math.Abs(x - spawnX) > template.patrolRange) counterA = 1;
+        if ((templateId < 73 || templateId == smallSetTemplate) && Math.Abs(x - spawnX) > template.patrolRange) counterA = 1;
         bool hasTarget = targetChar != null || targetMob != null;
         int targetX = targetChar?.cx ?? targetMob?.x ?? x;
         int targetY = targetChar?.cy ?? targetMob?.y ?? y;
@@ -392,7 +392,7 @@ public partial class Mob
     public void updateHurt()
     {
         int[]? sequence = hurtSequence();
-        (int first, int last) = hasLargeSet ? (FRAME_LARGE_HURT_1, FRAME_LARGE_HURT_2) : (FRAME_HURT_1, FRAME_HURT_2);
+        (int first, int last) = hasLargeSet ? (frameLargeHurt1, frameLargeHurt2) : (frameHurt1, frameHurt2);
         if (GameView.gameTick % 4 == 0)
         {
             frame = sequence != null ? sequence[GameView.gameTick % sequence.Length]
@@ -442,7 +442,7 @@ public partial class Mob
             shadowY = y;
             return;
         }
-        for (int step = 0; step < MAX_SHADOW_STEPS; step++)
+        for (int step = 0; step < maxShadowSteps; step++)
         {
             shadowY += MapTiles.tileSize;
             if (!MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND)) continue;

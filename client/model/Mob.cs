@@ -31,9 +31,9 @@ public partial class Mob : MapObject
     /// <summary>The boss that brings its own pictures.</summary>
     public const int EFFECT_DATA_TEMPLATE = 70;
 
-    private const int STEP_BACK_RANGE = 29;
-    private const int STEP_BACK = 10;
-    private const int STAND_TICKS_AFTER_STOP = 50;
+    private const int stepBackRange = 29;
+    private const int stepBack = 10;
+    private const int standTicksAfterStop = 50;
 
     private static Image? hpSmallImage;
 
@@ -227,7 +227,7 @@ public partial class Mob : MapObject
         if (status != STATUS_MOVE) return;
         status = STATUS_STAND;
         counterA = counterB = counterC = 0;
-        standTicks = STAND_TICKS_AFTER_STOP;
+        standTicks = standTicksAfterStop;
     }
 
     public bool isSuperMob() => isBig || superLevel > 0;
@@ -263,7 +263,7 @@ public partial class Mob : MapObject
         if (hp <= 0 || status == STATUS_ATTACK) return;
         status = STATUS_HURT;
         injureTicks = 4;
-        if (getTemplate() is { type: not TYPE_STILL } && Math.Abs(x - spawnX) <= STEP_BACK_RANGE) x -= dir * STEP_BACK;
+        if (getTemplate() is { type: not TYPE_STILL } && Math.Abs(x - spawnX) <= stepBackRange) x -= dir * stepBack;
     }
 
     public void startDie()

@@ -3,9 +3,9 @@ namespace Vorlan;
 /// <summary>How an NPC is drawn: its figure or picture, its name and its quest mark.</summary>
 public partial class Npc
 {
-    private const int POST_IMAGE = 265;
-    private const int ZONE_POST_IMAGE = 545;
-    private const int MAP_WITHOUT_NAMES = 113;
+    private const int postImage = 265;
+    private const int zonePostImage = 545;
+    private const int mapWithoutNames = 113;
 
     private string countdownText = "";
     private int countdownTextSeconds = -1;
@@ -27,29 +27,29 @@ public partial class Npc
         }
         if (template == null) return;
         bool isFocused = hasFocus && SpeechBubble.pagedBubble == null;
-        if (template.id is not (INVISIBLE or COLLAPSING_STATES or STATES)) g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
+        if (template.id is not (invisible or collapsingStates or stateCount)) g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
         int markLift = 0;
         switch (template.id)
         {
-            case INVISIBLE:
+            case invisible:
                 markLift = invisibleMarkLift;
                 break;
-            case POST:
-                drawStanding(g, POST_IMAGE, cx, cy);
+            case post:
+                drawStanding(g, postImage, cx, cy);
                 if (isFocused) paintFocusMark(g, cy - height + 4);
                 markLift = 60;
                 break;
-            case ZONE_POST:
-                drawStanding(g, ZONE_POST_IMAGE, cx, cy + 5);
+            case zonePost:
+                drawStanding(g, zonePostImage, cx, cy + 5);
                 if (isFocused) paintFocusMark(g, cy - height - 9);
                 GameFont.tahoma7bWhite.drawString(g, MapTiles.zone.ToString(), cx, cy - height - GameFont.tahoma7.getHeight() + 19, GameFont.CENTER);
                 break;
-            case COLLAPSING_STATES or STATES:
+            case collapsingStates or stateCount:
                 paintState(g, isFocused);
                 break;
             default:
                 paintFigure(g, template);
-                if (isFocused && MapTiles.mapId != SHOW_MAP) paintFocusMark(g, cy - height - (template.id == LOW_MARK ? 39 : 7));
+                if (isFocused && MapTiles.mapId != showMap) paintFocusMark(g, cy - height - (template.id == lowMark ? 39 : 7));
                 markLift = 65;
                 break;
         }
@@ -124,16 +124,16 @@ public partial class Npc
         bool isFocused = hasFocus;
         switch (templateId)
         {
-            case INVISIBLE:
+            case invisible:
                 return null;
-            case POST:
+            case post:
                 return isFocused ? 5 : 3;
-            case ZONE_POST:
+            case zonePost:
                 return isFocused ? 16 : 8;
-            case COLLAPSING_STATES or STATES:
+            case collapsingStates or stateCount:
                 return stateImages == null ? null : getStateHeight() - (isFocused ? 0 : 8);
         }
-        if (MapTiles.mapId is SHOW_MAP or MAP_WITHOUT_NAMES) return null;
-        return (isFocused ? 15 : 8) + (templateId == LOW_MARK ? 32 : 0);
+        if (MapTiles.mapId is showMap or mapWithoutNames) return null;
+        return (isFocused ? 15 : 8) + (templateId == lowMark ? 32 : 0);
     }
 }

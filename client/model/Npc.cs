@@ -5,32 +5,32 @@ namespace Vorlan;
 /// </summary>
 public partial class Npc : Char
 {
-    private const int POST = 3;
+    private const int post = 3;
 
     /// <summary>Has no picture of its own, like the bean tree.</summary>
-    private const int INVISIBLE = 4;
+    private const int invisible = 4;
 
-    private const int ZONE_POST = 6;
-    private const int TALL_1 = 23;
-    private const int TALL_2 = 42;
-    private const int LOW_MARK = 47;
+    private const int zonePost = 6;
+    private const int tall1 = 23;
+    private const int tall2 = 42;
+    private const int lowMark = 47;
 
     /// <summary>Shows one of several states with a countdown, and can collapse.</summary>
-    private const int COLLAPSING_STATES = 50;
+    private const int collapsingStates = 50;
 
     /// <summary>Shows one of several states with a countdown.</summary>
-    private const int STATES = 51;
+    private const int stateCount = 51;
 
     /// <summary>The map where everybody turns to the player.</summary>
-    private const int SHOW_MAP = 51;
+    private const int showMap = 51;
 
-    private const int COLLAPSE_SHAKE_TICK = 100;
-    private const int COLLAPSE_END_TICK = 110;
+    private const int collapseShakeTick = 100;
+    private const int collapseEndTick = 110;
 
     // Places of the quest marks in the effect table.
-    private const int MARK_CLASS_OFFER = 57;
-    private const int MARK_CLASS_DONE = 62;
-    private const int MARK_QUEST = 98;
+    private const int markClassOffer = 57;
+    private const int markClassDone = 62;
+    private const int markQuest = 98;
 
     /// <summary>All kinds of NPCs by id.</summary>
     public static NpcTemplate[] templates = [];
@@ -67,10 +67,10 @@ public partial class Npc : Char
         cx = groundX = x;
         cy = groundY = y;
         actionStatus = status;
-        trackGround = templateIndex != STATES;
+        trackGround = templateIndex != stateCount;
         if (npcId != -1 && templateIndex >= 0 && templateIndex < templates.Length) template = templates[templateIndex];
-        if (templateIndex is TALL_1 or TALL_2) height = 45;
-        if (templateIndex == STATES) stateIndex = status;
+        if (templateIndex is tall1 or tall2) height = 45;
+        if (templateIndex == stateCount) stateIndex = status;
     }
 
     /// <summary>Shows a state and how long it lasts.</summary>
@@ -94,12 +94,12 @@ public partial class Npc : Char
 
     public override void update()
     {
-        if (template?.id == STATES) updateCountdown();
+        if (template?.id == stateCount) updateCountdown();
         base.update();
         // The mark ends like any effect on a character; then it starts again.
         if (effectFront == null && template != null && myCharInstance != null) chooseTaskMark(template.id, myCharInstance);
-        if (MapTiles.mapId == SHOW_MAP && myCharInstance != null) faceAndDance(myCharInstance);
-        if (collapseActive && template?.id == COLLAPSING_STATES) updateCollapse();
+        if (MapTiles.mapId == showMap && myCharInstance != null) faceAndDance(myCharInstance);
+        if (collapseActive && template?.id == collapsingStates) updateCollapse();
     }
 
     private void updateCountdown()
@@ -117,12 +117,12 @@ public partial class Npc : Char
         bool isMaster = player.taskId is 9 or 10 && classId >= 1 && classId < CLASS_MASTERS.Length && CLASS_MASTERS[classId] == templateId;
         if (isMaster)
         {
-            if (task == null) showTaskMark(MARK_CLASS_OFFER);
-            else if (task.stepIndex + 1 == task.stepNames.Length) showTaskMark(MARK_CLASS_DONE);
+            if (task == null) showTaskMark(markClassOffer);
+            else if (task.stepIndex + 1 == task.stepNames.Length) showTaskMark(markClassDone);
         }
         else if (task != null && GameScreen.getQuestTargetNpc() == templateId)
         {
-            showTaskMark(MARK_QUEST);
+            showTaskMark(markQuest);
         }
     }
 
@@ -144,12 +144,12 @@ public partial class Npc : Char
         collapseTicks++;
         if (GameView.gameTick % 3 == 0) addPuff(19, cx + Util.randomRange(-50, 50), cy);
         if (GameView.gameTick % 15 == 0) addPuff(18, cx + Util.randomRange(-5, 5), cy + Util.randomRange(-90, 0));
-        if (collapseTicks == COLLAPSE_SHAKE_TICK) GameScreen.getInstance().startScreenShake(cx);
-        if (collapseTicks < COLLAPSE_END_TICK) return;
+        if (collapseTicks == collapseShakeTick) GameScreen.getInstance().startScreenShake(cx);
+        if (collapseTicks < collapseEndTick) return;
         collapseActive = false;
         collapseTicks = 0;
         template = template!.copy();
-        template.id = INVISIBLE;
+        template.id = invisible;
     }
 
     private static void addPuff(int id, int x, int y) => EffectRegistry.addEffect(new Effect(id, x, y, 2, 1, -1));

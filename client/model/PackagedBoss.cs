@@ -3,9 +3,9 @@ namespace Vorlan;
 /// <summary>A boss that brings its pictures with the client and has built-in attacks.</summary>
 public abstract class PackagedBoss : BossMob
 {
-    private const int HIT_ANIMATION = 102;
-    private const int DUST_ANIMATION = 167;
-    private const int DART_HEIGHT = 25;
+    private const int hitAnimation = 102;
+    private const int dustAnimation = 167;
+    private const int dartHeight = 25;
 
     private static readonly int[] standFrames = [0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1];
 
@@ -78,8 +78,8 @@ public abstract class PackagedBoss : BossMob
         nextFrame(attack.frames);
         if (attackTargets.Length > 0) follow(attack, attackTargets[0]);
         if (frameStep != attack.hitStep) return;
-        if (attack.isThrown) throwAtTargets(DART_HEIGHT);
-        else hitTargets(HIT_ANIMATION);
+        if (attack.isThrown) throwAtTargets(dartHeight);
+        else hitTargets(hitAnimation);
     }
 
     private void follow(Attack attack, Char target)
@@ -92,7 +92,7 @@ public abstract class PackagedBoss : BossMob
     }
 
     protected void raiseDust(int halfWidth, int top, int bottom) =>
-        EffectAnimation.createAtTransformed(DUST_ANIMATION, Util.randomRange(x - halfWidth, x + halfWidth),
+        EffectAnimation.createAtTransformed(dustAnimation, Util.randomRange(x - halfWidth, x + halfWidth),
             Util.randomRange(y - top, y + bottom), 1, Graphics.TRANSFORM_NONE);
 
     public override void paint(Graphics g)

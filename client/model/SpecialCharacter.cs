@@ -7,22 +7,22 @@ namespace Vorlan;
 public class SpecialCharacter : Char
 {
     // What it does; each has its own frames.
-    private const sbyte MODE_ORDINARY = -1;
-    private const sbyte MODE_DASH = 0;
-    private const sbyte MODE_LEAP = 1;
-    private const sbyte MODE_POSE = 2;
-    private const sbyte MODE_FLIGHT = 3;
+    private const sbyte modeOrdinary = -1;
+    private const sbyte modeDash = 0;
+    private const sbyte modeLeap = 1;
+    private const sbyte modePose = 2;
+    private const sbyte modeFlight = 3;
 
-    private const int BODY_DATA = 102;
-    private const int ATTACK_DATA = 103;
-    private const int DASH_EFFECT = 103;
-    private const int SEIZE_EFFECT = 105;
-    private const int PUFF_EFFECT = 19;
-    private const int DASH_START_STEP = 11;
-    private const int DASH_STEP = 30;
-    private const int LEAP_HEIGHT = 15;
-    private const int ARRIVAL_DISTANCE = 20;
-    private const int LAST_SEIZING_FRAME = 29;
+    private const int bodyData = 102;
+    private const int attackData = 103;
+    private const int dashEffect = 103;
+    private const int seizeEffectId = 105;
+    private const int puffEffect = 19;
+    private const int dashStartStep = 11;
+    private const int dashStep = 30;
+    private const int leapHeight = 15;
+    private const int arrivalDistance = 20;
+    private const int lastSeizingFrame = 29;
 
     public static readonly int[][] PHASE_FRAMES =
     [
@@ -38,7 +38,7 @@ public class SpecialCharacter : Char
     /// <summary>Pictures of the pose and of the flight.</summary>
     public static EffectData? attackSprites;
 
-    public sbyte mode = MODE_ORDINARY;
+    public sbyte mode = modeOrdinary;
 
     /// <summary>Place in the frames of the mode, and the frame shown.</summary>
     public int frameStep;
@@ -74,9 +74,9 @@ public class SpecialCharacter : Char
         loadAttackSprites();
     }
 
-    public void loadBodySprites() => bodySprites = loadSprites(BODY_DATA);
+    public void loadBodySprites() => bodySprites = loadSprites(bodyData);
 
-    public void loadAttackSprites() => attackSprites = loadSprites(ATTACK_DATA);
+    public void loadAttackSprites() => attackSprites = loadSprites(attackData);
 
     private static EffectData loadSprites(int dataId)
     {
@@ -90,7 +90,7 @@ public class SpecialCharacter : Char
     {
         endAttack();
         savedDir = dir;
-        mode = phase >= MODE_DASH && phase < PHASE_FRAMES.Length ? (sbyte)phase : MODE_ORDINARY;
+        mode = phase >= modeDash && phase < PHASE_FRAMES.Length ? (sbyte)phase : modeOrdinary;
         targetX = x;
         targetY = y;
         dir = cx < x ? 1 : -1;
@@ -102,7 +102,7 @@ public class SpecialCharacter : Char
     public void startEffect(int charId)
     {
         isHolding = false;
-        seizeEffect = new Effect(SEIZE_EFFECT, cx, cy + 20, 2, 1, -1);
+        seizeEffect = new Effect(seizeEffectId, cx, cy + 20, 2, 1, -1);
         EffectRegistry.addEffect(seizeEffect);
         seized = myCharInstance?.charId == charId ? myCharInstance : GameScreen.findCharById(charId);
     }
@@ -112,13 +112,13 @@ public class SpecialCharacter : Char
         if (seized != null && seizeEffect != null) updateSeizing(seized, seizeEffect);
         switch (mode)
         {
-            case MODE_ORDINARY:
+            case modeOrdinary:
                 base.update();
                 break;
-            case MODE_DASH:
+            case modeDash:
                 if (dashStarted && GameView.gameTick % 2 == 0) updateDash();
                 break;
-            case MODE_FLIGHT:
+            case modeFlight:
                 updateFlight();
                 break;
         }
@@ -133,7 +133,7 @@ public class SpecialCharacter : Char
             seized = null;
             return;
         }
-        if (effect.position > LAST_SEIZING_FRAME)
+        if (effect.position > lastSeizingFrame)
         {
             isHolding = true;
             effect.x += (cx - effect.x) / 4;
@@ -153,9 +153,9 @@ public class SpecialCharacter : Char
     private void updateDash()
     {
         bool isRight = cx < targetX;
-        dashOffset += isRight ? DASH_STEP : -DASH_STEP;
+        dashOffset += isRight ? dashStep : -dashStep;
         int headX = cx + dashOffset;
-        EffectRegistry.addEffect(new Effect(DASH_EFFECT, headX, cy + 20, 2, 1, -1) { dir = isRight ? 0 : 1 });
+        EffectRegistry.addEffect(new Effect(dashEffect, headX, cy + 20, 2, 1, -1) { dir = isRight ? 0 : 1 });
         if (isRight ? headX < targetX : headX > targetX) return;
         endAttack();
         dir = savedDir;
@@ -175,7 +175,7 @@ public class SpecialCharacter : Char
         cx += (targetX - cx) / 3;
         cy += (targetY - cy) / 3;
         if (GameView.gameTick % 5 == 0) addPuff(cy);
-        if (Math.Abs(targetX - cx) > ARRIVAL_DISTANCE || Math.Abs(targetY - cy) > ARRIVAL_DISTANCE) return;
+        if (Math.Abs(targetX - cx) > arrivalDistance || Math.Abs(targetY - cy) > arrivalDistance) return;
         cx = targetX;
         cy = targetY;
         injure(targetIndex);
@@ -187,48 +187,48 @@ public class SpecialCharacter : Char
 
     private void endAttack()
     {
-        mode = MODE_ORDINARY;
+        mode = modeOrdinary;
         dashStarted = false;
         dashOffset = 0;
         frameStep = 0;
         targetIndex = 0;
     }
 
-    private void addPuff(int y) => EffectRegistry.addEffect(new Effect(PUFF_EFFECT, cx, y, 2, 1, -1));
+    private void addPuff(int y) => EffectRegistry.addEffect(new Effect(puffEffect, cx, y, 2, 1, -1));
 
     public override void paint(Graphics g)
     {
-        if (mode == MODE_ORDINARY)
+        if (mode == modeOrdinary)
         {
             base.paint(g);
             return;
         }
         paintShadow(g);
         stepPhaseFrame(PHASE_FRAMES[mode]);
-        EffectData? sprites = mode is MODE_DASH or MODE_LEAP ? bodySprites : attackSprites;
+        EffectData? sprites = mode is modeDash or modeLeap ? bodySprites : attackSprites;
         sprites?.paint(g, spriteFrame, cx, cy + GameView.groundOffset + bodyOffsetY, dir == 1 ? 0 : 1, 2);
     }
 
     /// <summary>Shows the next frame; some steps lead into the next mode.</summary>
     public void stepPhaseFrame(int[] sequence)
     {
-        if (mode == MODE_DASH)
+        if (mode == modeDash)
         {
-            if (frameStep == DASH_START_STEP && !dashStarted)
+            if (frameStep == dashStartStep && !dashStarted)
             {
                 dashStarted = true;
                 addPuff(cy + 20);
             }
             if (frameStep == sequence.Length - 1)
             {
-                mode = MODE_POSE;
+                mode = modePose;
                 return;
             }
         }
-        else if (mode == MODE_LEAP && frameStep == sequence.Length - 1)
+        else if (mode == modeLeap && frameStep == sequence.Length - 1)
         {
-            mode = MODE_FLIGHT;
-            cy -= LEAP_HEIGHT;
+            mode = modeFlight;
+            cy -= leapHeight;
             return;
         }
         frameStep = frameStep + 1 < sequence.Length ? frameStep + 1 : 0;

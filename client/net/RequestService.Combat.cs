@@ -3,8 +3,8 @@ namespace Vorlan;
 /// <summary>Attacks, skills, duels and the disciple.</summary>
 public partial class RequestService
 {
-    private const int AIM_AT_MOB = 1;
-    private const int AIM_AT_CHAR = 2;
+    private const int aimAtMob = 1;
+    private const int aimAtChar = 2;
 
     /// <summary>Applies the current skill. The kind tells what it aims at (1 a monster, 2 a character); 0 sends nothing.</summary>
     public void sendSkillAttack(ObjectList<Mob> mobs, ObjectList<Char> chars, int kind)
@@ -12,9 +12,9 @@ public partial class RequestService
         if (kind == 0) return;
         if (mobs.size() > 0 && chars.size() > 0)
         {
-            if (kind is AIM_AT_MOB or AIM_AT_CHAR)
+            if (kind is aimAtMob or aimAtChar)
             {
-                send(kind == AIM_AT_CHAR ? 67 : -4, w =>
+                send(kind == aimAtChar ? 67 : -4, w =>
                 {
                     w.writeByteFromInt(mobs.size());
                     foreach (var mob in mobs.items) w.writeByteFromInt(mob.mobId);

@@ -6,9 +6,9 @@ namespace Vorlan;
 /// </summary>
 public partial class RequestService
 {
-    private const int NOT_MAP = -28;
-    private const int NOT_LOGIN = -29;
-    private const int SUB_COMMAND = -30;
+    private const int notMap = -28;
+    private const int notLogin = -29;
+    private const int subCommand = -30;
 
     private static readonly RequestService instance = new();
 
@@ -19,11 +19,11 @@ public partial class RequestService
 
     public static RequestService getInstance() => instance;
 
-    public Message messageNotMap(int sub) => withSubCommand(NOT_MAP, sub);
+    public Message messageNotMap(int sub) => withSubCommand(notMap, sub);
 
-    public Message messageNotLogin(int sub) => withSubCommand(NOT_LOGIN, sub);
+    public Message messageNotLogin(int sub) => withSubCommand(notLogin, sub);
 
-    public Message messageSubCommand(int sub) => withSubCommand(SUB_COMMAND, sub);
+    public Message messageSubCommand(int sub) => withSubCommand(subCommand, sub);
 
     private static Message withSubCommand(int command, int sub)
     {

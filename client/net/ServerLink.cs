@@ -9,10 +9,10 @@ namespace Vorlan;
 /// </summary>
 internal sealed class ServerLink(SocketSession session, string host, int port)
 {
-    private const sbyte KEY_COMMAND = -27;
-    private const int MAX_PAYLOAD = ushort.MaxValue;
+    private const sbyte keyCommand = -27;
+    private const int maxPayload = ushort.MaxValue;
     /// <summary>A link lost within this time after it was up counts as a failed connect.</summary>
-    private const int FAILED_CONNECT_MS = 500;
+    private const int failedConnectMs = 500;
 
     private readonly TcpClient socket = new() { NoDelay = true };
     private Stream input = Stream.Null;
@@ -64,7 +64,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         Thread.CurrentThread.Priority = ThreadPriority.Normal;
         receive();
         if (!session.release(this)) return;
-        if (SystemUtils.currentTimeMillis() - connectTime > FAILED_CONNECT_MS) session.handler?.onDisconnected(session.isMainSession);
+        if (SystemUtils.currentTimeMillis() - connectTime > failedConnectMs) session.handler?.onDisconnected(session.isMainSession);
         else session.handler?.onConnectionFail(session.isMainSession);
     }
 
@@ -76,7 +76,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         new Thread(send) { Name = "sender", IsBackground = true }.Start();
         connectTime = SystemUtils.currentTimeMillis();
         isUp = true;
-        doSendMessage(new Message(KEY_COMMAND));
+        doSendMessage(new Message(keyCommand));
     }
 
     private void send()
@@ -108,7 +108,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         try
         {
             sbyte[] payload = message.getData() ?? [];
-            if (payload.Length > MAX_PAYLOAD)
+            if (payload.Length > maxPayload)
             {
                 DebugLog.warning($"request {message.command} is too long: {payload.Length} bytes");
                 return;
@@ -133,7 +133,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     {
         while (!closed && readMessage() is { } message)
         {
-            if (message.command == KEY_COMMAND) getKey(message);
+            if (message.command == keyCommand) getKey(message);
             else session.onReceiveMessage(this, message);
         }
     }

@@ -13,13 +13,13 @@ public partial class GamePanel
     public const sbyte MOVE_PET_TO_BAG = 7;
 
     // Places of items, as the server counts them.
-    private const int BODY = 0;
-    private const int BAG = 1;
-    private const int BOX = 2;
+    private const int bodyPlace = 0;
+    private const int bagPlace = 1;
+    private const int boxPlace = 2;
 
     // Kinds of RequestService.useItem.
-    private const int USE = 0;
-    private const int THROW = 1;
+    private const int useAction = 0;
+    private const int throwAction = 1;
 
     private const int firstCapsuleTemplate = 193;
     private const int lastCapsuleTemplate = 194;
@@ -43,8 +43,8 @@ public partial class GamePanel
 
     private static Item?[] itemsIn(int place) => place switch
     {
-        BODY => Char.myChar().bodyItems,
-        BAG => Char.myChar().bagItems,
+        bodyPlace => Char.myChar().bodyItems,
+        bagPlace => Char.myChar().bagItems,
         _ => Char.myChar().boxItems,
     };
 
@@ -70,18 +70,18 @@ public partial class GamePanel
     {
         switch (action)
         {
-            case 1000: move(param, BOX, MOVE_BOX_TO_BAG); break;
-            case 1001: move(param, BAG, MOVE_BAG_TO_BOX); break;
-            case 1002: move(param, BODY, MOVE_BODY_TO_BOX); break;
-            case 2000: move(param, BAG, MOVE_BAG_TO_BODY); break;
-            case 2001 or 2010: use(param, USE); break;
-            case 2002: move(param, BODY, MOVE_BODY_TO_BAG); break;
-            case 2003 or 2011: use(param, THROW); break;
+            case 1000: move(param, boxPlace, MOVE_BOX_TO_BAG); break;
+            case 1001: move(param, bagPlace, MOVE_BAG_TO_BOX); break;
+            case 1002: move(param, bodyPlace, MOVE_BODY_TO_BOX); break;
+            case 2000: move(param, bagPlace, MOVE_BAG_TO_BODY); break;
+            case 2001 or 2010: use(param, useAction); break;
+            case 2002: move(param, bodyPlace, MOVE_BODY_TO_BAG); break;
+            case 2003 or 2011: use(param, throwAction); break;
             case 2004 when param is PanelChoice choice:
                 GameView.endDialog();
                 service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
                 break;
-            case 2005: move(param, BAG, MOVE_BAG_TO_PET); break;
+            case 2005: move(param, bagPlace, MOVE_BAG_TO_PET); break;
             case 2006 when param is Item item:
                 int worn = Array.IndexOf(Char.myPet().bodyItems, item);
                 if (worn >= 0) service.sendItemMove(MOVE_PET_TO_BAG, worn);
@@ -105,7 +105,7 @@ public partial class GamePanel
         if (param is not Item item || !locate(item, menuPlace, out int index)) return;
         service.useItem(kind, menuPlace, index, -1);
         bool isCapsule = item.template.id is >= firstCapsuleTemplate and <= lastCapsuleTemplate;
-        if (kind == USE && isCapsule) GameView.panel.closePanel();
+        if (kind == useAction && isCapsule) GameView.panel.closePanel();
     }
 
     private static void setCombined(Item item, bool isCombined)

@@ -57,7 +57,7 @@ public partial class GamePanel
         int worn = me.bodyItems.Length;
         if (isMainPanel && currentTab == 0)
         {
-            menuPlace = BOX;
+            menuPlace = boxPlace;
             currItem = itemAt(me.boxItems, selected);
             addItemCommand(commands, TextTable.takeOut, 1000);
             if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, 2010);
@@ -65,13 +65,13 @@ public partial class GamePanel
         }
         else if (selected < worn)
         {
-            menuPlace = BODY;
+            menuPlace = bodyPlace;
             currItem = me.bodyItems[selected];
             addItemCommand(commands, TextTable.moveToChestOneLine, 1002);
         }
         else
         {
-            menuPlace = BAG;
+            menuPlace = bagPlace;
             currItem = itemAt(me.bagItems, selected - worn);
             addItemCommand(commands, TextTable.moveToChest, 1001);
             addItemCommand(commands, TextTable.use, currItem?.isUpgradableType() == true ? 2000 : 2001);

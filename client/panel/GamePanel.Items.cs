@@ -181,13 +181,13 @@ public partial class GamePanel
         int worn = me.bodyItems.Length;
         if (selected < worn)
         {
-            menuPlace = BODY;
+            menuPlace = bodyPlace;
             currItem = me.bodyItems[selected];
             addItemCommand(commands, TextTable.takeOut, 2002);
         }
         else
         {
-            menuPlace = BAG;
+            menuPlace = bagPlace;
             currItem = itemAt(me.bagItems, selected - worn);
             addUseCommands(commands);
         }

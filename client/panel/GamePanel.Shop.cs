@@ -214,7 +214,7 @@ public partial class GamePanel
     {
         var me = Char.myChar();
         int worn = me.bodyItems.Length;
-        menuPlace = selected < worn ? BODY : BAG;
+        menuPlace = selected < worn ? bodyPlace : bagPlace;
         currItem = selected < worn ? me.bodyItems[selected] : itemAt(me.bagItems, selected - worn);
         ObjectList<Command> commands = new();
         addItemCommand(commands, TextTable.sell, 3002);

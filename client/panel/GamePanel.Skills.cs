@@ -6,11 +6,11 @@ namespace Vorlan;
 public partial class GamePanel
 {
     // The stats, as the server counts them.
-    private const int HP = 0;
-    private const int KI = 1;
-    private const int ATTACK = 2;
-    private const int ARMOR = 3;
-    private const int CRITICAL = 4;
+    private const int hpStat = 0;
+    private const int ki = 1;
+    private const int attackStat = 2;
+    private const int armorStat = 3;
+    private const int criticalStat = 4;
 
     private const int abilityRow = 5;
     private const int firstSkillRow = 6;
@@ -38,25 +38,25 @@ public partial class GamePanel
         long rises = steps * (steps - 1L) / 2;
         return stat switch
         {
-            HP => steps * (me.hpBase + 1000) + 20 * rises,
-            KI => steps * (me.mpBase + 1000) + 20 * rises,
-            ATTACK => (steps * me.attackBase + rises) * me.attackCostFactor,
-            ARMOR => (steps * (me.armorBase + 5L) + rises) * 100_000,
+            hpStat => steps * (me.hpBase + 1000) + 20 * rises,
+            ki => steps * (me.mpBase + 1000) + 20 * rises,
+            attackStat => (steps * me.attackBase + rises) * me.attackCostFactor,
+            armorStat => (steps * (me.armorBase + 5L) + rises) * 100_000,
             _ => critCosts[Math.Clamp(me.critBase, 0, critCosts.Length - 1)],
         };
     }
 
     /// <summary>The price of one step as the rows and questions tell it.</summary>
-    private static long shownCost(int stat) => stat == ATTACK ? Char.myChar().attackBase * 100 : statCost(stat, 1);
+    private static long shownCost(int stat) => stat == attackStat ? Char.myChar().attackBase * 100 : statCost(stat, 1);
 
     private static int statStep(int stat)
     {
         var me = Char.myChar();
         return stat switch
         {
-            HP => me.hpStep,
-            KI => me.mpStep,
-            ATTACK => me.attackStep,
+            hpStat => me.hpStep,
+            ki => me.mpStep,
+            attackStat => me.attackStep,
             _ => me.critStep,
         };
     }
@@ -66,20 +66,20 @@ public partial class GamePanel
         var me = Char.myChar();
         return stat switch
         {
-            HP => me.hpBase,
-            KI => me.mpBase,
-            ATTACK => me.attackBase,
-            ARMOR => me.armorBase,
+            hpStat => me.hpBase,
+            ki => me.mpBase,
+            attackStat => me.attackBase,
+            armorStat => me.armorBase,
             _ => me.critBase,
         };
     }
 
     private static string statName(int stat) => stat switch
     {
-        HP => TextTable.hpLabel,
-        KI => TextTable.kiLabel,
-        ATTACK => TextTable.attackLabel,
-        ARMOR => TextTable.armorLabel,
+        hpStat => TextTable.hpLabel,
+        ki => TextTable.kiLabel,
+        attackStat => TextTable.attackLabel,
+        armorStat => TextTable.armorLabel,
         _ => TextTable.criticalLabel,
     };
 
@@ -110,11 +110,11 @@ public partial class GamePanel
         long cost = shownCost(stat);
         if (value.isOld(statName(stat), statBase(stat)))
         {
-            value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == CRITICAL ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
+            value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == criticalStat ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
         }
         if (price.isOld(TextTable.potentialLabel, cost, statStep(stat)))
         {
-            price.text = (stat == CRITICAL ? Util.formatNumberWithUnit(cost) : TextUtils.formatNumberGrouped(cost))
+            price.text = (stat == criticalStat ? Util.formatNumberWithUnit(cost) : TextUtils.formatNumberGrouped(cost))
                 + " " + TextTable.potentialLabel + ": " + TextTable.increaseLower + " " + statStep(stat);
         }
         paintSkillLine(g, GameFont.tahoma7bBlue, value.text, y + 3);
@@ -188,7 +188,7 @@ public partial class GamePanel
             GameView.startOkDialog(TextTable.youOnlyHave + formatStat(stat, potential) + TextTable.practiceMoreSuffix + formatStat(stat, shownCost(stat)));
             return;
         }
-        if (stat == CRITICAL || stat != ARMOR && potential < statCost(stat, 10))
+        if (stat == criticalStat || stat != armorStat && potential < statCost(stat, 10))
         {
             askToRaise(stat);
             return;
@@ -196,7 +196,7 @@ public partial class GamePanel
         ObjectList<Command> commands = new();
         addRaiseCommand(commands, stat, 1, 9000);
         addRaiseCommand(commands, stat, 10, 9006);
-        if (stat == ARMOR || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, 9007);
+        if (stat == armorStat || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, 9007);
         openRowMenu(commands);
         describePotentialRow(stat);
     }
@@ -204,19 +204,19 @@ public partial class GamePanel
     /// <summary>Numbers in the answer that there is too little potential.</summary>
     private static string formatStat(int stat, long amount) => stat switch
     {
-        ARMOR => TextUtils.formatNumberGrouped(amount),
-        CRITICAL => Util.formatNumberWithUnit(amount),
+        armorStat => TextUtils.formatNumberGrouped(amount),
+        criticalStat => Util.formatNumberWithUnit(amount),
         _ => amount.ToString(CultureInfo.InvariantCulture),
     };
 
     private void askToRaise(int stat)
     {
-        string cost = stat == CRITICAL ? Util.formatMoneyShort(shownCost(stat)) : shownCost(stat).ToString(CultureInfo.InvariantCulture);
+        string cost = stat == criticalStat ? Util.formatMoneyShort(shownCost(stat)) : shownCost(stat).ToString(CultureInfo.InvariantCulture);
         string suffix = stat switch
         {
-            HP => TextTable.forHpQuestion,
-            KI => TextTable.forKiQuestion,
-            ATTACK => TextTable.forAttackQuestion,
+            hpStat => TextTable.forHpQuestion,
+            ki => TextTable.forKiQuestion,
+            attackStat => TextTable.forAttackQuestion,
             _ => TextTable.forCriticalQuestion,
         };
         GameView.startYesNoDialog(TextTable.useQuestion + cost + TextTable.potentialToAdd + statStep(stat) + suffix,
@@ -228,8 +228,8 @@ public partial class GamePanel
         string cost = Util.formatNumberWithUnit(steps == 1 ? shownCost(stat) : statCost(stat, steps));
         string gain = stat switch
         {
-            ATTACK => statStep(stat) * steps + "\n" + TextTable.attackLabel + "\n-",
-            ARMOR => steps + " " + TextTable.armorLabel + "\n",
+            attackStat => statStep(stat) * steps + "\n" + TextTable.attackLabel + "\n-",
+            armorStat => steps + " " + TextTable.armorLabel + "\n",
             _ => statStep(stat) * steps + statName(stat) + "\n-",
         };
         commands.addElement(new Command(TextTable.increase + "\n" + gain + cost, this, action, stat));
@@ -240,8 +240,8 @@ public partial class GamePanel
     {
         string gain = row switch
         {
-            HP => TextTable.gainHp,
-            KI => TextTable.gainMp,
+            hpStat => TextTable.gainHp,
+            ki => TextTable.gainMp,
             _ => TextTable.gainPower,
         };
         showDetail("|5|2|" + TextTable.use + " " + statCost(row, 1) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);

@@ -3,8 +3,8 @@ namespace Vorlan;
 /// <summary>Asks the holder of the account for personal details, when the server wants them.</summary>
 public class AccountInfoScreen : Screen, ActionListener
 {
-    private const int ACTION_EXIT = 1003;
-    private const int ACTION_OK = 2008;
+    private const int actionExit = 1003;
+    private const int actionOk = 2008;
 
     private const int boxWidth = 240;
     private const int boxHeight = 233;
@@ -15,7 +15,7 @@ public class AccountInfoScreen : Screen, ActionListener
 
     /// <summary>Right of the form, where the screen is wide enough.</summary>
     private const int sideX = 260;
-    private const int NO_FIELD = -1;
+    private const int noField = -1;
     private const string incomplete = "Vui lòng điền đầy đủ thông tin";
 
     public readonly TextField fullNameField = newField("Họ và tên", lineWidth);
@@ -52,11 +52,11 @@ public class AccountInfoScreen : Screen, ActionListener
 
         bool isNarrow = GameView.width < 250;
         okButton = isNarrow
-            ? new Command(TextTable.ok, this, ACTION_OK, null, GameView.width / 2 - 80, GameView.height - 25)
-            : new Command(TextTable.ok, this, ACTION_OK, null, sideX, GameView.height - 60);
+            ? new Command(TextTable.ok, this, actionOk, null, GameView.width / 2 - 80, GameView.height - 25)
+            : new Command(TextTable.ok, this, actionOk, null, sideX, GameView.height - 60);
         exitButton = isNarrow
-            ? new Command("Thoát", this, ACTION_EXIT, null, GameView.width / 2 + 10, GameView.height - 25)
-            : new Command("Thoát", this, ACTION_EXIT, null, sideX, GameView.height - 30);
+            ? new Command("Thoát", this, actionExit, null, GameView.width / 2 + 10, GameView.height - 25)
+            : new Command("Thoát", this, actionExit, null, sideX, GameView.height - 30);
         center = okButton;
         left = exitButton;
     }
@@ -87,7 +87,7 @@ public class AccountInfoScreen : Screen, ActionListener
     public override void switchToMe()
     {
         SoundManager.getInstance().stopAll();
-        focus = GameView.isTouch ? NO_FIELD : 0;
+        focus = GameView.isTouch ? noField : 0;
         focusField();
         base.switchToMe();
     }
@@ -140,11 +140,11 @@ public class AccountInfoScreen : Screen, ActionListener
 
     public void perform(int action, object? param)
     {
-        if (action == ACTION_OK)
+        if (action == actionOk)
         {
             send();
         }
-        else if (action == ACTION_EXIT)
+        else if (action == actionExit)
         {
             GameSession.getInstance().close();
             GameView.serverSelectScreen.switchToMe();

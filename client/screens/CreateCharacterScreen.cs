@@ -3,14 +3,14 @@ namespace Vorlan;
 /// <summary>A player without a character makes one here: a name, one of three races and a hair style, shown in the home scene of the race.</summary>
 public class CreateCharacterScreen : Screen, ActionListener
 {
-    private const int ACTION_CREATE = 8000;
-    private const int ACTION_BACK = 8001;
-    private const int ACTION_LEAVE_YES = 10019;
-    private const int ACTION_LEAVE_NO = 10020;
+    private const int actionCreate = 8000;
+    private const int actionBack = 8001;
+    private const int actionLeaveYes = 10019;
+    private const int actionLeaveNo = 10020;
 
-    private const int NAME_ROW = 0;
-    private const int RACE_ROW = 1;
-    private const int HAIR_ROW = 2;
+    private const int nameRow = 0;
+    private const int raceRow = 1;
+    private const int hairRow = 2;
     private const int rowCount = 3;
 
     private const int shortestName = 5;
@@ -73,8 +73,8 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
         nameField = makeNameField();
         nameFieldY = nameField.y;
-        center = new Command(TextTable.newCharacter, this, ACTION_CREATE, null);
-        left = new Command(TextTable.back, this, ACTION_BACK, null);
+        center = new Command(TextTable.newCharacter, this, actionCreate, null);
+        left = new Command(TextTable.back, this, actionBack, null);
         updateDeleteKey();
     }
 
@@ -174,7 +174,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         tick = tick == lastTick ? 0 : tick + 1;
         frame = tick % 15 > 4 ? 1 : 0;
         nameField.update();
-        if (focus != NAME_ROW) nameField.isFocus = false;
+        if (focus != nameRow) nameField.isFocus = false;
     }
 
     public override void updateKey()
@@ -183,9 +183,9 @@ public class CreateCharacterScreen : Screen, ActionListener
         else if (GameView.keyPressed[GameKey.down]) moveFocus(1);
 
         int step = GameView.keyPressed[GameKey.left] ? -1 : GameView.keyPressed[GameKey.right] ? 1 : 0;
-        if (focus == NAME_ROW) nameField.update();
-        else if (focus == RACE_ROW && step != 0) chooseRace(turn(race, step, headIds.Length));
-        else if (focus == HAIR_ROW && step != 0) look = turn(look, step, TextTable.hairStyleNames[0].Length);
+        if (focus == nameRow) nameField.update();
+        else if (focus == raceRow && step != 0) chooseRace(turn(race, step, headIds.Length));
+        else if (focus == hairRow && step != 0) look = turn(look, step, TextTable.hairStyleNames[0].Length);
         updateDeleteKey();
         if (GameView.isPointerJustRelease) handleTap();
         base.updateKey();
@@ -195,7 +195,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     private static void moveFocus(int step)
     {
         focus = turn(focus, step, rowCount);
-        if (focus == NAME_ROW) nameField.setFocus(true);
+        if (focus == nameRow) nameField.setFocus(true);
     }
 
     private static int turn(int index, int step, int count) => (index + step + count) % count;
@@ -208,7 +208,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     }
 
     /// <summary>Without a touch screen the name is corrected with the right soft key.</summary>
-    private void updateDeleteKey() => right = focus == NAME_ROW && !GameView.isTouch ? nameField.clearCommand : null;
+    private void updateDeleteKey() => right = focus == nameRow && !GameView.isTouch ? nameField.clearCommand : null;
 
     private void handleTap()
     {
@@ -216,17 +216,17 @@ public class CreateCharacterScreen : Screen, ActionListener
         int chosen = Math.Clamp((GameView.pointerX - x) / buttonSpacing, 0, 2);
         if (GameView.isPointerHoldIn(x, 15, rowWidth, 80))
         {
-            focus = NAME_ROW;
+            focus = nameRow;
             nameField.isFocus = true;
         }
         if (isFlat ? GameView.isPointerHoldIn(x, 70, rowWidth, 45) : GameView.isPointerHoldIn(x, 80, rowWidth, 65))
         {
-            focus = RACE_ROW;
+            focus = raceRow;
             chooseRace(chosen);
         }
         if (GameView.isPointerHoldIn(x, isFlat ? 115 : 145, rowWidth, 65))
         {
-            focus = HAIR_ROW;
+            focus = hairRow;
             look = chosen;
         }
     }
@@ -237,23 +237,23 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         switch (action)
         {
-            case ACTION_CREATE:
+            case actionCreate:
                 createCharacter(nameField.text);
                 break;
-            case ACTION_BACK when GameView.loginScreen is { quickAccount: true }:
+            case actionBack when GameView.loginScreen is { quickAccount: true }:
                 GameView.startYesNoDialog(
                     TextTable.loseAccountWarning,
-                    new Command(TextTable.yes, this, ACTION_LEAVE_YES, null),
-                    new Command(TextTable.no, this, ACTION_LEAVE_NO, null));
+                    new Command(TextTable.yes, this, actionLeaveYes, null),
+                    new Command(TextTable.no, this, actionLeaveNo, null));
                 break;
-            case ACTION_BACK:
+            case actionBack:
                 leave();
                 break;
-            case ACTION_LEAVE_YES:
+            case actionLeaveYes:
                 GameView.endDialog();
                 leave();
                 break;
-            case ACTION_LEAVE_NO:
+            case actionLeaveNo:
                 GameView.endDialog();
                 break;
         }
@@ -340,8 +340,8 @@ public class CreateCharacterScreen : Screen, ActionListener
         nameField.y = nameFieldY;
         int raceY = isFlat ? 100 : 110;
         int hairY = raceY + (isFlat ? 45 : 60);
-        paintChoices(g, TextTable.raceNames, race, raceY, focus == RACE_ROW);
-        paintChoices(g, TextTable.hairStyleNames[race], look, hairY, focus == HAIR_ROW);
+        paintChoices(g, TextTable.raceNames, race, raceY, focus == raceRow);
+        paintChoices(g, TextTable.hairStyleNames[race], look, hairY, focus == hairRow);
     }
 
     private static void paintChoices(Graphics g, string[] names, int chosen, int y, bool hasFocus)

@@ -3,14 +3,14 @@ namespace Vorlan;
 /// <summary>Account name and password, and the registration of a new account. Every login request starts here.</summary>
 public class LoginScreen : Screen, ActionListener
 {
-    private const int ACTION_HOTLINE = 13;
-    private const int ACTION_FORGOT = 1003;
-    private const int ACTION_REGISTER = 2002;
-    private const int ACTION_OK = 2008;
-    private const int ACTION_SEND_REGISTRATION = 4000;
-    private const int ACTION_LEAVE_REGISTER = 10021;
-    private const int ACTION_LOGOUT_YES = 10019;
-    private const int ACTION_LOGOUT_NO = 10020;
+    private const int actionHotline = 13;
+    private const int actionForgot = 1003;
+    private const int actionRegister = 2002;
+    private const int actionOk = 2008;
+    private const int actionSendRegistration = 4000;
+    private const int actionLeaveRegister = 10021;
+    private const int actionLogoutYes = 10019;
+    private const int actionLogoutNo = 10020;
 
     private const int loginAsAccount = 0;
     private const int loginAsGuest = 1;
@@ -79,11 +79,11 @@ public class LoginScreen : Screen, ActionListener
         int leftX = GameView.width / 2 - 84;
         int rightX = GameView.width / 2 + 3;
         int buttonY = GameView.height > 199 ? boxY + 110 : 0;
-        okButton = new Command(TextTable.ok, this, ACTION_OK, null, leftX, buttonY);
-        registerButton = new Command(TextTable.register, this, ACTION_REGISTER, null, leftX, buttonY);
-        forgotButton = new Command(TextTable.forgotPassword, this, ACTION_FORGOT, null, rightX, buttonY);
-        cancelButton = new Command(TextTable.cancel, this, ACTION_LEAVE_REGISTER, null, rightX, boxY + 110);
-        hotlineButton = new Command("Gọi hotline", this, ACTION_HOTLINE, null, GameView.width - 75, 8);
+        okButton = new Command(TextTable.ok, this, actionOk, null, leftX, buttonY);
+        registerButton = new Command(TextTable.register, this, actionRegister, null, leftX, buttonY);
+        forgotButton = new Command(TextTable.forgotPassword, this, actionForgot, null, rightX, buttonY);
+        cancelButton = new Command(TextTable.cancel, this, actionLeaveRegister, null, rightX, boxY + 110);
+        hotlineButton = new Command("Gọi hotline", this, actionHotline, null, GameView.width - 75, 8);
         updateSoftKeys();
     }
 
@@ -193,7 +193,7 @@ public class LoginScreen : Screen, ActionListener
         string question = TextTable.checkRecoveryInfo + kind + ": " + user + "\n" + TextTable.password + ": " + password;
         GameView.messageDialog.show(
             question,
-            new Command(TextTable.accept, this, ACTION_SEND_REGISTRATION, null),
+            new Command(TextTable.accept, this, actionSendRegistration, null),
             null,
             new Command(TextTable.no, GameView.instance, CanvasAction.closeDialog, null));
         GameView.currentDialog = GameView.messageDialog;
@@ -232,8 +232,8 @@ public class LoginScreen : Screen, ActionListener
         {
             GameView.startYesNoDialog(
                 TextTable.loseAccountWarning,
-                new Command(TextTable.yes, GameView.panel, ACTION_LOGOUT_YES, null),
-                new Command(TextTable.no, GameView.panel, ACTION_LOGOUT_NO, null));
+                new Command(TextTable.yes, GameView.panel, actionLogoutYes, null),
+                new Command(TextTable.no, GameView.panel, actionLogoutNo, null));
             return;
         }
         GameView.instance.returnToServerList = false;
@@ -245,22 +245,22 @@ public class LoginScreen : Screen, ActionListener
     {
         switch (action)
         {
-            case ACTION_OK:
+            case actionOk:
                 acceptForm();
                 break;
-            case ACTION_FORGOT:
+            case actionForgot:
                 GameView.startOkDialog(TextTable.recoverPasswordHint);
                 break;
-            case ACTION_REGISTER:
+            case actionRegister:
                 validateRegistration();
                 break;
-            case ACTION_SEND_REGISTRATION:
+            case actionSendRegistration:
                 sendRegistration(userField.text);
                 break;
-            case ACTION_LEAVE_REGISTER:
+            case actionLeaveRegister:
                 leaveRegisterMode();
                 break;
-            case ACTION_HOTLINE:
+            case actionHotline:
                 ServerSelectScreen.openSupportContact();
                 break;
         }

@@ -101,7 +101,7 @@ public partial class RaceScreen
         int right = GameView.width;
         g.setColor(costColor);
         g.fillRect(right - 140, 15, 140, 15);
-        if (currency == GOLD)
+        if (currency == goldStake)
         {
             g.drawImage(GamePanel.imgMoney, right - 119, 23, StaticTables.CENTER);
         }

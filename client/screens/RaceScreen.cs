@@ -16,23 +16,23 @@ public partial class RaceScreen : Screen
         PrizesTaken,
     }
 
-    private const int CLAIM = 2;
-    private const int AUTO_CLAIM_COUNT = 7;
+    private const int claimAction = 2;
+    private const int autoClaimCount = 7;
     private const int autoClaimTicks = 20;
-    private const int GOLD = 0;
+    private const int goldStake = 0;
 
     public const int PLAY_BUTTON = 0;
     public const int LEAVE_BUTTON = 1;
     public const int AUTO_BUTTON = 2;
-    private const int NO_BUTTON = -1;
+    private const int noButton = -1;
 
     private const int placeX = 470;
     private const int placeY = 408;
 
     private const int castAnimation = 13;
     private const int castTicks = 20;
-    private const int FRAME_GATHER = 19;
-    private const int FRAME_RELEASE = 20;
+    private const int frameGather = 19;
+    private const int frameRelease = 20;
     private const int landingEffect = 19;
 
     /// <summary>The beam's pictures: the first half runs in a loop until the prizes come, the second half ends it.</summary>
@@ -62,7 +62,7 @@ public partial class RaceScreen : Screen
     private int freePicks;
 
     private int groundY;
-    private int selectedButton = NO_BUTTON;
+    private int selectedButton = noButton;
     private long startTime;
     private long claimTime;
     private bool claimSent;
@@ -103,7 +103,7 @@ public partial class RaceScreen : Screen
         startTime = SystemUtils.currentTimeMillis() + Util.randomRange(1000, 2000);
         claimSent = false;
         blastShown = false;
-        selectedButton = NO_BUTTON;
+        selectedButton = noButton;
         cost = freePicks = tickets = 0;
         castTick = blastStep = 0;
         resultY = -40;
@@ -185,7 +185,7 @@ public partial class RaceScreen : Screen
         SoundManager.getInstance().playSound0();
         if (freePicks >= tickets && !canPay())
         {
-            string money = currency == GOLD ? TextTable.goldWord : TextTable.gemWord;
+            string money = currency == goldStake ? TextTable.goldWord : TextTable.gemWord;
             GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + money, 0);
             return;
         }
@@ -195,7 +195,7 @@ public partial class RaceScreen : Screen
     private bool canPay()
     {
         var me = Char.myChar();
-        long money = currency == GOLD ? me.gold : me.getTotalGems();
+        long money = currency == goldStake ? me.gold : me.getTotalGems();
         return money >= (long)price + cost;
     }
 
@@ -256,7 +256,7 @@ public partial class RaceScreen : Screen
             countCost();
             refreshTickets();
             GameScreen.getInstance().update();
-            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(CLAIM, AUTO_CLAIM_COUNT);
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
             if (SystemUtils.currentTimeMillis() < startTime) circle();
             else updateStage();
         }
@@ -325,10 +325,10 @@ public partial class RaceScreen : Screen
             if (!claimSent && SystemUtils.currentTimeMillis() >= claimTime)
             {
                 claimSent = true;
-                RequestService.getInstance().sendRaceAction(CLAIM, countPicked());
+                RequestService.getInstance().sendRaceAction(claimAction, countPicked());
             }
         }
-        Char.myChar().frame = castTick < castTicks ? FRAME_GATHER : FRAME_RELEASE;
+        Char.myChar().frame = castTick < castTicks ? frameGather : frameRelease;
         blastStep = (blastStep + 1) % (blastFrames.Length / 2);
     }
 

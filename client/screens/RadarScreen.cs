@@ -10,7 +10,7 @@ public partial class RadarScreen : Screen
     public const int INFO_HEIGHT = 80;
     private const int slotCount = 5;
     private const int middleSlot = 2;
-    private const int NO_CARD = -1;
+    private const int noCard = -1;
     private const int infoLineHeight = 12;
 
     public const int LIST_BUTTON = 0;
@@ -30,7 +30,7 @@ public partial class RadarScreen : Screen
     public static int totalCount;
 
     /// <summary>Ids of the five cards on the page.</summary>
-    public readonly int[] pageIds = [NO_CARD, NO_CARD, NO_CARD, NO_CARD, NO_CARD];
+    public readonly int[] pageIds = [noCard, noCard, noCard, noCard, noCard];
     public int page { get; private set; } = 1;
     private int pageCount = 1;
 
@@ -99,7 +99,7 @@ public partial class RadarScreen : Screen
     public void fillPage()
     {
         int first = (page - 1) * slotCount;
-        for (int slot = 0; slot < slotCount; slot++) pageIds[slot] = currentList.elementAt(first + slot)?.id ?? NO_CARD;
+        for (int slot = 0; slot < slotCount; slot++) pageIds[slot] = currentList.elementAt(first + slot)?.id ?? noCard;
         reopenInfo();
         SoundManager.getInstance().playRadarSound();
     }

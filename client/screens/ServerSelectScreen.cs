@@ -3,18 +3,18 @@ namespace Vorlan;
 /// <summary>The front menu: play, change account, choose a server, options. While the game data are missing it offers their download instead.</summary>
 public partial class ServerSelectScreen : Screen, ActionListener
 {
-    private const int ACTION_DOWNLOAD = 2;
-    private const int ACTION_PLAY = 3;
-    private const int ACTION_CANCEL_DOWNLOAD = 4;
-    private const int ACTION_CHANGE_ACCOUNT = 7;
-    private const int ACTION_OPTIONS = 8;
-    private const int ACTION_LOW_GRAPHICS = 9;
-    private const int ACTION_HIGH_GRAPHICS = 10;
-    private const int ACTION_HOTLINE = 13;
-    private const int ACTION_CLEAR_DATA = 14;
-    private const int ACTION_CLEAR_DATA_YES = 15;
-    private const int ACTION_CLEAR_DATA_NO = 16;
-    private const int ACTION_SERVERS = 17;
+    private const int actionDownload = 2;
+    private const int actionPlay = 3;
+    private const int actionCancelDownload = 4;
+    private const int actionChangeAccount = 7;
+    private const int actionOptions = 8;
+    private const int actionLowGraphics = 9;
+    private const int actionHighGraphics = 10;
+    private const int actionHotline = 13;
+    private const int actionClearData = 14;
+    private const int actionClearDataYes = 15;
+    private const int actionClearDataNo = 16;
+    private const int actionServers = 17;
 
     private const int buttonSpacing = 30;
     private const int longestPlayCaption = 23;
@@ -64,11 +64,11 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public ServerSelectScreen()
     {
-        hotlineButton = new Command("Gọi hotline", this, ACTION_HOTLINE, null, GameView.width - 75, 8);
+        hotlineButton = new Command("Gọi hotline", this, actionHotline, null, GameView.width - 75, 8);
     }
 
     public static void createClearDataButton() =>
-        clearDataButton = new Command("", GameView.serverSelectScreen, ACTION_CLEAR_DATA, null, GameView.width - 78, GameView.height - 26);
+        clearDataButton = new Command("", GameView.serverSelectScreen, actionClearData, null, GameView.width - 78, GameView.height - 26);
 
     /// <summary>Asks for the deletion of all stored data when its place was tapped.</summary>
     public static void pressClearData()
@@ -110,7 +110,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         downloadRequested = false;
         downloadPercent = 0;
         downloadCount = 0;
-        downloadButton = newDownloadButton(TextTable.download, ACTION_DOWNLOAD, Math.Min(GameView.halfHeight + 45, GameView.height - 26));
+        downloadButton = newDownloadButton(TextTable.download, actionDownload, Math.Min(GameView.halfHeight + 45, GameView.height - 26));
         downloadButton.isFocus = true;
         base.switchToMe();
     }
@@ -126,10 +126,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
         if (play.Length > longestPlayCaption) play = play[..longestPlayCaption] + "...";
 
         var entries = new List<Command>();
-        if (hasAccount == 1) entries.Add(new Command(play, this, ACTION_PLAY, null));
-        entries.Add(new Command(TextTable.changeAccount, this, ACTION_CHANGE_ACCOUNT, null));
-        entries.Add(new Command(TextTable.server + ": " + selectedName, this, ACTION_SERVERS, null));
-        entries.Add(new Command(TextTable.options, this, ACTION_OPTIONS, null));
+        if (hasAccount == 1) entries.Add(new Command(play, this, actionPlay, null));
+        entries.Add(new Command(TextTable.changeAccount, this, actionChangeAccount, null));
+        entries.Add(new Command(TextTable.server + ": " + selectedName, this, actionServers, null));
+        entries.Add(new Command(TextTable.options, this, actionOptions, null));
         buttons = [.. entries];
 
         int y = GameView.halfHeight - buttons.Length * buttonSpacing / 2 + 28;
@@ -162,51 +162,51 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         downloadCancelled = true;
         showDownloadPrompt();
-        center = new Command("", this, ACTION_DOWNLOAD, null);
+        center = new Command("", this, actionDownload, null);
     }
 
     public void perform(int action, object? param)
     {
         switch (action)
         {
-            case ACTION_DOWNLOAD:
+            case actionDownload:
                 startDownload();
                 break;
-            case ACTION_CANCEL_DOWNLOAD:
+            case actionCancelDownload:
                 cancelDownload();
                 break;
-            case ACTION_PLAY:
+            case actionPlay:
                 showLogin().play();
                 LoginScreen.serverName = selectedName;
                 break;
-            case ACTION_CHANGE_ACCOUNT:
+            case actionChangeAccount:
                 showLogin();
                 break;
-            case ACTION_OPTIONS:
+            case actionOptions:
                 openGraphicsMenu();
                 break;
-            case ACTION_LOW_GRAPHICS or ACTION_HIGH_GRAPHICS:
-                LocalStore.saveSwitch("lowGraphic", action == ACTION_LOW_GRAPHICS);
+            case actionLowGraphics or actionHighGraphics:
+                LocalStore.saveSwitch("lowGraphic", action == actionLowGraphics);
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
-            case ACTION_HOTLINE:
+            case actionHotline:
                 if (!downloadRequested || dataReady) openSupportContact();
                 break;
-            case ACTION_CLEAR_DATA:
+            case actionClearData:
                 GameView.startYesNoDialog(
                     TextTable.clearDataExplanation,
-                    new Command(TextTable.yes, this, ACTION_CLEAR_DATA_YES, null),
-                    new Command(TextTable.no, this, ACTION_CLEAR_DATA_NO, null));
+                    new Command(TextTable.yes, this, actionClearDataYes, null),
+                    new Command(TextTable.no, this, actionClearDataNo, null));
                 break;
-            case ACTION_CLEAR_DATA_YES:
+            case actionClearDataYes:
                 LocalStore.clearAll();
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
-            case ACTION_CLEAR_DATA_NO:
+            case actionClearDataNo:
                 InfoDialog.hide();
                 GameView.currentDialog = null;
                 break;
-            case ACTION_SERVERS:
+            case actionServers:
                 GameView.serverButtonScreen ??= new CommandBarScreen();
                 GameView.serverButtonScreen.switchToMe();
                 break;
@@ -216,9 +216,9 @@ public partial class ServerSelectScreen : Screen, ActionListener
     private void startDownload()
     {
         downloadCancelled = false;
-        downloadButton = newDownloadButton(TextTable.cancel, ACTION_CANCEL_DOWNLOAD, GameView.halfHeight + 65);
+        downloadButton = newDownloadButton(TextTable.cancel, actionCancelDownload, GameView.halfHeight + 65);
         right = null;
-        center = new Command("", this, ACTION_CANCEL_DOWNLOAD, null);
+        center = new Command("", this, actionCancelDownload, null);
         if (downloadRequested) return;
         GameView.connectToServer();
         RequestService.getInstance().requestResource(1);
@@ -235,8 +235,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
     private void openGraphicsMenu()
     {
         var choices = new ObjectList<Command>();
-        choices.addElement(new Command(TextTable.lowGraphics, this, ACTION_LOW_GRAPHICS, null));
-        choices.addElement(new Command(TextTable.highGraphics, this, ACTION_HIGH_GRAPHICS, null));
+        choices.addElement(new Command(TextTable.lowGraphics, this, actionLowGraphics, null));
+        choices.addElement(new Command(TextTable.highGraphics, this, actionHighGraphics, null));
         GameView.menu.startAt(choices, 0);
         GameView.menu.selected = LocalStore.loadByteRecord("lowGraphic") == 1 ? 0 : 1;
     }

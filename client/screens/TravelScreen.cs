@@ -3,15 +3,15 @@ namespace Vorlan;
 /// <summary>A vehicle carries the player to another place; the server finishes the journey when it has crossed the screen.</summary>
 public class TravelScreen : Screen, ActionListener
 {
-    private const int ACTION_SPEED_UP = 1;
-    private const int ACTION_YES = 2;
-    private const int ACTION_NO = 3;
+    private const int actionSpeedUp = 1;
+    private const int actionYes = 2;
+    private const int actionNo = 3;
 
     /// <summary>Through black space, for as long as the server says; a gem shortens it.</summary>
-    private const int SPACE = 0;
+    private const int spaceVoyage = 0;
 
     /// <summary>Through blue water, always as fast.</summary>
-    private const int WATER = 1;
+    private const int waterVoyage = 1;
 
     private const int streakCount = 20;
     private const int streakEnd = -20;
@@ -62,7 +62,7 @@ public class TravelScreen : Screen, ActionListener
         imgWaterVehicle ??= GameView.loadImage("/mainImage/taungam.png");
         boosting = false;
         arrivalSent = false;
-        center = kind == SPACE && hasGem ? new Command(TextTable.speedUp, this, ACTION_SPEED_UP, null) : null;
+        center = kind == spaceVoyage && hasGem ? new Command(TextTable.speedUp, this, actionSpeedUp, null) : null;
         travelOffset = 0;
         baseX = 0;
         speed = startSpeed;
@@ -73,18 +73,18 @@ public class TravelScreen : Screen, ActionListener
     {
         switch (action)
         {
-            case ACTION_SPEED_UP:
+            case actionSpeedUp:
                 GameView.startYesNoDialog(
                     TextTable.goToFutureQuestion,
-                    new Command(TextTable.yes, this, ACTION_YES, null),
-                    new Command(TextTable.no, this, ACTION_NO, null));
+                    new Command(TextTable.yes, this, actionYes, null),
+                    new Command(TextTable.no, this, actionNo, null));
                 break;
-            case ACTION_YES when hasGem:
+            case actionYes when hasGem:
                 boosting = true;
                 center = null;
                 GameView.endDialog();
                 break;
-            case ACTION_NO:
+            case actionNo:
                 GameView.endDialog();
                 break;
         }
@@ -113,10 +113,10 @@ public class TravelScreen : Screen, ActionListener
     private void moveVehicle()
     {
         int middle = GameView.width / 2;
-        if (kind != SPACE) travelOffset += 2;
+        if (kind != spaceVoyage) travelOffset += 2;
         else if (boosting) travelOffset += 3;
         else travelOffset = totalSeconds > 0 ? elapsedSeconds * middle / totalSeconds : arrivalOffset;
-        if (kind != WATER) baseX = (baseX + (baseX + (baseX + middle) / 2) / 2) / 2;
+        if (kind != waterVoyage) baseX = (baseX + (baseX + (baseX + middle) / 2) / 2) / 2;
     }
 
     private void moveStreaks()
@@ -137,7 +137,7 @@ public class TravelScreen : Screen, ActionListener
 
     public override void paint(Graphics g)
     {
-        bool isSpace = kind == SPACE;
+        bool isSpace = kind == spaceVoyage;
         g.setColor(isSpace ? 0x000000 : 0x2EA4FF);
         g.fillRect(0, 0, GameView.width, GameView.height);
         paintStreaks(g, smallStreakX, 10, 2, isSpace ? 0xE1DEDE : 0xA9FEFF);
@@ -146,7 +146,7 @@ public class TravelScreen : Screen, ActionListener
         {
             g.drawRegion(imgSpaceVehicle, 0, 0, 72, 95, Graphics.TRANSFORM_FLIP_V_ROT270, x, GameView.height / 2, StaticTables.CENTER);
         }
-        else if (kind == WATER)
+        else if (kind == waterVoyage)
         {
             g.drawRegion(imgWaterVehicle, 0, 0, 144, 79, Graphics.TRANSFORM_MIRROR, x, GameView.height / 2, StaticTables.CENTER);
         }

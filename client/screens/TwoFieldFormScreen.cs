@@ -3,8 +3,8 @@ namespace Vorlan;
 /// <summary>Pays with a prepaid card: its serial number and code, in a form over the running game.</summary>
 public class TwoFieldFormScreen : Screen, ActionListener
 {
-    private const int ACTION_CLOSE = 1;
-    private const int ACTION_PAY = 2;
+    private const int actionClose = 1;
+    private const int actionPay = 2;
     private const int titleLineHeight = 20;
     private const int fieldStep = 35;
     private const int widest = 320;
@@ -38,8 +38,8 @@ public class TwoFieldFormScreen : Screen, ActionListener
         codeField = newField(TextTable.cardCode, serialField.y + fieldStep);
         // With a keyboard the player can type at once.
         serialField.isFocus = !GameView.isTouch || Main.isPC;
-        left = new Command(TextTable.close, this, ACTION_CLOSE, null);
-        center = new Command(TextTable.payCard, this, ACTION_PAY, null);
+        left = new Command(TextTable.close, this, actionClose, null);
+        center = new Command(TextTable.payCard, this, actionPay, null);
         if (GameView.isTouch)
         {
             left.x = GameView.width / 2 - 85;
@@ -120,8 +120,8 @@ public class TwoFieldFormScreen : Screen, ActionListener
 
     public void perform(int action, object? param)
     {
-        if (action == ACTION_CLOSE) leave();
-        else if (action == ACTION_PAY) pay();
+        if (action == actionClose) leave();
+        else if (action == actionPay) pay();
     }
 
     /// <summary>Sends both texts as typed; the answer comes as a notice.</summary>

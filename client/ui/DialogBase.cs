@@ -3,16 +3,16 @@ namespace Vorlan;
 /// <summary>A modal box with up to three soft-key commands. While one is open it takes all keys.</summary>
 public abstract class DialogBase
 {
-    private const int KEY_ENTER = 10;
-    private const int KEY_UP = -1;
-    private const int KEY_DOWN = -2;
-    private const int KEY_FIRE = -5;
-    private const int KEY_SOFT_LEFT = -6;
-    private const int KEY_SOFT_RIGHT = -7;
-    private const int KEY_SOFT_LEFT_2 = -21;
-    private const int KEY_SOFT_RIGHT_2 = -22;
-    private const int KEY_UP_2 = -38;
-    private const int KEY_DOWN_2 = -39;
+    private const int keyEnter = 10;
+    private const int keyUp = -1;
+    private const int keyDown = -2;
+    private const int keyFire = -5;
+    private const int keySoftLeft = -6;
+    private const int keySoftRight = -7;
+    private const int keySoftLeft2 = -21;
+    private const int keySoftRight2 = -22;
+    private const int keyUp2 = -38;
+    private const int keyDown2 = -39;
 
     public Command? left;
     public Command? center;
@@ -30,11 +30,11 @@ public abstract class DialogBase
     {
         int gameKey = key switch
         {
-            KEY_ENTER or KEY_FIRE => GameKey.fire,
-            KEY_UP or KEY_UP_2 => GameKey.up,
-            KEY_DOWN or KEY_DOWN_2 => GameKey.down,
-            KEY_SOFT_LEFT or KEY_SOFT_LEFT_2 => GameKey.LEFT_SOFT,
-            KEY_SOFT_RIGHT or KEY_SOFT_RIGHT_2 => GameKey.RIGHT_SOFT,
+            keyEnter or keyFire => GameKey.fire,
+            keyUp or keyUp2 => GameKey.up,
+            keyDown or keyDown2 => GameKey.down,
+            keySoftLeft or keySoftLeft2 => GameKey.LEFT_SOFT,
+            keySoftRight or keySoftRight2 => GameKey.RIGHT_SOFT,
             _ => -1,
         };
         if (gameKey < 0) return;

@@ -10,9 +10,9 @@ public class TextField : ActionListener
     public const int PASSWORD = 2;
     public const int ALPHANUMERIC = 3;
 
-    private const int KEY_BACKSPACE = -8;
-    private const int KEY_LEFT = 14;
-    private const int KEY_RIGHT = 15;
+    private const int keyBackspace = -8;
+    private const int keyLeft = 14;
+    private const int keyRight = 15;
     private const int deleteAction = 1000;
     private const int defaultMaxLength = 500;
     private const int eraseWidth = 20;
@@ -121,12 +121,12 @@ public class TextField : ActionListener
     {
         switch (key)
         {
-            case KEY_BACKSPACE when Main.isPC:
+            case keyBackspace when Main.isPC:
                 if (deleteRepeat > 0) return true;
                 deleteRepeat = 1;
                 deleteChar();
                 return true;
-            case KEY_BACKSPACE or 8 or 204:
+            case keyBackspace or 8 or 204:
                 deleteChar();
                 return true;
             case >= ' ':
@@ -135,10 +135,10 @@ public class TextField : ActionListener
             case 19:
                 deleteChar();
                 return false;
-            case KEY_RIGHT when caretPos < text.Length:
+            case keyRight when caretPos < text.Length:
                 moveCaret(char.IsHighSurrogate(text[caretPos]) && caretPos + 1 < text.Length ? 2 : 1);
                 return false;
-            case KEY_LEFT when caretPos > 0:
+            case keyLeft when caretPos > 0:
                 moveCaret(-lengthBeforeCaret());
                 return false;
             default:

@@ -10,8 +10,8 @@ public class ItemMap : MapObject
     private const int sparkleInterval = 10;
     private const int sparkleEffect = 114;
 
-    private const sbyte LYING = 1;
-    private const sbyte FLYING = 2;
+    private const sbyte lyingStatus = 1;
+    private const sbyte flying = 2;
     private const int popUpStep = 4;
     private const int popUpHeight = 12;
     private const int onFeet = Graphics.HCENTER | Graphics.BOTTOM;
@@ -37,7 +37,7 @@ public class ItemMap : MapObject
     public int vy;
 
     /// <summary>1 lying or falling, 2 on its way to a player, 0 and below popping up by as many pixels.</summary>
-    public sbyte status = LYING;
+    public sbyte status = lyingStatus;
 
     public int auraRadius;
     private int[] auraX = [];
@@ -87,14 +87,14 @@ public class ItemMap : MapObject
     {
         targetX = toX;
         targetY = toY;
-        status = FLYING;
+        status = flying;
         vx = toX - x >> 2;
         vy = toY - y >> 2;
     }
 
     public void update()
     {
-        if (status == FLYING && x == targetX && y == targetY)
+        if (status == flying && x == targetX && y == targetY)
         {
             GameScreen.mapItems.removeElement(this);
             if (Char.myChar().itemFocus == this) Char.myChar().itemFocus = null;
@@ -116,7 +116,7 @@ public class ItemMap : MapObject
     {
         status -= popUpStep;
         if (status >= -popUpHeight) return;
-        status = LYING;
+        status = lyingStatus;
         y -= popUpHeight;
     }
 
@@ -151,7 +151,7 @@ public class ItemMap : MapObject
 
     public void paint(Graphics g)
     {
-        int popUpShift = status < LYING ? status : 0;
+        int popUpShift = status < lyingStatus ? status : 0;
         if (hasAura)
         {
             g.drawImage(MapTiles.shadowImage, x + 3, y, Graphics.HCENTER | Graphics.VCENTER);
@@ -160,7 +160,7 @@ public class ItemMap : MapObject
         }
         if (GameView.gameTick % 4 == 0) g.drawImage(flareImage, x, y + status + 13, onFeet);
         if (template != null) SmallImageCache.drawSmallImage(g, template.iconId, x, y + 3 + popUpShift, 0, onFeet);
-        if (Char.myChar().itemFocus == this && status != FLYING)
+        if (Char.myChar().itemFocus == this && status != flying)
         {
             g.drawRegion(Mob.imgHpSmall, 0, 24, 9, 6, 0, x, y - 17, Graphics.HCENTER | Graphics.VCENTER);
         }

@@ -3,8 +3,8 @@ namespace Vorlan;
 /// <summary>An exit of the map: an area, and over it a label with the name of the place behind it. Touching the label walks there, or goes through when the character stands inside.</summary>
 public class Waypoint : ActionListener
 {
-    private const int ACTION_WALK = 1;
-    private const int ACTION_ENTER = 2;
+    private const int actionWalk = 1;
+    private const int actionEnter = 2;
 
     /// <summary>The area in map pixels.</summary>
     public readonly short minX;
@@ -31,7 +31,7 @@ public class Waypoint : ActionListener
         var (x, y) = placeOfLabel();
         label = new PopUp(Util.filterText(name), x, y)
         {
-            command = new Command(null, this, isWalkedThrough ? ACTION_WALK : ACTION_ENTER, this),
+            command = new Command(null, this, isWalkedThrough ? actionWalk : actionEnter, this),
             questGated = true,
             isVisible = false,
         };
@@ -64,12 +64,12 @@ public class Waypoint : ActionListener
     public void perform(int action, object? param)
     {
         GameScreen.getInstance().autoAttack = 0;
-        if (action == ACTION_WALK)
+        if (action == actionWalk)
         {
             walkTo(middleX, minY + 24 < maxY ? (minY + maxY) / 2 : maxY);
             RequestService.getInstance().sendCharMove();
         }
-        else if (action == ACTION_ENTER)
+        else if (action == actionEnter)
         {
             enter();
         }
@@ -97,7 +97,7 @@ public class Waypoint : ActionListener
         else
         {
             walkTo((minX + maxX) / 2, maxY);
-            me.taskCommand = new Command(null, this, ACTION_ENTER, null);
+            me.taskCommand = new Command(null, this, actionEnter, null);
         }
     }
 

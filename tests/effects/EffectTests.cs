@@ -4,14 +4,14 @@ namespace Vorlan.Tests.Effects;
 
 public class EffectTests : MapTest
 {
-    private const int TEMPLATE = 12;
+    private const int template = 12;
 
     public EffectTests()
     {
         Effect.templates.removeAllElements();
         Effect.createdIds.removeAllElements();
         Effect.usedIds.removeAllElements();
-        Effect.templates.addElement(makeTemplate(TEMPLATE, [10, 11, 12, 13, 14]));
+        Effect.templates.addElement(makeTemplate(template, [10, 11, 12, 13, 14]));
     }
 
     private static EffectData makeTemplate(int id, short[] sequence) =>
@@ -37,7 +37,7 @@ public class EffectTests : MapTest
     [Fact]
     public void Plain_effect_waits_on_its_last_frame_and_goes_after_its_passes()
     {
-        Effect effect = add(new Effect(TEMPLATE, 50, 50, 2, 2, 3));
+        Effect effect = add(new Effect(template, 50, 50, 2, 2, 3));
         Assert.Equal("11 12 13 14 14 14 11 12 13 - -", string.Join(' ', play(effect, 11)));
         Assert.Equal(1, EffectRegistry.effects.size());
         play(effect, 1);
@@ -47,7 +47,7 @@ public class EffectTests : MapTest
     [Fact]
     public void Triggered_effect_waits_for_the_player()
     {
-        Effect effect = add(new Effect(TEMPLATE, 50, 50, 2, -1, 5) { mode = Effect.MODE_TRIGGERED, loopStart = 0, loopEnd = 2 });
+        Effect effect = add(new Effect(template, 50, 50, 2, -1, 5) { mode = Effect.MODE_TRIGGERED, loopStart = 0, loopEnd = 2 });
         Assert.DoesNotContain(play(effect, 50), frame => frame is "12" or "13" or "14");
         player.cx = player.cy = 100;
         Assert.Contains("13", play(effect, 4));
@@ -57,8 +57,8 @@ public class EffectTests : MapTest
     [Fact]
     public void Once_and_away_effect_leaves_after_its_first_pass()
     {
-        Effect first = add(new Effect(TEMPLATE, 0, 0, 2, 1, -1));
-        Effect second = add(new Effect(TEMPLATE, 0, 0, 2, 1, -1));
+        Effect first = add(new Effect(template, 0, 0, 2, 1, -1));
+        Effect second = add(new Effect(template, 0, 0, 2, 1, -1));
         run(3, EffectRegistry.updateAll);
         Assert.Equal((3, 3), (first.position, second.position));
         run(1, EffectRegistry.updateAll);
@@ -85,7 +85,7 @@ public class EffectTests : MapTest
     public void Effect_of_a_character_ends_in_its_list()
     {
         var wearer = new Char { cx = 100, cy = 72 };
-        var effect = new Effect(TEMPLATE, wearer, 0, 2, 1, false);
+        var effect = new Effect(template, wearer, 0, 2, 1, false);
         wearer.addEffect(effect);
         play(effect, 12);
         Assert.Equal((100, 72, 0), (effect.x, effect.y, wearer.effects.size()));
@@ -101,10 +101,10 @@ public class EffectTests : MapTest
     [Fact]
     public void Templates_that_are_shown_stay_in_the_full_cache()
     {
-        Effect shown = add(new Effect(TEMPLATE, 50, 50, 2, -1, 1));
+        Effect shown = add(new Effect(template, 50, 50, 2, -1, 1));
         for (int id = 300; id < 310; id++) Effect.addTemplate(makeTemplate(id, [0]));
         Assert.Equal(6, Effect.templates.size());
-        Assert.NotNull(Effect.findTemplate(TEMPLATE));
+        Assert.NotNull(Effect.findTemplate(template));
         Assert.NotNull(Effect.findTemplate(309));
         Assert.Null(Effect.findTemplate(300));
         MapTiles.mapId = 130;

@@ -2,10 +2,10 @@ namespace Vorlan.Tests;
 
 public class FightMessageTests
 {
-    private const int NOBODY = 99;
-    private const int CRIT = GameFont.KIND_YELLOW_BORDER;
-    private const int MOB_HURT = GameFont.KIND_ORANGE;
-    private const int MISS = GameFont.KIND_WHITE_GREY;
+    private const int nobody = 99;
+    private const int crit = GameFont.KIND_YELLOW_BORDER;
+    private const int mobHurt = GameFont.KIND_ORANGE;
+    private const int miss = GameFont.KIND_WHITE_GREY;
 
     private static GameClient startFight()
     {
@@ -18,11 +18,11 @@ public class FightMessageTests
 
     public static TheoryData<string, long, (string, int)[]> hits => new()
     {
-        { "0000000000000000320000000000000032 01 FF", 50, [("-50", CRIT)] },
-        { "0000000000000000320000000000000032 00 FF", 50, [("-50", MOB_HURT)] },
+        { "0000000000000000320000000000000032 01 FF", 50, [("-50", crit)] },
+        { "0000000000000000320000000000000032 00 FF", 50, [("-50", mobHurt)] },
         { "0000000000000000320000000000000001 00 FF", 50, [] },
         { "0000000000000000320000000000000032", 50, [] },
-        { "0000000000000000640000000000000000 00 FF", 100, [("Miss", MISS)] },
+        { "0000000000000000640000000000000000 00 FF", 100, [("Miss", miss)] },
         { "0100000000000000320000000000000032 00 FF", 100, [] },
     };
 
@@ -81,7 +81,7 @@ public class FightMessageTests
         Assert.Equal([GameScreen.mobs.items[0]], other.pendingHitMobs!);
         Assert.Equal(1, other.dir);
 
-        client.receive(ServerCommand.PLAYER_ATTACK_N_P, new Payload().i(other.charId).b(0, 1, 0).i(NOBODY, MainRoad.PLAYER));
+        client.receive(ServerCommand.PLAYER_ATTACK_N_P, new Payload().i(other.charId).b(0, 1, 0).i(nobody, MainRoad.PLAYER));
         Assert.Equal([Char.myChar()], other.pendingHitChars!);
         Assert.Equal((null, Char.myChar(), -1), (other.mobFocus, other.charFocus, other.dir));
     }
@@ -112,8 +112,8 @@ public class FightMessageTests
     [Theory]
     [InlineData(MainRoad.PLAYER, 0, false, "Miss", GameFont.KIND_WHITE_BORDER)]
     [InlineData(MainRoad.PLAYER, 12, false, "-12", GameFont.KIND_RED)]
-    [InlineData(MainRoad.OTHER_PLAYER, 0, false, "Miss", MISS)]
-    [InlineData(MainRoad.OTHER_PLAYER, 1200, true, "-1200", CRIT)]
+    [InlineData(MainRoad.OTHER_PLAYER, 0, false, "Miss", miss)]
+    [InlineData(MainRoad.OTHER_PLAYER, 1200, true, "-1200", crit)]
     public void Hit_characters_show_their_loss(int charId, long damage, bool isCritical, string text, int style)
     {
         using GameClient client = startFight();

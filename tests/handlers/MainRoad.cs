@@ -8,9 +8,9 @@ internal static class MainRoad
     public const int OTHER_PLAYER = 2;
 
     /// <summary>60 x 24 tiles with ground from y 360 on.</summary>
-    private const int WIDTH = 60;
-    private const int HEIGHT = 24;
-    private const int GROUND_ROW = 15;
+    private const int width = 60;
+    private const int height = 24;
+    private const int groundRow = 15;
 
     public static readonly Payload smallImageChecks = Payload.fromHex("000100");
     public static readonly Payload tileTypes = Payload.fromHex("0101000000020101");
@@ -64,8 +64,8 @@ internal static class MainRoad
         .b(1).t("Npc").s(64, 57, 58).b(0)
         .b(1).b(0).t("Mob").l(100).b(0, 1, 0);
 
-    public static Payload grid() => new Payload().b(10, WIDTH, HEIGHT)
-        .repeat(WIDTH * HEIGHT, (data, cell) => data.b(cell / WIDTH >= GROUND_ROW ? 1 : 0));
+    public static Payload grid() => new Payload().b(10, width, height)
+        .repeat(width * height, (data, cell) => data.b(cell / width >= groundRow ? 1 : 0));
 
     /// <summary>Logs in with all data, as on a first start.</summary>
     public static void logIn(GameClient client)

@@ -134,7 +134,7 @@ public class MainRoadTests
     [Fact]
     public void Map_message_cut_anywhere_never_leaves_a_dead_window()
     {
-        const int HEADER = 16;
+        const int header = 16;
         using var client = new GameClient();
         byte[] whole = MainRoad.mapInfo.toArray();
         for (int length = 0; length < whole.Length; length++)
@@ -143,7 +143,7 @@ public class MainRoadTests
             client.receive(ServerCommand.LEAVE_MAP);
             client.receive(ServerCommand.MAP_INFO, new Payload().raw(whole[..length]));
             client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-            assertAlive(isOnMap: length >= HEADER);
+            assertAlive(isOnMap: length >= header);
         }
     }
 

@@ -2,7 +2,7 @@ namespace Vorlan.Tests;
 
 public class PeopleMessageTests
 {
-    private const int FRIEND = 70;
+    private const int friend = 70;
 
     private static GameClient start()
     {
@@ -24,16 +24,16 @@ public class PeopleMessageTests
     public void Friends_come_go_and_leave()
     {
         using GameClient client = start();
-        Payload list = person(new Payload().b(0, 2), FRIEND, "Bob").b(0).t("3k");
+        Payload list = person(new Payload().b(0, 2), friend, "Bob").b(0).t("3k");
         client.receive(ServerCommand.FRIENDS, person(list, 71, "Cid").b(1).t("9k"));
         GamePanel panel = GameView.panel;
         Assert.Equal([("Bob", "Power: 3k", false), ("Cid", "Power: 9k", true)], panel.friendList.items.Select(row => (row.sender!.name, row.text, row.online)));
         Assert.True(panel.isShow);
 
-        client.receive(ServerCommand.FRIENDS, new Payload().b(3).i(FRIEND).b(1));
+        client.receive(ServerCommand.FRIENDS, new Payload().b(3).i(friend).b(1));
         client.receive(ServerCommand.FRIENDS, new Payload().b(3).i(99));
         Assert.True(panel.friendList.items[0].online);
-        client.receive(ServerCommand.FRIENDS, new Payload().b(2).i(FRIEND));
+        client.receive(ServerCommand.FRIENDS, new Payload().b(2).i(friend));
         Assert.Equal("Cid", Assert.Single(panel.friendList.items).sender!.name);
         Assert.Equal(1, panel.rowCount);
     }
@@ -59,7 +59,7 @@ public class PeopleMessageTests
     {
         using GameClient client = start();
         Payload clan = new Payload().i(5).t("Kettles", "Steam!").b(200).t("9k", "Ann").b(2, 50, 2).i(77).b(3);
-        member(member(clan, MainRoad.PLAYER, 2), FRIEND, 0);
+        member(member(clan, MainRoad.PLAYER, 2), friend, 0);
         client.receive(ServerCommand.OWN_CLAN, clan.b(0));
         var me = Char.myChar();
         ObjectList<ClanMember> members = GameView.panel.myClanMembers;
@@ -82,18 +82,18 @@ public class PeopleMessageTests
     {
         using GameClient client = start();
         Char.myChar().clanRole = ClanMember.ROLE_LEADER;
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 1, FRIEND, 0, 5, 0));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 1, friend, 0, 5, 0));
         Assert.False(GameScreen.clanMessageMark);
         client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 2, MainRoad.PLAYER, 0, 5, 0));
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 3, FRIEND));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 3, friend));
         Assert.True(GameScreen.clanMessageMark);
         List<ClanMessage> board = ClanMessage.messages.items;
         Assert.Equal([(3, 2), (2, 0), (1, 1)], board.Select(message => (message.id, message.options?.Length ?? 0)));
 
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 1, FRIEND, 4, 5, 1));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 1, friend, 4, 5, 1));
         Assert.Equal([1, 3, 2], board.Select(message => message.id));
         Char.myChar().clanRole = ClanMember.ROLE_MEMBER;
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 4, FRIEND));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 4, friend));
         Assert.Null(board[0].options);
         Assert.False(GameScreen.clanMessageMark);
     }

@@ -3,7 +3,7 @@ namespace Vorlan.Tests;
 /// <summary>States, holds and monsters that skills and the server put on others.</summary>
 public class SkillMessageTests
 {
-    private const int OTHER = MainRoad.OTHER_PLAYER;
+    private const int otherId = MainRoad.OTHER_PLAYER;
 
     private static GameClient start()
     {
@@ -13,7 +13,7 @@ public class SkillMessageTests
         return client;
     }
 
-    private static Char other => GameScreen.findCharById(OTHER)!;
+    private static Char other => GameScreen.findCharById(otherId)!;
 
     [Theory]
     [InlineData(45, false, true)]
@@ -24,7 +24,7 @@ public class SkillMessageTests
         using GameClient client = start();
         var me = Char.myChar();
         me.isChargingB = isCharging;
-        client.receive(ServerCommand.SKILL_STATE, new Payload().b(0).i(OTHER).s(skillPaint).b(1, 0, 5, 2).i(MainRoad.PLAYER).b(4).i(77).b(4));
+        client.receive(ServerCommand.SKILL_STATE, new Payload().b(0).i(otherId).s(skillPaint).b(1, 0, 5, 2).i(MainRoad.PLAYER).b(4).i(77).b(4));
         Assert.Equal((isStunned, isStunned, isStunned), (me.isParalysed, me.isMoveLocked, GameScreen.getInstance().whiteOut));
         Assert.Equal(skillPaint == 45, GameScreen.mobs.items[0].isStunned);
     }
@@ -34,20 +34,20 @@ public class SkillMessageTests
     {
         using GameClient client = start();
         void state(int kind, int charId, int duration = 0) => client.receive(ServerCommand.SKILL_STATE, new Payload().b(kind).i(charId).s(0, duration));
-        state(1, OTHER);
+        state(1, otherId);
         state(1, MainRoad.PLAYER);
         Assert.True(other.isToggleSkillOn);
         Assert.False(Char.myChar().isToggleSkillOn);
-        state(3, OTHER);
+        state(3, otherId);
         Assert.False(other.isToggleSkillOn);
         state(4, MainRoad.PLAYER, 5000);
         Assert.Equal(4000, Char.myChar().chargeTicks);
         other.race = 2;
-        state(4, OTHER, 5000);
+        state(4, otherId, 5000);
         Assert.Equal((5000, true, false, false), (other.chargeTicks, other.chargeReleased, other.isChargingA, other.isChargingB));
-        state(7, OTHER, 3000);
+        state(7, otherId, 3000);
         Assert.Equal((3000, true), (other.chargeTicks, other.isChargingB));
-        state(5, OTHER);
+        state(5, otherId);
         Assert.False(other.isChargingB);
     }
 
@@ -67,7 +67,7 @@ public class SkillMessageTests
 
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(3).i(MainRoad.PLAYER, 0).l(70, 30));
         Assert.Equal((70, enemy), (enemy.hp, mine.targetMob));
-        client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(5).i(OTHER).b(0).i(0).l(20, 50));
+        client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(5).i(otherId).b(0).i(0).l(20, 50));
         Assert.Equal((50, enemy), (enemy.hp, other.mobFocus));
         Assert.Equal([("-30", GameFont.KIND_ORANGE), ("-20", GameFont.KIND_ORANGE)], client.takeFlyingTexts());
 
@@ -82,13 +82,13 @@ public class SkillMessageTests
     {
         using GameClient client = start();
         var me = Char.myChar();
-        client.receive(ServerCommand.FIGHT_DECLARED_BY_OTHER, new Payload().i(OTHER));
+        client.receive(ServerCommand.FIGHT_DECLARED_BY_OTHER, new Payload().i(otherId));
         Assert.Equal([other.name + TextTable.attacksYouSuffix], client.takeNotices());
         Assert.Same(other, me.charFocus);
         Assert.True(me.canAttack(other));
-        client.receive(ServerCommand.CLEAR_CUU_SAT, new Payload().i(OTHER));
+        client.receive(ServerCommand.CLEAR_CUU_SAT, new Payload().i(otherId));
         Assert.False(me.canAttack(other));
-        client.receive(ServerCommand.FIGHT_DECLARED_BY_OWN, new Payload().i(OTHER));
+        client.receive(ServerCommand.FIGHT_DECLARED_BY_OWN, new Payload().i(otherId));
         Assert.True(me.canAttack(other));
         client.receive(ServerCommand.CLEAR_CUU_SAT);
         Assert.Equal(Char.NOBODY, me.killTargetId);
@@ -101,13 +101,13 @@ public class SkillMessageTests
         var me = Char.myChar();
         Mob mob = GameScreen.mobs.items[0];
         void hold(params int[] bytes) => client.receive(ServerCommand.SKILL_HOLD, new Payload().b(bytes));
-        hold(1, 0, 32, 0, 0, 0, MainRoad.PLAYER, 0, 0, 0, OTHER);
+        hold(1, 0, 32, 0, 0, 0, MainRoad.PLAYER, 0, 0, 0, otherId);
         Assert.Equal((32, me), (me.boundSkillId, other.targetChar));
-        hold(2, 0, 0, 0, 0, MainRoad.PLAYER, 42, 0, 0, 0, OTHER);
+        hold(2, 0, 0, 0, 0, MainRoad.PLAYER, 42, 0, 0, 0, otherId);
         Assert.Equal((0, false), (me.boundSkillId, me.isSkillLocked));
         hold(1, 0, 42, 0, 0, 0, MainRoad.PLAYER);
         Assert.True(me.isSkillLocked);
-        hold(1, 1, 32, 0, 0, 0, 0, OTHER);
+        hold(1, 1, 32, 0, 0, 0, 0, otherId);
         Assert.Equal((32, mob), (mob.boundSkillId, other.targetMob));
         hold(0, 1, 32, 0);
         Assert.Equal(0, mob.boundSkillId);
@@ -122,8 +122,8 @@ public class SkillMessageTests
         using GameClient client = start();
         client.receive(ServerCommand.COMPANION_ICON, Payload.fromHex(message));
         Assert.Equal((1490, frames), (other.overheadIcon!.imageId, other.overheadIcon.frameKind < 1 ? -1 : other.overheadIcon.sequence.Length));
-        client.receive(ServerCommand.COMPANION_ICON, new Payload().i(OTHER).b(0));
-        client.receive(ServerCommand.COMPANION_ICON, new Payload().i(OTHER).b(0));
+        client.receive(ServerCommand.COMPANION_ICON, new Payload().i(otherId).b(0));
+        client.receive(ServerCommand.COMPANION_ICON, new Payload().i(otherId).b(0));
         Assert.Null(other.overheadIcon);
     }
 
@@ -155,16 +155,16 @@ public class SkillMessageTests
         client.receive(ServerCommand.BADGES, badges);
         client.receive(ServerCommand.BADGES, badges);
         Assert.Equal([1, 2], TimedEffectRegistry.entries.get(0)!.imageIds.items);
-        client.receive(ServerCommand.BADGES, new Payload().b(1).i(OTHER).b(0));
+        client.receive(ServerCommand.BADGES, new Payload().b(1).i(otherId).b(0));
         Assert.True(other.hasBadgeZero);
-        client.receive(ServerCommand.BADGES, new Payload().b(2).i(OTHER).b(0));
+        client.receive(ServerCommand.BADGES, new Payload().b(2).i(otherId).b(0));
         Assert.False(other.hasBadgeZero);
 
         client.receive(ServerCommand.MAP_EFFECT, new Payload().b(2, 1));
         Effect effect = EffectRegistry.effects.lastElement();
         Assert.Equal((2, 1, 0, 0, 0, -1), (effect.loops, effect.layer, effect.id, effect.x, effect.y, effect.pause));
-        client.receive(ServerCommand.CHAR_EFFECT, new Payload().b(0).i(OTHER).s(30).b(1, -1).s(5).b(1));
-        client.receive(ServerCommand.CHAR_EFFECT, new Payload().b(0).i(OTHER).s(30).b(0, -1).s(5).b(1));
+        client.receive(ServerCommand.CHAR_EFFECT, new Payload().b(0).i(otherId).s(30).b(1, -1).s(5).b(1));
+        client.receive(ServerCommand.CHAR_EFFECT, new Payload().b(0).i(otherId).s(30).b(0, -1).s(5).b(1));
         Assert.Equal(0, Assert.Single(other.effects.items).layer);
     }
 
@@ -202,12 +202,12 @@ public class SkillMessageTests
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(6).s(320, 330));
         Assert.Equal((320, 330), (boss.x, boss.y));
         Assert.NotSame(firstForm, EffectDataMob.data);
-        client.receive(ServerCommand.BOSS_ACTION, new Payload().b(15, 2, 1).i(OTHER, 5).b(-1));
+        client.receive(ServerCommand.BOSS_ACTION, new Payload().b(15, 2, 1).i(otherId, 5).b(-1));
         Assert.Equal((5, other), (big.attackKind, Assert.Single(big.attackTargets)));
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(9));
         Assert.Equal(-1000, boss.x);
 
-        client.receive(ServerCommand.SPECIAL_CHAR_STATE, new Payload().b(1).i(OTHER).s(50, 60));
+        client.receive(ServerCommand.SPECIAL_CHAR_STATE, new Payload().b(1).i(otherId).s(50, 60));
         Assert.Equal((true, 50), (other.isCaptured, other.cx));
     }
 }

@@ -2,7 +2,7 @@ namespace Vorlan.Tests.Model;
 
 public class CharacterTests
 {
-    private const int FLOOR = 48;
+    private const int floor = 48;
     private static readonly string[] strip = ["..............", "..............", "=============="];
 
     [Fact]
@@ -38,7 +38,7 @@ public class CharacterTests
     public void The_gauge_sinks_by_half_the_gap_after_a_pause()
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 100, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 100, floor);
         player.hpDisplay = 100;
         player.hp = 40;
         player.hpBarChanged = true;
@@ -66,7 +66,7 @@ public class CharacterTests
     public void Timed_effects_work_with_the_fast_pulse(int type, long hp, long mp)
     {
         using SmallMap map = new(strip);
-        SmallMap.Place(map.Me, 100, FLOOR);
+        SmallMap.Place(map.Me, 100, floor);
         (map.Me.hp, map.Me.mp) = (50, 20);
         map.Me.charEffects.addElement(new CharEffect(-1, 0, 0, 5) { template = new CharEffectTemplate { type = (sbyte)type } });
         SmallMap.Tick(map.Me);
@@ -80,10 +80,10 @@ public class CharacterTests
     public void Others_die_at_zero_health_but_not_npcs()
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 100, FLOOR);
-        Char immortal = SmallMap.AddPlayer(8, 100, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 100, floor);
+        Char immortal = SmallMap.AddPlayer(8, 100, floor);
         immortal.clanId = -100;
-        Npc npc = new(-1, Char.STATUS_STAND, 150, FLOOR, 0, -1);
+        Npc npc = new(-1, Char.STATUS_STAND, 150, floor, 0, -1);
         foreach (Char c in new[] { player, immortal, npc })
         {
             c.hp = 0;
@@ -98,7 +98,7 @@ public class CharacterTests
     {
         using SmallMap map = new(strip);
         BagRecord.byKey.put("44", new BagRecord { frames = [1, 2322] });
-        SmallMap.Place(map.Me, 100, FLOOR);
+        SmallMap.Place(map.Me, 100, floor);
         map.Me.bag = 44;
         SmallMap.Tick(map.Me);
         Assert.False(map.Me.bagTimerOn);
@@ -112,14 +112,14 @@ public class CharacterTests
     public void Focus_goes_round_everything_in_view()
     {
         using SmallMap map = new(strip);
-        SmallMap.Place(map.Me, 100, FLOOR);
-        Char player = SmallMap.AddPlayer(7, 120, FLOOR);
-        SmallMap.AddPlayer(-114, 130, FLOOR);
-        SmallMap.AddPlayer(9, 140, FLOOR).isInvisible = true;
-        SmallMap.AddPlayer(10, 2000, FLOOR);
-        Mob mob = new() { x = 150, y = FLOOR, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
+        SmallMap.Place(map.Me, 100, floor);
+        Char player = SmallMap.AddPlayer(7, 120, floor);
+        SmallMap.AddPlayer(-114, 130, floor);
+        SmallMap.AddPlayer(9, 140, floor).isInvisible = true;
+        SmallMap.AddPlayer(10, 2000, floor);
+        Mob mob = new() { x = 150, y = floor, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
         GameScreen.mobs.addElement(mob);
-        Npc npc = new(-1, Char.STATUS_STAND, 170, FLOOR, 0, -1);
+        Npc npc = new(-1, Char.STATUS_STAND, 170, floor, 0, -1);
         GameScreen.npcs.addElement(npc);
 
         foreach (MapObject expected in new MapObject[] { player, mob, npc, player })
@@ -138,11 +138,11 @@ public class CharacterTests
     public void Fighters_see_only_what_they_may_attack()
     {
         using SmallMap map = new(strip);
-        SmallMap.Place(map.Me, 100, FLOOR);
+        SmallMap.Place(map.Me, 100, floor);
         map.Me.pkMode = 3;
-        Mob own = new() { x = 5000, y = FLOOR, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
+        Mob own = new() { x = 5000, y = floor, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
         GameScreen.mobs.addElement(own);
-        GameScreen.npcs.addElement(new Npc(-1, Char.STATUS_STAND, 110, FLOOR, 0, -1));
+        GameScreen.npcs.addElement(new Npc(-1, Char.STATUS_STAND, 110, floor, 0, -1));
         map.Me.mobFocus = own;
         bool isAttackable = GameScreen.getInstance().canAttackMob(own);
         map.Me.findFocus();
@@ -151,16 +151,16 @@ public class CharacterTests
     }
 
     [Theory]
-    [InlineData(0, FLOOR, false)]
-    [InlineData(35, FLOOR, false)]
-    [InlineData(36, FLOOR, true)]
-    [InlineData(23, FLOOR - 31, false)]
-    [InlineData(24, FLOOR - 31, true)]
-    [InlineData(0, FLOOR + 5, true)]
+    [InlineData(0, floor, false)]
+    [InlineData(35, floor, false)]
+    [InlineData(36, floor, true)]
+    [InlineData(23, floor - 31, false)]
+    [InlineData(24, floor - 31, true)]
+    [InlineData(0, floor + 5, true)]
     public void A_name_gives_way_to_others(int dx, int y, bool isVisible)
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 100, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 100, floor);
         SmallMap.AddPlayer(8, 100 + dx, y);
         GameView.gameTick = 20;
         player.updateNameVisible();
@@ -270,7 +270,7 @@ public class CharacterTests
     public void Fusion_hides_those_out_of_view_only_for_a_while()
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 5000, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 5000, floor);
         player.startFusion(2);
         Assert.True(player.isFusing && player.isFused);
         SmallMap.Tick(player, 100);

@@ -3,12 +3,12 @@ namespace Vorlan.Tests.Model;
 public class CombatTests
 {
     private static readonly string[] field = ["..........", "..........", "..........", "..........", "=========="];
-    private const int FLOOR = 4 * 24;
+    private const int floor = 4 * 24;
 
     private static SmallMap MakeField(int templateId = 0, int type = 1, int costKind = 0)
     {
         SmallMap map = new(field);
-        SmallMap.Place(map.Me, 100, FLOOR);
+        SmallMap.Place(map.Me, 100, floor);
         map.Me.currentSkill = new Skill
         {
             template = new SkillTemplate { id = (sbyte)templateId, type = type, manaCostKind = costKind },
@@ -38,7 +38,7 @@ public class CombatTests
 
     private static Mob AddMob(int x)
     {
-        Mob mob = new() { x = x, y = FLOOR, spawnX = 1000, h = 20, hp = 50, maxHp = 50, status = Mob.STATUS_STAND };
+        Mob mob = new() { x = x, y = floor, spawnX = 1000, h = 20, hp = 50, maxHp = 50, status = Mob.STATUS_STAND };
         GameScreen.mobs.addElement(mob);
         return mob;
     }
@@ -54,7 +54,7 @@ public class CombatTests
     public void Fight_modes_decide_who_may_be_attacked(sbyte own, sbyte other, bool isAllowed)
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 120, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 120, floor);
         (map.Me.pkMode, player.pkMode) = (own, other);
         Assert.Equal(isAllowed, map.Me.canAttack(player));
         player.actionStatus = Char.STATUS_DEAD;
@@ -71,7 +71,7 @@ public class CombatTests
     public void Flags_decide_among_the_peaceful(sbyte own, sbyte other, bool isAllowed)
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 120, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 120, floor);
         (map.Me.teamFlag, player.teamFlag) = (own, other);
         Assert.Equal(isAllowed, map.Me.canAttack(player));
     }
@@ -86,7 +86,7 @@ public class CombatTests
     {
         using SmallMap map = MakeField();
         MapTiles.mapId = mapId;
-        Char player = SmallMap.AddPlayer(7, 120, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 120, floor);
         map.Me.duelTargetId = duel;
         map.Me.killTargetId = hunt;
         player.killTargetId = hunted;
@@ -111,11 +111,11 @@ public class CombatTests
     public void The_deadly_hit_starts_the_death_at_the_ground_point()
     {
         using SmallMap map = MakeField();
-        (map.Me.groundX, map.Me.groundY) = (90, FLOOR);
+        (map.Me.groundX, map.Me.groundY) = (90, floor);
         map.Me.pkMode = 3;
         map.Me.dieAfterHit = true;
         map.Me.doInjure(100, 0, false, false);
-        Assert.Equal((Char.STATUS_DEADFALL, 90, FLOOR, (sbyte)0), (map.Me.actionStatus, map.Me.destX, map.Me.destY, map.Me.pkMode));
+        Assert.Equal((Char.STATUS_DEADFALL, 90, floor, (sbyte)0), (map.Me.actionStatus, map.Me.destX, map.Me.destY, map.Me.pkMode));
         Assert.True(map.Me.isMoveLocked);
         SmallMap.Tick(map.Me, 60);
         Assert.Equal(Char.STATUS_DEAD, map.Me.actionStatus);
@@ -235,7 +235,7 @@ public class CombatTests
     public void Another_player_hits_the_targets_that_the_server_named()
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 100, FLOOR);
+        Char player = SmallMap.AddPlayer(7, 100, floor);
         Mob near = AddMob(105), far = AddMob(130);
         player.useSkill(GameScreen.skillHitTable[40], 0);
         player.pendingHitMobs = [near, far];
@@ -283,9 +283,9 @@ public class CombatTests
         map.Me.tryCharge();
         Assert.Equal(["-45 04"], SmallMap.Sent());
         SmallMap.Tick(map.Me, 20);
-        Assert.Equal(FLOOR - 60, map.Me.cy);
+        Assert.Equal(floor - 60, map.Me.cy);
         SmallMap.Tick(map.Me, 5);
-        Assert.Equal((FLOOR - 60, 32, true), (map.Me.cy, map.Me.frame, map.Me.isChargingA));
+        Assert.Equal((floor - 60, 32, true), (map.Me.cy, map.Me.frame, map.Me.isChargingA));
         map.Host.skipTime(10001);
         SmallMap.Tick(map.Me);
         Assert.Equal((false, true), (map.Me.isChargingA, map.Me.skillPaint != null));
@@ -304,7 +304,7 @@ public class CombatTests
         Assert.Equal(600, map.Me.hp);
         Assert.Equal(["-45 02"], SmallMap.Sent());
 
-        Char player = SmallMap.AddPlayer(7, 200, FLOOR, Char.STATUS_RUN);
+        Char player = SmallMap.AddPlayer(7, 200, floor, Char.STATUS_RUN);
         player.isToggleSkillOn = true;
         SmallMap.Tick(player);
         Assert.False(player.isToggleSkillOn);
@@ -335,7 +335,7 @@ public class CombatTests
     public void The_held_stay_where_they_are_until_they_are_let_go()
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 200, FLOOR, Char.STATUS_RUN);
+        Char player = SmallMap.AddPlayer(7, 200, floor, Char.STATUS_RUN);
         player.boundSkillId = 32;
         player.vx = 5;
         map.Me.setTargetChar(player);

@@ -2,7 +2,7 @@ namespace Vorlan.Tests.Model;
 
 public class ItemTests
 {
-    private const int UPGRADE = 72;
+    private const int upgrade = 72;
 
     private static readonly ItemOptionTemplate[] options = Enumerable.Range(0, 108)
         .Select(id => new ItemOptionTemplate
@@ -27,7 +27,7 @@ public class ItemTests
         { makeItem(), "Shirt\nWarm." },
         { makeItem(1), "Shirt\nWarm." },
         { makeItem(1500), "Shirt\nPower required: 1500\nWarm." },
-        { makeItem(0, (UPGRADE, 3), (UPGRADE, 5)), "Shirt [+3]\nWarm." },
+        { makeItem(0, (upgrade, 3), (upgrade, 5)), "Shirt [+3]\nWarm." },
         { makeItem(0, (0, 12), (1, 4), (3, 7)), "Shirt\nAttack +12\n7 of 7\nWarm." },
         { makeItem(0, (2, 2)), "Shirt\nWarm." },
         { makeItem(0, (2, 0), (2, 1)), "Shirt\nLocked\nLocked\nWarm." },

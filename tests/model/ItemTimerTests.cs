@@ -2,7 +2,7 @@ namespace Vorlan.Tests.Model;
 
 public class ItemTimerTests
 {
-    private const int BAR_ICON = 14;
+    private const int barIcon = 14;
 
     private static void runSeconds(TestHost host, ItemTimer timer, int seconds)
     {
@@ -53,7 +53,7 @@ public class ItemTimerTests
     public void Restarted_bar_measures_against_its_first_duration()
     {
         using var host = new TestHost();
-        var bar = new ItemTimer(BAR_ICON, 10);
+        var bar = new ItemTimer(barIcon, 10);
         bar.setTime(5);
         runSeconds(host, bar, 1);
         Assert.Equal(40, bar.percent);

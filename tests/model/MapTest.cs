@@ -3,15 +3,15 @@ namespace Vorlan.Tests.Model;
 /// <summary>A test on a flat map, 20 tiles wide, whose ground lies at y 72. The player stands far away.</summary>
 public abstract class MapTest : IDisposable
 {
-    private const int TILES = 20;
-    private static readonly string air = new('.', TILES);
+    private const int tileCount = 20;
+    private static readonly string air = new('.', tileCount);
 
     private readonly SmallMap map;
     protected readonly Char player;
 
     protected MapTest(params string[] rows)
     {
-        map = new SmallMap(rows.Length > 0 ? rows : [air, air, air, new string('=', TILES)]);
+        map = new SmallMap(rows.Length > 0 ? rows : [air, air, air, new string('=', tileCount)]);
         player = map.Me;
         player.cx = player.cy = 10_000;
         MapTiles.shadowImage = null;

@@ -2,8 +2,8 @@ namespace Vorlan.Tests.Model;
 
 public class MovementTests
 {
-    private const int TILE = 24;
-    private const int FLOOR = 9 * TILE;
+    private const int tile = 24;
+    private const int floorRow = 9 * tile;
 
     private static readonly string[] room =
     [
@@ -20,12 +20,12 @@ public class MovementTests
     ];
 
     [Theory]
-    [InlineData(1, 15 * TILE - 11)]
-    [InlineData(-1, TILE + 11)]
+    [InlineData(1, 15 * tile - 11)]
+    [InlineData(-1, tile + 11)]
     public void Runner_stops_at_a_wall(int dir, int expectedX)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 140, FLOOR);
+        SmallMap.Place(map.Me, 140, floorRow);
         map.Me.dir = dir;
         for (int i = 0; i < 60; i++)
         {
@@ -33,14 +33,14 @@ public class MovementTests
             map.Me.actionStatus = Char.STATUS_RUN;
             SmallMap.Tick(map.Me);
         }
-        Assert.Equal((expectedX, FLOOR), (map.Me.cx, map.Me.cy));
+        Assert.Equal((expectedX, floorRow), (map.Me.cx, map.Me.cy));
     }
 
     [Fact]
     public void Runner_slows_down_stands_and_reports_once()
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 60, FLOOR, Char.STATUS_RUN);
+        SmallMap.Place(map.Me, 60, floorRow, Char.STATUS_RUN);
         map.Me.vx = 4;
         SmallMap.Tick(map.Me, 10);
         Assert.Equal(Char.STATUS_STAND, map.Me.actionStatus);
@@ -54,7 +54,7 @@ public class MovementTests
     public void Water_halves_the_steps_downwards(int vx, int step)
     {
         using SmallMap map = new("~~~~~~~~", "########");
-        SmallMap.Place(map.Me, 96, TILE, Char.STATUS_RUN);
+        SmallMap.Place(map.Me, 96, tile, Char.STATUS_RUN);
         map.Me.vx = vx;
         SmallMap.Tick(map.Me);
         Assert.Equal(96 + step, map.Me.cx);
@@ -64,13 +64,13 @@ public class MovementTests
     public void Runner_falls_off_a_ledge_and_lands()
     {
         using SmallMap map = new("........", "........", "===.....", "........", "........", "........", "========");
-        SmallMap.Place(map.Me, 70, 2 * TILE, Char.STATUS_RUN);
+        SmallMap.Place(map.Me, 70, 2 * tile, Char.STATUS_RUN);
         map.Me.vx = 5;
         SmallMap.Tick(map.Me);
         Assert.Equal((Char.STATUS_FALL, 7, 3), (map.Me.actionStatus, map.Me.frame, map.Me.vx));
         Assert.Equal(["-7 01004B"], SmallMap.Sent());
         SmallMap.Tick(map.Me, 20);
-        Assert.Equal((Char.STATUS_STAND, 6 * TILE), (map.Me.actionStatus, map.Me.cy));
+        Assert.Equal((Char.STATUS_STAND, 6 * tile), (map.Me.actionStatus, map.Me.cy));
         Assert.Single(SmallMap.Sent());
     }
 
@@ -94,20 +94,20 @@ public class MovementTests
     {
         using SmallMap map = new("....", "....", "....", "====", "....", "....", "====");
         SmallMap.Place(map.Me, 48, 10, Char.STATUS_FALL);
-        map.Me.flyStartY = 5 * TILE;
+        map.Me.flyStartY = 5 * tile;
         SmallMap.Tick(map.Me, 40);
-        Assert.Equal((Char.STATUS_STAND, 6 * TILE, 0), (map.Me.actionStatus, map.Me.cy, map.Me.flyStartY));
+        Assert.Equal((Char.STATUS_STAND, 6 * tile, 0), (map.Me.actionStatus, map.Me.cy, map.Me.flyStartY));
     }
 
     [Fact]
     public void Jump_under_a_ceiling_turns_into_a_fall()
     {
         using SmallMap map = new("......", "......", "^^^^^^", "......", "......", "======");
-        SmallMap.Place(map.Me, 72, 5 * TILE, Char.STATUS_JUMP);
+        SmallMap.Place(map.Me, 72, 5 * tile, Char.STATUS_JUMP);
         map.Me.vy = -10;
         while (map.Me.actionStatus == Char.STATUS_JUMP) SmallMap.Tick(map.Me);
         // The ceiling ends at 72 and stops the feet 8 pixels below it; they go to the row after that.
-        Assert.Equal((Char.STATUS_FALL, 1, 4 * TILE), (map.Me.actionStatus, map.Me.vy, map.Me.cy));
+        Assert.Equal((Char.STATUS_FALL, 1, 4 * tile), (map.Me.actionStatus, map.Me.vy, map.Me.cy));
     }
 
     [Theory]
@@ -117,11 +117,11 @@ public class MovementTests
     public void Flight_begins_with_a_report_only_far_from_the_last_one(int dx, int dy, int reports)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 200, 2 * TILE + 12);
+        SmallMap.Place(map.Me, 200, 2 * tile + 12);
         map.Me.lastSentX += dx;
         map.Me.lastSentY += dy;
         map.Me.startFly();
-        Assert.Equal((Char.STATUS_FLY, 4, 2 * TILE + 12), (map.Me.actionStatus, map.Me.vx, map.Me.cy));
+        Assert.Equal((Char.STATUS_FLY, 4, 2 * tile + 12), (map.Me.actionStatus, map.Me.vx, map.Me.cy));
         Assert.Equal(reports, SmallMap.Sent().Length);
     }
 
@@ -144,11 +144,11 @@ public class MovementTests
     {
         using SmallMap map = new(room);
         Char player = SmallMap.AddPlayer(7, 100, 150);
-        player.startDie(180, FLOOR);
+        player.startDie(180, floorRow);
         SmallMap.Tick(player, 7);
         Assert.Equal(150 - 42, player.cy);
         SmallMap.Tick(player, 60);
-        Assert.Equal((Char.STATUS_DEAD, 180, FLOOR), (player.actionStatus, player.cx, player.cy));
+        Assert.Equal((Char.STATUS_DEAD, 180, floorRow), (player.actionStatus, player.cx, player.cy));
     }
 
     [Theory]
@@ -181,8 +181,8 @@ public class MovementTests
     public void Other_players_reach_their_positions_in_order()
     {
         using SmallMap map = new("..........", "..........", "......====", "..........", "..........", "==========");
-        Char player = SmallMap.AddPlayer(7, 40, 5 * TILE);
-        int[][] points = [[100, 5 * TILE], [160, 2 * TILE], [120, 5 * TILE], [60, 5 * TILE]];
+        Char player = SmallMap.AddPlayer(7, 40, 5 * tile);
+        int[][] points = [[100, 5 * tile], [160, 2 * tile], [120, 5 * tile], [60, 5 * tile]];
         foreach (int[] point in points)
         {
             player.moveToFromServer(point[0], point[1], 0);
@@ -205,14 +205,14 @@ public class MovementTests
 
     /// <summary>From (100, floor) on a floor with a wall at the right, as the room has.</summary>
     [Theory]
-    [InlineData(160, FLOOR, Char.STATUS_RUN, 4)] // walks
-    [InlineData(40, FLOOR, Char.STATUS_RUN, -4)]
-    [InlineData(105, FLOOR - 60, Char.STATUS_FLY, 0)] // takes off at once
-    [InlineData(105, FLOOR + 24, Char.STATUS_STAND, 0)] // solid ground lies between
+    [InlineData(160, floorRow, Char.STATUS_RUN, 4)] // walks
+    [InlineData(40, floorRow, Char.STATUS_RUN, -4)]
+    [InlineData(105, floorRow - 60, Char.STATUS_FLY, 0)] // takes off at once
+    [InlineData(105, floorRow + 24, Char.STATUS_STAND, 0)] // solid ground lies between
     public void Tap_starts_the_way_that_leads_to_the_point(int x, int y, int status, int vx)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 100, FLOOR);
+        SmallMap.Place(map.Me, 100, floorRow);
         map.Me.setMoveTarget(x, y, 0);
         bool isPerformed = false;
         map.Me.taskCommand = new Command("", new Recorder(() => isPerformed = true), 1, null);
@@ -225,19 +225,19 @@ public class MovementTests
         Assert.Equal(isRunning ? vx - Math.Sign(vx) : vx, map.Me.vx);
         Assert.Equal(status == Char.STATUS_STAND, isPerformed);
         if (status != Char.STATUS_FLY) Assert.Equal(status, map.Me.actionStatus);
-        else Assert.Equal((105, FLOOR - 5), (map.Me.cx, map.Me.cy));
+        else Assert.Equal((105, floorRow - 5), (map.Me.cx, map.Me.cy));
     }
 
     [Fact]
     public void Tap_on_a_step_is_reached_by_air()
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", ".....#....", "==========");
-        SmallMap.Place(map.Me, 40, 5 * TILE);
-        map.Me.setMoveTarget(132, 4 * TILE, 0);
+        SmallMap.Place(map.Me, 40, 5 * tile);
+        map.Me.setMoveTarget(132, 4 * tile, 0);
         SmallMap.Tick(map.Me, 200);
         Assert.Null(map.Me.moveTarget);
         Assert.InRange(map.Me.cx, 120, 144);
-        Assert.Equal((Char.STATUS_STAND, 4 * TILE), (map.Me.actionStatus, map.Me.cy));
+        Assert.Equal((Char.STATUS_STAND, 4 * tile), (map.Me.actionStatus, map.Me.cy));
     }
 
     [Theory]
@@ -261,7 +261,7 @@ public class MovementTests
     public void Map_edge_stops_the_own_character()
     {
         using SmallMap map = new("....", "====");
-        SmallMap.Place(map.Me, 3, TILE);
+        SmallMap.Place(map.Me, 3, tile);
         SmallMap.Tick(map.Me);
         Assert.Equal(10, map.Me.cx);
     }
@@ -292,7 +292,7 @@ public class MovementTests
         using SmallMap map = new(room);
         _ = new Waypoint(50, 0, 150, 300, false, false, "exit");
         MapTiles.mapId = mapId;
-        SmallMap.Place(map.Me, 100, FLOOR);
+        SmallMap.Place(map.Me, 100, floorRow);
         map.Me.lastSentX = 0;
         SmallMap.Tick(map.Me, 5);
         Assert.Equal([-7, command], SmallMap.Sent().Select(sent => int.Parse(sent.Split(' ')[0])));
@@ -305,30 +305,30 @@ public class MovementTests
         using SmallMap map = new(room);
         SmallMap.Place(map.Me, 100, 100);
         Char.isChangingMap = true;
-        map.Me.setPositionFromServer(200, FLOOR);
+        map.Me.setPositionFromServer(200, floorRow);
         SmallMap.Tick(map.Me, 7);
         Assert.Equal(100 - 42, map.Me.cy);
         SmallMap.Tick(map.Me, 60);
-        Assert.Equal((Char.STATUS_STAND, 200, FLOOR, false), (map.Me.actionStatus, map.Me.cx, map.Me.cy, Char.isChangingMap));
+        Assert.Equal((Char.STATUS_STAND, 200, floorRow, false), (map.Me.actionStatus, map.Me.cx, map.Me.cy, Char.isChangingMap));
     }
 
     [Fact]
     public void A_slight_correction_by_the_server_makes_no_leap()
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 100, FLOOR + 5);
-        map.Me.setPositionFromServer(102, FLOOR);
+        SmallMap.Place(map.Me, 100, floorRow + 5);
+        map.Me.setPositionFromServer(102, floorRow);
         SmallMap.Tick(map.Me);
-        Assert.Equal((Char.STATUS_STAND, 102, FLOOR), (map.Me.actionStatus, map.Me.cx, map.Me.cy));
+        Assert.Equal((Char.STATUS_STAND, 102, floorRow), (map.Me.actionStatus, map.Me.cx, map.Me.cy));
     }
 
     [Theory]
-    [InlineData(FLOOR, Char.STATUS_STAND)]
+    [InlineData(floorRow, Char.STATUS_STAND)]
     [InlineData(100, Char.STATUS_FALL)]
     public void Pending_position_is_taken_with_the_next_tick(int y, int status)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 300, FLOOR);
+        SmallMap.Place(map.Me, 300, floorRow);
         map.Me.setPendingPosition(100, y, 1);
         SmallMap.Tick(map.Me);
         Assert.Equal((100, y, status, 100), (map.Me.cx, map.Me.cy, map.Me.actionStatus, map.Me.lastSentX));
@@ -341,18 +341,18 @@ public class MovementTests
         using SmallMap map = new("....", "oooo");
         bool isLow = GameView.lowGraphic;
         GameView.lowGraphic = false;
-        SmallMap.Place(map.Me, 36, TILE);
+        SmallMap.Place(map.Me, 36, tile);
         SmallMap.Tick(map.Me);
-        Assert.True(MapTiles.isTileType(36, TILE + 1, TileFlag.PRESSED));
-        SmallMap.Place(map.Me, 60, TILE);
+        Assert.True(MapTiles.isTileType(36, tile + 1, TileFlag.PRESSED));
+        SmallMap.Place(map.Me, 60, tile);
         SmallMap.Tick(map.Me);
-        Assert.False(MapTiles.isTileType(36, TILE + 1, TileFlag.PRESSED));
-        Assert.True(MapTiles.isTileType(60, TILE + 1, TileFlag.PRESSED));
+        Assert.False(MapTiles.isTileType(36, tile + 1, TileFlag.PRESSED));
+        Assert.True(MapTiles.isTileType(60, tile + 1, TileFlag.PRESSED));
         GameView.lowGraphic = isLow;
     }
 
     [Theory]
-    [InlineData(3, 3 * TILE)]
+    [InlineData(3, 3 * tile)]
     [InlineData(40, 10 + 720)]
     public void Ground_is_looked_for_thirty_tiles_down(int floorRow, int groundY)
     {

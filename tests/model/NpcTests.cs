@@ -2,8 +2,8 @@ namespace Vorlan.Tests.Model;
 
 public class NpcTests : MapTest
 {
-    private const int STATES = 51;
-    private const int COLLAPSING = 50;
+    private const int states = 51;
+    private const int collapsing = 50;
 
     public NpcTests()
     {
@@ -24,7 +24,7 @@ public class NpcTests : MapTest
     [Fact]
     public void Counts_seconds_whatever_the_tick_rate()
     {
-        Npc npc = makeNpc(STATES, 1);
+        Npc npc = makeNpc(states, 1);
         Assert.Equal(1, npc.stateIndex);
         npc.setTimedStatus(0, 2);
         run(100, npc.update);
@@ -76,12 +76,12 @@ public class NpcTests : MapTest
     [Fact]
     public void Only_the_collapsed_one_disappears()
     {
-        Npc npc = makeNpc(COLLAPSING);
+        Npc npc = makeNpc(collapsing);
         Npc.collapseActive = true;
         run(110, npc.update);
         Assert.False(Npc.collapseActive);
-        Assert.NotEqual(COLLAPSING, npc.template!.id);
-        Assert.Equal(COLLAPSING, makeNpc(COLLAPSING).template!.id);
+        Assert.NotEqual(collapsing, npc.template!.id);
+        Assert.Equal(collapsing, makeNpc(collapsing).template!.id);
     }
 
     [Fact]

@@ -2,9 +2,9 @@ namespace Vorlan.Tests.Model;
 
 public class PaintTests
 {
-    private const int HEAD = 0xFF0000;
-    private const int LEG = 0x00FF00;
-    private const int BODY = 0x0000FF;
+    private const int headPart = 0xFF0000;
+    private const int legPart = 0x00FF00;
+    private const int bodyPart = 0x0000FF;
     private const int X = 200;
     private const int Y = 150;
 
@@ -14,7 +14,7 @@ public class PaintTests
         SmallMap map = new(Enumerable.Repeat("......................", 12).ToArray());
         SmallImageCache.sheets = null;
         SmallImageCache.entries = new FrameStrip?[8000];
-        int[] colours = [0xFFFFFF, HEAD, LEG, BODY];
+        int[] colours = [0xFFFFFF, headPart, legPart, bodyPart];
         for (int id = 0; id < colours.Length; id++)
         {
             SmallImageCache.entries[id] = new FrameStrip(TestHost.makeImage(4, 4, 0xFF000000 | (uint)colours[id]), id);
@@ -45,9 +45,9 @@ public class PaintTests
     {
         using SmallMap map = MakeStudio();
         map.Host.paint(g => MakeFigure(dir).paintCharBody(g, X, Y, dir, 0, true));
-        Assert.Equal(HEAD, map.Host.pixel(headX + 1, Y - 34 + 1));
-        Assert.Equal(LEG, map.Host.pixel(legX + 1, Y - 10 + 1));
-        Assert.Equal(BODY, map.Host.pixel(bodyX + 1, Y - 16 + 1));
+        Assert.Equal(headPart, map.Host.pixel(headX + 1, Y - 34 + 1));
+        Assert.Equal(legPart, map.Host.pixel(legX + 1, Y - 10 + 1));
+        Assert.Equal(bodyPart, map.Host.pixel(bodyX + 1, Y - 16 + 1));
         Assert.Equal(0, map.Host.pixel(headX - 1, Y - 34 + 1));
     }
 
@@ -62,7 +62,7 @@ public class PaintTests
         figure.bag = 4;
         BagRecord.byKey.put("4", new BagRecord { frames = [] });
         map.Host.paint(figure.paint);
-        Assert.Equal(BODY, map.Host.pixel(X - 8, Y - 15));
+        Assert.Equal(bodyPart, map.Host.pixel(X - 8, Y - 15));
         Assert.Equal(0, map.Host.pixel(X - 7, Y - 9));
         figure.frame = 77;
         map.Host.paint(figure.paint);
@@ -76,7 +76,7 @@ public class PaintTests
         Char figure = MakeFigure();
         figure.actionStatus = Char.STATUS_DEAD;
         map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, 0, true));
-        Assert.Equal((HEAD, 0), (map.Host.pixel(X - 12, Y - 33), map.Host.pixel(X - 8, Y - 15)));
+        Assert.Equal((headPart, 0), (map.Host.pixel(X - 12, Y - 33), map.Host.pixel(X - 8, Y - 15)));
     }
 
     [Fact]

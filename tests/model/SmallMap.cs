@@ -7,7 +7,7 @@ namespace Vorlan.Tests.Model;
 /// </summary>
 public sealed class SmallMap : IDisposable
 {
-    private const int SOLID = TileFlag.GROUND | TileFlag.WALL_LEFT | TileFlag.WALL_RIGHT;
+    private const int solidTile = TileFlag.GROUND | TileFlag.WALL_LEFT | TileFlag.WALL_RIGHT;
 
     public readonly TestHost Host = new();
     public readonly Char Me;
@@ -48,7 +48,7 @@ public sealed class SmallMap : IDisposable
 
     private static int TypeOf(char tile) => tile switch
     {
-        '#' => SOLID,
+        '#' => solidTile,
         '=' => TileFlag.GROUND,
         '^' => TileFlag.CEILING,
         '~' => TileFlag.WATER,

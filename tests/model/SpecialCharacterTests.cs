@@ -2,9 +2,9 @@ namespace Vorlan.Tests.Model;
 
 public class SpecialCharacterTests : MapTest
 {
-    private const int DASH = 0;
-    private const int LEAP = 1;
-    private const int ORDINARY = -1;
+    private const int dash = 0;
+    private const int leap = 1;
+    private const int ordinary = -1;
 
     private readonly SpecialCharacter special;
     private readonly Char[] targets =
@@ -28,23 +28,23 @@ public class SpecialCharacterTests : MapTest
     [Fact]
     public void Dash_hits_everybody_when_it_arrives()
     {
-        special.attackChars(DASH, 250, 72, targets, [10, 20]);
+        special.attackChars(dash, 250, 72, targets, [10, 20]);
         run(15);
         Assert.Equal((1, 100L), (special.dir, targets[0].hp));
         run(12);
-        Assert.Equal((ORDINARY, -1), (special.mode, special.dir));
+        Assert.Equal((ordinary, -1), (special.mode, special.dir));
         Assert.Equal([90L, 80L], targets.Select(target => target.hp));
     }
 
     [Fact]
     public void Leap_lands_on_one_target_after_the_other()
     {
-        special.attackChars(LEAP, 250, 72, targets, [10, 20]);
+        special.attackChars(leap, 250, 72, targets, [10, 20]);
         run(25);
         Assert.Equal([90L, 100L], targets.Select(target => target.hp));
         run(10);
         Assert.Equal([90L, 80L], targets.Select(target => target.hp));
-        Assert.Equal((ORDINARY, 50), (special.mode, special.cx));
+        Assert.Equal((ordinary, 50), (special.mode, special.cx));
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public class SpecialCharacterTests : MapTest
     {
         special.attackChars(phase, 250, 72, [], []);
         run(1);
-        Assert.Equal(ORDINARY, special.mode);
+        Assert.Equal(ordinary, special.mode);
     }
 
     [Fact]
