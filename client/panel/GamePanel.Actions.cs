@@ -24,8 +24,6 @@ public partial class GamePanel
     private const int firstCapsuleTemplate = 193;
     private const int lastCapsuleTemplate = 194;
 
-    /// <summary>Only closes the menu.</summary>
-    private const int closeMenuAction = 8000;
 
     /// <summary>Where the item lies whose menu is open.</summary>
     private int menuPlace;
@@ -70,26 +68,26 @@ public partial class GamePanel
     {
         switch (action)
         {
-            case 1000: move(param, boxPlace, MOVE_BOX_TO_BAG); break;
-            case 1001: move(param, bagPlace, MOVE_BAG_TO_BOX); break;
-            case 1002: move(param, bodyPlace, MOVE_BODY_TO_BOX); break;
-            case 2000: move(param, bagPlace, MOVE_BAG_TO_BODY); break;
-            case 2001 or 2010: use(param, useAction); break;
-            case 2002: move(param, bodyPlace, MOVE_BODY_TO_BAG); break;
-            case 2003 or 2011: use(param, throwAction); break;
-            case 2004 when param is PanelChoice choice:
+            case PanelAction.chestToBag: move(param, boxPlace, MOVE_BOX_TO_BAG); break;
+            case PanelAction.bagToChest: move(param, bagPlace, MOVE_BAG_TO_BOX); break;
+            case PanelAction.bodyToChest: move(param, bodyPlace, MOVE_BODY_TO_BOX); break;
+            case PanelAction.wear: move(param, bagPlace, MOVE_BAG_TO_BODY); break;
+            case PanelAction.use or PanelAction.useFromChest: use(param, useAction); break;
+            case PanelAction.takeOff: move(param, bodyPlace, MOVE_BODY_TO_BAG); break;
+            case PanelAction.throwAway or PanelAction.throwFromChest: use(param, throwAction); break;
+            case PanelAction.agreeToUse when param is PanelChoice choice:
                 GameView.endDialog();
                 service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
                 break;
-            case 2005: move(param, bagPlace, MOVE_BAG_TO_PET); break;
-            case 2006 when param is Item item:
+            case PanelAction.giveToDisciple: move(param, bagPlace, MOVE_BAG_TO_PET); break;
+            case PanelAction.takeFromDisciple when param is Item item:
                 int worn = Array.IndexOf(Char.myPet().bodyItems, item);
                 if (worn >= 0) service.sendItemMove(MOVE_PET_TO_BAG, worn);
                 break;
-            case 6000 when param is Item item: setCombined(item, true); break;
-            case 6001 when param is Item item: setCombined(item, false); break;
-            case 7000 when param is Item item: offer(item); break;
-            case 7002:
+            case PanelAction.addToCombined when param is Item item: setCombined(item, true); break;
+            case PanelAction.removeFromCombined when param is Item item: setCombined(item, false); break;
+            case PanelAction.addToTrade when param is Item item: offer(item); break;
+            case PanelAction.finishTrade:
                 tradeAccepted = true;
                 GameView.endDialog();
                 service.sendTradeAction(7);
@@ -145,25 +143,25 @@ public partial class GamePanel
     {
         switch (action)
         {
-            case 3000: buy(param, 0); break;
-            case 3001:
+            case PanelAction.buyForGold: buy(param, 0); break;
+            case PanelAction.buyForGems:
                 GameView.messageDialog.showWait();
                 buy(param, 1);
                 break;
-            case 3002:
+            case PanelAction.sell:
                 GameView.endDialog();
                 if (param is Item sold && locate(sold, menuPlace, out int index)) service.sellItem(0, menuPlace, index);
                 break;
-            case 3003 when param is PanelChoice choice:
+            case PanelAction.agreeToSale when param is PanelChoice choice:
                 GameView.endDialog();
                 service.sellItem(1, choice.kind, choice.id);
                 break;
-            case 3004 or 3005: buy(param, 3); break;
-            case 30001 or 30002 or 30003:
+            case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, 3); break;
+            case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
-                if (row >= 0) service.buyItem(action - 30001, row, 1);
+                if (row >= 0) service.buyItem(action - PanelAction.buyRowForGold, row, 1);
                 break;
-            case 17072000 when param is Item item:
+            case PanelAction.buyMany when param is Item item:
                 currItem = item;
                 openBuyManyInput();
                 break;
@@ -182,22 +180,22 @@ public partial class GamePanel
         Item? item = param as Item ?? currItem;
         switch (action)
         {
-            case 10012 when item != null: openConsignInput(item, forGems: false); break;
-            case 10013 when item != null: openConsignInput(item, forGems: true); break;
-            case 10014 when item != null: askMarket(1, item.itemId); break;
-            case 10015 when item != null: askMarket(2, item.itemId); break;
-            case 10016 when item != null: askMarket(3, item.itemId, 0, item.goldPrice); break;
-            case 10017 when item != null: askMarket(3, item.itemId, 1, item.gemPrice); break;
-            case 10018 when item != null: askMarket(5, item.itemId); break;
-            case 11000 when item != null:
+            case PanelAction.offerForGold when item != null: openConsignInput(item, forGems: false); break;
+            case PanelAction.offerForGems when item != null: openConsignInput(item, forGems: true); break;
+            case PanelAction.takeBackOffer when item != null: askMarket(1, item.itemId); break;
+            case PanelAction.collectMoney when item != null: askMarket(2, item.itemId); break;
+            case PanelAction.buyOfferForGold when item != null: askMarket(3, item.itemId, 0, item.goldPrice); break;
+            case PanelAction.buyOfferForGems when item != null: askMarket(3, item.itemId, 1, item.gemPrice); break;
+            case PanelAction.putOfferOnTop when item != null: askMarket(5, item.itemId); break;
+            case PanelAction.agreeToOfferOne when item != null:
                 service.sendItemMarketAction(0, item.itemId, 1, item.sellPrice, 1);
                 GameView.endDialog();
                 break;
-            case 11001 when item != null:
+            case PanelAction.agreeToOfferMany when item != null:
                 service.sendItemMarketAction(0, item.itemId, 1, item.sellPrice, item.quantityInput);
                 GameView.endDialog();
                 break;
-            case 11002:
+            case PanelAction.declineOffer:
                 closeChatBox();
                 GameView.endDialog();
                 break;
@@ -217,37 +215,37 @@ public partial class GamePanel
         int senderId = (param as TimedNotice)?.sender?.charId ?? -1;
         switch (action)
         {
-            case 4000 when param is ClanRecord clan:
+            case PanelAction.joinClan when param is ClanRecord clan:
                 GameView.endDialog();
                 service.sendClanMessage(2, null, clan.id);
                 break;
-            case 4001 when param is ClanRecord clan:
+            case PanelAction.viewClanMembers when param is ClanRecord clan:
                 InfoDialog.showWait();
                 clanStatusText = TextTable.pleaseWait;
                 service.requestClanMembers(clan.id);
                 break;
-            case 5001 or 5002 or 5003 when param is ClanMember member:
-                service.setClanMemberRole(member.playerId, action - 5001);
+            case PanelAction.makeLeader or PanelAction.makeCoLeader or PanelAction.dismissCoLeader when param is ClanMember member:
+                service.setClanMemberRole(member.playerId, action - PanelAction.makeLeader);
                 break;
-            case 5004 when param is ClanMember member:
+            case PanelAction.kickMember when param is ClanMember member:
                 service.setClanMemberRole(member.playerId, -1);
                 break;
-            case 8001 when param is TimedNotice { sender: { } sender }:
+            case PanelAction.chat when param is TimedNotice { sender: { } sender }:
                 openPrivateChatInput(sender.name, sender.charId);
                 break;
-            case 8002 when senderId >= 0: service.sendFriendAction(2, senderId); break;
-            case 8003 when senderId >= 0: service.sendFriendAction(1, senderId); break;
-            case 8004 when senderId >= 0: service.requestTeleportToPlayer(senderId); break;
-            case 9999 when param is PlayerListEntry entry: service.sendChallenge(entry.playerId); break;
-            case 10000 when senderId >= 0:
+            case PanelAction.removeFriend when senderId >= 0: service.sendFriendAction(2, senderId); break;
+            case PanelAction.addFriend when senderId >= 0: service.sendFriendAction(1, senderId); break;
+            case PanelAction.goToPlayer when senderId >= 0: service.requestTeleportToPlayer(senderId); break;
+            case PanelAction.challenge when param is PlayerListEntry entry: service.sendChallenge(entry.playerId); break;
+            case PanelAction.takeRevenge when senderId >= 0:
                 service.sendEnemyAction(1, senderId);
                 GameView.panel.hide();
                 break;
-            case 10001 when senderId >= 0:
+            case PanelAction.removeEnemy when senderId >= 0:
                 service.sendEnemyAction(2, senderId);
                 InfoDialog.showWait();
                 break;
-            case 10030 when param is int flag:
+            case PanelAction.changeFlag when param is int flag:
                 service.sendFlagAction(1, flag);
                 GameView.panel.hide();
                 break;
@@ -260,24 +258,24 @@ public partial class GamePanel
     {
         switch (action)
         {
-            case closeAction: GameView.panel.closePanel(); break;
-            case 4005 or 4007 or 10020: GameView.endDialog(); break;
-            case 9000 when param is int stat: addPotential(stat, 1); break;
-            case 9006 when param is int stat: addPotential(stat, 10); break;
-            case 9007 when param is int stat: addPotential(stat, 100); break;
-            case 9002 or 9004 when param is Skill skill:
+            case PanelAction.close: GameView.panel.closePanel(); break;
+            case PanelAction.closeDialog or PanelAction.closeDialog2 or PanelAction.keepAccount: GameView.endDialog(); break;
+            case PanelAction.raiseOnce when param is int stat: addPotential(stat, 1); break;
+            case PanelAction.raise10Times when param is int stat: addPotential(stat, 10); break;
+            case PanelAction.raise100Times when param is int stat: addPotential(stat, 100); break;
+            case PanelAction.tellHowToUpgrade or PanelAction.tellHowToLearn when param is Skill skill:
                 GameView.startOkDialog(TextTable.whenYouHave + skill.powerRequired + TextTable.freeUpgradeSuffix + skill.moreInfo + TextTable.buyRecipesHint);
                 break;
-            case 9003 when param is SkillTemplate template:
+            case PanelAction.chooseKey when param is SkillTemplate template:
                 if (GameView.isTouch && !Main.isPC) GameScreen.getInstance().showSetOnScreenSkillMenu(template);
                 else GameScreen.getInstance().showSetKeySkillMenu(template);
                 break;
-            case 10019: forgetAccount(); break;
-            case deleteAccountAction:
+            case PanelAction.forgetAccount: forgetAccount(); break;
+            case PanelAction.deleteAccount:
                 GameView.endDialog();
                 service.requestPanel69();
                 break;
-            case 170391:
+            case PanelAction.restartForSize:
                 LocalStore.saveSwitch("levelScreenKN", Graphics.zoom > 1);
                 AppShell.exitApp();
                 break;
@@ -311,7 +309,7 @@ public partial class GamePanel
     public void askItemAction(int kind, string text, int where, int index)
     {
         GameView.endDialog();
-        Command yes = new(TextTable.yes, this, 2004, new PanelChoice { id = index, kind = kind, value = where });
-        GameView.startYesNoDialog(text, yes, new Command(TextTable.no, this, 4005, null));
+        Command yes = new(TextTable.yes, this, PanelAction.agreeToUse, new PanelChoice { id = index, kind = kind, value = where });
+        GameView.startYesNoDialog(text, yes, new Command(TextTable.no, this, PanelAction.closeDialog, null));
     }
 }

@@ -59,22 +59,22 @@ public partial class GamePanel
         {
             menuPlace = boxPlace;
             currItem = itemAt(me.boxItems, selected);
-            addItemCommand(commands, TextTable.takeOut, 1000);
-            if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, 2010);
-            if (chestMoveOut) addItemCommand(commands, TextTable.moveOut, 2011);
+            addItemCommand(commands, TextTable.takeOut, PanelAction.chestToBag);
+            if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, PanelAction.useFromChest);
+            if (chestMoveOut) addItemCommand(commands, TextTable.moveOut, PanelAction.throwFromChest);
         }
         else if (selected < worn)
         {
             menuPlace = bodyPlace;
             currItem = me.bodyItems[selected];
-            addItemCommand(commands, TextTable.moveToChestOneLine, 1002);
+            addItemCommand(commands, TextTable.moveToChestOneLine, PanelAction.bodyToChest);
         }
         else
         {
             menuPlace = bagPlace;
             currItem = itemAt(me.bagItems, selected - worn);
-            addItemCommand(commands, TextTable.moveToChest, 1001);
-            addItemCommand(commands, TextTable.use, currItem?.isUpgradableType() == true ? 2000 : 2001);
+            addItemCommand(commands, TextTable.moveToChest, PanelAction.bagToChest);
+            addItemCommand(commands, TextTable.use, currItem?.isUpgradableType() == true ? PanelAction.wear : PanelAction.use);
         }
         openItemMenu(commands);
     }

@@ -80,7 +80,7 @@ public partial class GamePanel
         }
         else if (clanMemberView && otherClanMembers != null && currClan != null && Char.myChar().clan == null)
         {
-            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name, new Command(TextTable.yes, this, 4000, currClan), new Command(TextTable.no, this, 4005, null));
+            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name, new Command(TextTable.yes, this, PanelAction.joinClan, currClan), new Command(TextTable.no, this, PanelAction.closeDialog, null));
         }
     }
 
@@ -96,8 +96,8 @@ public partial class GamePanel
         currClan = getSelectedClan();
         if (currClan == null) return;
         ObjectList<Command> commands = new();
-        if (Char.myChar().clan == null) commands.addElement(new Command(TextTable.requestJoin, this, 4000, currClan));
-        commands.addElement(new Command(TextTable.viewClanMembers, this, 4001, currClan));
+        if (Char.myChar().clan == null) commands.addElement(new Command(TextTable.requestJoin, this, PanelAction.joinClan, currClan));
+        commands.addElement(new Command(TextTable.viewClanMembers, this, PanelAction.viewClanMembers, currClan));
         openRowMenu(commands);
         showClanInfo(currClan);
     }
@@ -118,16 +118,16 @@ public partial class GamePanel
         bool mayOrder = me.clan != null && otherClanMembers == null && member.playerId != me.charId && me.clanRole is ClanMember.ROLE_LEADER or ClanMember.ROLE_CO_LEADER;
         if (!mayOrder || member.role != ClanMember.ROLE_MEMBER)
         {
-            commands.addElement(new Command(TextTable.close, this, closeMenuAction, member));
+            commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, member));
         }
         if (!mayOrder) return;
-        if (member.role == ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.makeCoLeader, this, 5002, member));
+        if (member.role == ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.makeCoLeader, this, PanelAction.makeCoLeader, member));
         if (me.clanRole == ClanMember.ROLE_LEADER)
         {
-            commands.addElement(new Command(TextTable.makeLeader, this, 5001, member));
-            if (member.role == ClanMember.ROLE_CO_LEADER) commands.addElement(new Command(TextTable.dismiss, this, 5003, member));
+            commands.addElement(new Command(TextTable.makeLeader, this, PanelAction.makeLeader, member));
+            if (member.role == ClanMember.ROLE_CO_LEADER) commands.addElement(new Command(TextTable.dismiss, this, PanelAction.dismissCoLeader, member));
         }
-        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, 5004, member));
+        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, PanelAction.kickMember, member));
     }
 
     private void selectClanMessage(ClanMessage message)
@@ -145,7 +145,7 @@ public partial class GamePanel
                 break;
             case ClanMessage.CHAT:
                 ObjectList<Command> commands = new();
-                commands.addElement(new Command(TextTable.close, this, closeMenuAction, message));
+                commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, message));
                 openRowMenu(commands);
                 showClanMessageInfo(message);
                 break;

@@ -82,7 +82,7 @@ public partial class GamePanel
         }
         currItem = combineItems.elementAt(selected);
         ObjectList<Command> commands = new();
-        addItemCommand(commands, TextTable.takeOut, 6001);
+        addItemCommand(commands, TextTable.takeOut, PanelAction.removeFromCombined);
         openItemMenu(commands);
     }
 

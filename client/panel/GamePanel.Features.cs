@@ -5,7 +5,6 @@ public partial class GamePanel
 {
     private const int discipleFeature = 4;
     private const int miniGameNpc = 54;
-    private const int deleteAccountAction = 69;
 
     /// <summary>The captions of the menu.</summary>
     public static string[] featureTexts = [];
@@ -43,7 +42,7 @@ public partial class GamePanel
         if (row < 0 || row >= featureTexts.Length) return;
         if (SoundManager.showDeleteAccount && row == featureTexts.Length - 1)
         {
-            GameView.startYesNoDialog(TextTable.deleteAccount + "?", new Command(TextTable.yes, this, deleteAccountAction, null), new Command(TextTable.no, this, 4005, null));
+            GameView.startYesNoDialog(TextTable.deleteAccount + "?", new Command(TextTable.yes, this, PanelAction.deleteAccount, null), new Command(TextTable.no, this, PanelAction.closeDialog, null));
             return;
         }
         // Without a disciple its row is missing and the others move up.

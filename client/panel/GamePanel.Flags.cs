@@ -33,8 +33,8 @@ public partial class GamePanel
     {
         if (selected < 0 || selected >= flagList.size()) return;
         ObjectList<Command> commands = new();
-        commands.addElement(new Command(TextTable.changeFlag, this, 10030, selected));
-        commands.addElement(new Command(TextTable.back, this, closeMenuAction, null));
+        commands.addElement(new Command(TextTable.changeFlag, this, PanelAction.changeFlag, selected));
+        commands.addElement(new Command(TextTable.back, this, PanelAction.closeMenu, null));
         openRowMenu(commands);
     }
 }

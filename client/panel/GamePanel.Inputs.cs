@@ -117,7 +117,7 @@ public partial class GamePanel
         }
         currItem.sellPrice = gems;
         GameView.startYesNoDialog(TextTable.consignRubyNotice,
-            new Command(TextTable.yes, this, several ? 11001 : 11000, currItem), new Command(TextTable.no, this, 11002, currItem));
+            new Command(TextTable.yes, this, several ? PanelAction.agreeToOfferMany : PanelAction.agreeToOfferOne, currItem), new Command(TextTable.no, this, PanelAction.declineOffer, currItem));
     }
 
     /// <summary>Opens the list of clan icons for the name that was typed.</summary>

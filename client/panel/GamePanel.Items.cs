@@ -183,7 +183,7 @@ public partial class GamePanel
         {
             menuPlace = bodyPlace;
             currItem = me.bodyItems[selected];
-            addItemCommand(commands, TextTable.takeOut, 2002);
+            addItemCommand(commands, TextTable.takeOut, PanelAction.takeOff);
         }
         else
         {
@@ -193,8 +193,8 @@ public partial class GamePanel
         }
         if (GameView.panel.type is not (combineType or tradeType))
         {
-            if (position == 0) addItemCommand(commands, TextTable.moveOut, 2003);
-            else addItemCommand(commands, TextTable.sell, 3002);
+            if (position == 0) addItemCommand(commands, TextTable.moveOut, PanelAction.throwAway);
+            else addItemCommand(commands, TextTable.sell, PanelAction.sell);
         }
         openItemMenu(commands);
     }
@@ -205,16 +205,16 @@ public partial class GamePanel
         switch (GameView.panel.type)
         {
             case combineType:
-                addItemCommand(commands, TextTable.useForCombine, 6000);
+                addItemCommand(commands, TextTable.useForCombine, PanelAction.addToCombined);
                 if (currItem.isBasicEquipType()) commands.addElement(new Command("Auto", AutoPlayPanel.instance, 10, currItem));
                 break;
             case tradeType:
-                addItemCommand(commands, TextTable.useForTrade, 7000);
+                addItemCommand(commands, TextTable.useForTrade, PanelAction.addToTrade);
                 break;
             default:
                 bool isWearable = currItem.isUpgradableType();
-                addItemCommand(commands, TextTable.use, isWearable ? 2000 : 2001);
-                if (isWearable && Char.myChar().hasDisciple) addItemCommand(commands, TextTable.useForDisciple, 2005);
+                addItemCommand(commands, TextTable.use, isWearable ? PanelAction.wear : PanelAction.use);
+                if (isWearable && Char.myChar().hasDisciple) addItemCommand(commands, TextTable.useForDisciple, PanelAction.giveToDisciple);
                 break;
         }
     }

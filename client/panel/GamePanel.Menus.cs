@@ -38,7 +38,7 @@ public partial class GamePanel
             case 1: options.togglePaintAura2(); break;
             case 2: options.toggleSound(); break;
             case 3 when Main.isPC:
-                GameView.startYesNoDialog(TextTable.exitToResizeQuestion, new Command(TextTable.yes, this, 170391, null), new Command(TextTable.no, this, 4005, null));
+                GameView.startYesNoDialog(TextTable.exitToResizeQuestion, new Command(TextTable.yes, this, PanelAction.restartForSize, null), new Command(TextTable.no, this, PanelAction.closeDialog, null));
                 break;
             case 3: options.toggleLowGraphic(); break;
             case 4: options.toggleControlOption(); break;

@@ -89,16 +89,16 @@ public partial class GamePanel
         paintScrollArrows(g);
     }
 
-    public void selectFriend() => openEntryMenu(friendList, (TextTable.chat, 8001), (TextTable.clear, 8002));
+    public void selectFriend() => openEntryMenu(friendList, (TextTable.chat, PanelAction.chat), (TextTable.clear, PanelAction.removeFriend));
 
-    public void selectEnemy() => openEntryMenu(enemyList, (TextTable.revenge, 10000), (TextTable.clear, 10001));
+    public void selectEnemy() => openEntryMenu(enemyList, (TextTable.revenge, PanelAction.takeRevenge), (TextTable.clear, PanelAction.removeEnemy));
 
     private void openEntryMenu(ObjectList<TimedNotice> entries, params ReadOnlySpan<(string caption, int action)> choices)
     {
         if (entries.elementAt(selected) is not { } entry) return;
         ObjectList<Command> commands = new();
         foreach ((string caption, int action) in choices) commands.addElement(new Command(caption, this, action, entry));
-        commands.addElement(new Command(TextTable.goTo, this, 8004, entry));
+        commands.addElement(new Command(TextTable.goTo, this, PanelAction.goToPlayer, entry));
         openRowMenu(commands);
         showPlayerEntryDetail(entry);
     }
@@ -144,7 +144,7 @@ public partial class GamePanel
         }
         if (rankingList.elementAt(selected) is not { } entry) return;
         ObjectList<Command> commands = new();
-        commands.addElement(new Command(TextTable.playerActions[0], this, 9999, entry));
+        commands.addElement(new Command(TextTable.playerActions[0], this, PanelAction.challenge, entry));
         openRowMenu(commands);
         showRankingDetail(entry);
     }

@@ -62,7 +62,7 @@ public partial class GamePanel
 
     /// <summary>The server's question before it buys an item.</summary>
     public void askShopConfirm(int kind, string text, int id) =>
-        GameView.startYesNoDialog(text, new Command(TextTable.yes, this, 3003, new PanelChoice { id = id, kind = kind }), new Command(TextTable.no, this, 4005, null));
+        GameView.startYesNoDialog(text, new Command(TextTable.yes, this, PanelAction.agreeToSale, new PanelChoice { id = id, kind = kind }), new Command(TextTable.no, this, PanelAction.closeDialog, null));
 
     public void paintShop(Graphics g)
     {
@@ -217,7 +217,7 @@ public partial class GamePanel
         menuPlace = selected < worn ? bodyPlace : bagPlace;
         currItem = selected < worn ? me.bodyItems[selected] : itemAt(me.bagItems, selected - worn);
         ObjectList<Command> commands = new();
-        addItemCommand(commands, TextTable.sell, 3002);
+        addItemCommand(commands, TextTable.sell, PanelAction.sell);
         openItemMenu(commands);
     }
 
@@ -225,13 +225,13 @@ public partial class GamePanel
     {
         switch (item.consignState)
         {
-            case inBag when item.hasOption(gemsOnlyOption): addItemCommand(commands, TextTable.consignByGemTwoLines, 10013); break;
-            case inBag: addItemCommand(commands, TextTable.consignByGoldTwoLines, 10012); break;
+            case inBag when item.hasOption(gemsOnlyOption): addItemCommand(commands, TextTable.consignByGemTwoLines, PanelAction.offerForGems); break;
+            case inBag: addItemCommand(commands, TextTable.consignByGoldTwoLines, PanelAction.offerForGold); break;
             case onSale:
-                addItemCommand(commands, TextTable.cancelConsign, 10014);
-                addItemCommand(commands, TextTable.upTop, 10018);
+                addItemCommand(commands, TextTable.cancelConsign, PanelAction.takeBackOffer);
+                addItemCommand(commands, TextTable.upTop, PanelAction.putOfferOnTop);
                 break;
-            case isSold: addItemCommand(commands, TextTable.collectMoney, 10015); break;
+            case isSold: addItemCommand(commands, TextTable.collectMoney, PanelAction.collectMoney); break;
         }
     }
 
@@ -241,14 +241,14 @@ public partial class GamePanel
         {
             if (item.specialPrice > 0)
             {
-                addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.specialPrice), 3005);
+                addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.specialPrice), PanelAction.buyForSpecialPrice);
             }
         }
         else if (shopKind == receivedItems)
         {
-            addItemCommand(commands, TextTable.receive, 30001);
-            addItemCommand(commands, TextTable.clear, 30002);
-            addItemCommand(commands, TextTable.receiveAll, 30003);
+            addItemCommand(commands, TextTable.receive, PanelAction.receive);
+            addItemCommand(commands, TextTable.clear, PanelAction.dropReceived);
+            addItemCommand(commands, TextTable.receiveAll, PanelAction.receiveAll);
         }
         else if (item.goldPrice != 0 || item.gemPrice != 0)
         {
@@ -256,11 +256,11 @@ public partial class GamePanel
         }
         else if (item.potentialPrice != 0)
         {
-            addItemCommand(commands, TextTable.learnWith + "\n" + Util.formatMoneyShort(item.potentialPrice) + " \n" + TextTable.potentialLabel, 3004);
+            addItemCommand(commands, TextTable.learnWith + "\n" + Util.formatMoneyShort(item.potentialPrice) + " \n" + TextTable.potentialLabel, PanelAction.learn);
         }
         else
         {
-            addItemCommand(commands, TextTable.receive + "\n" + TextTable.free, 3000);
+            addItemCommand(commands, TextTable.receive + "\n" + TextTable.free, PanelAction.buyForGold);
         }
     }
 
@@ -268,9 +268,9 @@ public partial class GamePanel
     {
         (int byGold, int byGems) = shopKind switch
         {
-            marketShop => (10016, 10017),
-            bulkShop => (30001, 30002),
-            _ => (3000, 3001),
+            marketShop => (PanelAction.buyOfferForGold, PanelAction.buyOfferForGems),
+            bulkShop => (PanelAction.buyRowForGold, PanelAction.buyRowForGems),
+            _ => (PanelAction.buyForGold, PanelAction.buyForGems),
         };
         // The market marks what isn't offered with -1.
         bool hasGold = shopKind == marketShop ? item.goldPrice != -1 : item.goldPrice > 0;
@@ -283,6 +283,6 @@ public partial class GamePanel
         {
             addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.gemPrice) + "\n" + TextTable.gemWord, byGems);
         }
-        if (byGold == 3000) addItemCommand(commands, "Mua nhiều", 17072000);
+        if (byGold == PanelAction.buyForGold) addItemCommand(commands, "Mua nhiều", PanelAction.buyMany);
     }
 }

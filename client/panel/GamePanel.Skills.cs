@@ -194,9 +194,9 @@ public partial class GamePanel
             return;
         }
         ObjectList<Command> commands = new();
-        addRaiseCommand(commands, stat, 1, 9000);
-        addRaiseCommand(commands, stat, 10, 9006);
-        if (stat == armorStat || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, 9007);
+        addRaiseCommand(commands, stat, 1, PanelAction.raiseOnce);
+        addRaiseCommand(commands, stat, 10, PanelAction.raise10Times);
+        if (stat == armorStat || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, PanelAction.raise100Times);
         openRowMenu(commands);
         describePotentialRow(stat);
     }
@@ -220,7 +220,7 @@ public partial class GamePanel
             _ => TextTable.forCriticalQuestion,
         };
         GameView.startYesNoDialog(TextTable.useQuestion + cost + TextTable.potentialToAdd + statStep(stat) + suffix,
-            new Command(TextTable.increase, this, 9000, stat), new Command(TextTable.cancel, this, 4007, null));
+            new Command(TextTable.increase, this, PanelAction.raiseOnce, stat), new Command(TextTable.cancel, this, PanelAction.closeDialog2, null));
     }
 
     private void addRaiseCommand(ObjectList<Command> commands, int stat, int steps, int action)
@@ -254,10 +254,10 @@ public partial class GamePanel
         ObjectList<Command> commands = new();
         if (next != null)
         {
-            commands.addElement(new Command(skill == null ? TextTable.learn : TextTable.upgrade, this, skill == null ? 9004 : 9002, next));
+            commands.addElement(new Command(skill == null ? TextTable.learn : TextTable.upgrade, this, skill == null ? PanelAction.tellHowToLearn : PanelAction.tellHowToUpgrade, next));
         }
-        if (skill != null) commands.addElement(new Command(TextTable.addShortcut, this, 9003, skill.template));
-        if (skill != null && next == null) commands.addElement(new Command(TextTable.close, this, closeMenuAction, null));
+        if (skill != null) commands.addElement(new Command(TextTable.addShortcut, this, PanelAction.chooseKey, skill.template));
+        if (skill != null && next == null) commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, null));
         openRowMenu(commands);
         describeSkillRow(template, skill, next);
     }

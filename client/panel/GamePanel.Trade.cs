@@ -175,7 +175,7 @@ public partial class GamePanel
                 if (!tradeAccepted) toggleTradeLock();
                 break;
             case 2 when tradeLocked && partnerLocked && !tradeAccepted:
-                GameView.startYesNoDialog(TextTable.confirmTrade, new Command(TextTable.yes, this, 7002, null), new Command(TextTable.no, this, 4005, null));
+                GameView.startYesNoDialog(TextTable.confirmTrade, new Command(TextTable.yes, this, PanelAction.finishTrade, null), new Command(TextTable.no, this, PanelAction.closeDialog, null));
                 break;
         }
     }
@@ -198,7 +198,7 @@ public partial class GamePanel
     {
         currItem = items.elementAt(selected);
         ObjectList<Command> commands = new();
-        addItemCommand(commands, TextTable.close, closeMenuAction);
+        addItemCommand(commands, TextTable.close, PanelAction.closeMenu);
         openItemMenu(commands);
     }
 }

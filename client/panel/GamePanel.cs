@@ -11,8 +11,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
     private const int closeButtonX = 156;
     private const int closeButtonY = 3;
     private const int lockTicks = 20;
-    private const int closeAction = 1003;
-    private const int deathMenuAction = 11038;
 
     public static int panelWidth = 240;
     public static int graphicsLevel;
@@ -59,7 +57,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
 
     public GamePanel()
     {
-        closeButton = new Command("", this, closeAction, null) { image = imgClose };
+        closeButton = new Command("", this, PanelAction.close, null) { image = imgClose };
         chatTabs.Add(worldChannel, new ChatTab(worldChannel, 0) { unread = false });
         initLayout();
     }
@@ -232,7 +230,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         var me = Char.myChar();
         bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD;
         if (!me.reviveOffered || !isDead) return;
-        GameScreen.getInstance().center = new Command(TextTable.deathOptions[0], deathMenuAction);
+        GameScreen.getInstance().center = new Command(TextTable.deathOptions[0], ScreenAction.deathMenu);
         me.hp = 0;
     }
 

@@ -9,8 +9,6 @@ public class LoginScreen : Screen, ActionListener
     private const int actionOk = 2008;
     private const int actionSendRegistration = 4000;
     private const int actionLeaveRegister = 10021;
-    private const int actionLogoutYes = 10019;
-    private const int actionLogoutNo = 10020;
 
     private const int loginAsAccount = 0;
     private const int loginAsGuest = 1;
@@ -232,8 +230,8 @@ public class LoginScreen : Screen, ActionListener
         {
             GameView.startYesNoDialog(
                 TextTable.loseAccountWarning,
-                new Command(TextTable.yes, GameView.panel, actionLogoutYes, null),
-                new Command(TextTable.no, GameView.panel, actionLogoutNo, null));
+                new Command(TextTable.yes, GameView.panel, PanelAction.forgetAccount, null),
+                new Command(TextTable.no, GameView.panel, PanelAction.keepAccount, null));
             return;
         }
         GameView.instance.returnToServerList = false;
