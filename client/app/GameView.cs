@@ -222,9 +222,8 @@ public partial class GameView : ActionListener
         if (!addOn.loginNow) return;
         addOn.loginNow = false;
         loginScreen ??= new LoginScreen();
-        loginScreen.quickAccount = false;
         connectToServer();
-        RequestService.getInstance().sendLogin(addOn.savedUser ?? "", addOn.savedPassword ?? "", AppShell.version, 0);
+        RequestService.getInstance().sendLogin(addOn.savedUser ?? "", addOn.savedPassword ?? "", AppShell.version, addOn.isGuestSaved ? 1 : 0);
         showLoginWait();
     }
 

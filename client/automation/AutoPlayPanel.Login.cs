@@ -21,12 +21,38 @@ public partial class AutoPlayPanel
 
     private GameClock.Job? loginJob;
 
+    /// <summary>The remembered login is a guest's: its name is the only way to that character.</summary>
+    public bool isGuestSaved => !string.IsNullOrEmpty(savedUser) && savedUser == LocalStore.loadString("userAo" + savedServerIndex);
+
+    /// <summary>The account for a login request: the given one, which is remembered, or the remembered one while the automatic login is on.</summary>
+    public (string user, string password) chooseAccount(string user, string password)
+    {
+        if (!autoLogin)
+        {
+            savedUser = user;
+            savedPassword = password;
+            savedServerIndex = ServerSelectScreen.selectedServer;
+            return (user, password);
+        }
+        if (GameView.loginScreen is { } login) login.quickAccount = isGuestSaved;
+        return (savedUser ?? "", savedPassword ?? "");
+    }
+
     private void toggleAutoLogin()
     {
-        autoLogin = !autoLogin;
+        bool isOn = !autoLogin;
+        endAutoLogin();
+        if (isOn) loginJob = GameClock.start("login", runAutoLogin());
+        autoLogin = isOn;
         AddOn.tellSwitch("Auto Login", autoLogin);
+    }
+
+    /// <summary>The server doesn't want the remembered login, or the player has left.</summary>
+    public void endAutoLogin()
+    {
+        autoLogin = loginNow = loginWaitNotice = false;
         loginJob?.stop();
-        loginJob = autoLogin ? GameClock.start("login", runAutoLogin()) : null;
+        loginJob = null;
     }
 
     private IEnumerator<int> runAutoLogin()

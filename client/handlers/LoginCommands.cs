@@ -50,6 +50,7 @@ public partial class Controller
         Char.isLoadingMap = false;
         if (!guestIsVoid)
         {
+            AutoPlayPanel.instance.endAutoLogin();
             GameView.startOkDialog(reason);
             return;
         }
@@ -121,7 +122,7 @@ public partial class Controller
             LocalStore.saveString("acc", "");
             LocalStore.saveString("pass", "");
         }
-        else
+        else if (login != null)
         {
             forgetGuest();
         }

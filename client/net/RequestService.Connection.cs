@@ -52,18 +52,7 @@ public partial class RequestService
     /// <summary>Logs in. While the add-on logs in by itself, it is always with the account that it remembers.</summary>
     public void sendLogin(string user, string password, string version, int kind)
     {
-        var autoPlay = AutoPlayPanel.instance;
-        if (autoPlay.autoLogin)
-        {
-            user = autoPlay.savedUser ?? "";
-            password = autoPlay.savedPassword ?? "";
-        }
-        else
-        {
-            autoPlay.savedUser = user;
-            autoPlay.savedPassword = password;
-            autoPlay.savedServerIndex = ServerSelectScreen.selectedServer;
-        }
+        (user, password) = AutoPlayPanel.instance.chooseAccount(user, password);
         send(messageNotLogin(0), w =>
         {
             w.writeUTF(user);

@@ -52,4 +52,25 @@ public class LoginTests
         client.receive(ServerCommand.CHANGE_SERVER, new Payload().b(100));
         Assert.False(ServerSelectScreen.reconnectPending);
     }
+
+    [Theory]
+    [InlineData("guest1", false, "guest1")]
+    [InlineData("Lam", false, "")]
+    [InlineData("guest1", true, "guest1")]
+    public void A_guest_keeps_the_name_when_the_add_on_logs_in(string user, bool hasNoScreen, string kept)
+    {
+        using var client = new GameClient();
+        LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "guest1");
+        AutoPlayPanel addOn = AutoPlayPanel.instance;
+        addOn.chooseAccount(user, "");
+        addOn.autoLogin = true;
+        GameView.loginScreen = new LoginScreen();
+        addOn.chooseAccount("typed", "");
+        if (hasNoScreen) GameView.loginScreen = null;
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 0, 0, 0, 0, 0, 0));
+        Assert.Equal(kept, LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
+
+        client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(0).t("Closed"));
+        Assert.False(addOn.autoLogin);
+    }
 }
