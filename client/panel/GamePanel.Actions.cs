@@ -24,7 +24,6 @@ public partial class GamePanel
     private const int firstCapsuleTemplate = 193;
     private const int lastCapsuleTemplate = 194;
 
-
     /// <summary>Where the item lies whose menu is open.</summary>
     private int menuPlace;
 

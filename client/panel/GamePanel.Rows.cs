@@ -28,6 +28,7 @@ public partial class GamePanel
     public int holdTicks;
     public bool pressStoppedFling;
     public bool pageSwipeArmed;
+    private ObjectList<Command>? rowCommands;
 
     public void updateListKeys()
     {
@@ -219,7 +220,19 @@ public partial class GamePanel
     public void openRowMenu(ObjectList<Command> commands)
     {
         CommandMenu menu = GameView.menu;
+        rowCommands = commands;
         menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
         menu.x = Math.Max(0, Math.Min(menu.x, GameView.width - menu.visibleWidth));
+    }
+
+    /// <summary>Closes the menu of a row with the description above it, in this panel or the one beside it.</summary>
+    private static void closeRowMenu()
+    {
+        foreach (GamePanel? panel in (ReadOnlySpan<GamePanel?>)[GameView.panel, GameView.panel2])
+        {
+            if (panel == null) continue;
+            if (GameView.menu.commands == panel.rowCommands) GameView.menu.shown = false;
+            panel.infoBubble = null;
+        }
     }
 }

@@ -89,6 +89,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     /// <summary>Lays out the panel for its type: first the place, then the tabs with the one that was open last.</summary>
     public void initType(int position)
     {
+        if (isMainPanel) dropUnfinished();
         this.position = position;
         shopKind = -1;
         panelW = panelWidth;
@@ -140,14 +141,23 @@ public partial class GamePanel : ActionListener, ChatInputListener
         if (isShop()) Char.myChar().savePartsAsPending();
     }
 
-    /// <summary>Closes at once, without sliding out.</summary>
+    /// <summary>Closes without sliding out.</summary>
     public void hide()
     {
         if (isLocked()) return;
-        leaveType();
-        clearCombineItems();
-        isClosing = true;
-        isShow = false;
+        cancelTrade();
+        closeAtOnce();
+    }
+
+    /// <summary>Closes the panel whole, whatever it is doing, and asks nothing of the server: the map or the game it belonged to is over.</summary>
+    public void closeAtOnce()
+    {
+        if (isShow)
+        {
+            leaveList();
+            forgetChoice();
+            isShow = isClosing = false;
+        }
         afterClose();
     }
 
@@ -155,9 +165,13 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public void closePanel()
     {
         if (isLocked()) return;
-        leaveType();
-        if (type == rankingType) RequestService.getInstance().sendChallenge(-1);
-        goBack();
+        if (isShow)
+        {
+            cancelTrade();
+            leaveList();
+            if (type == rankingType) RequestService.getInstance().sendChallenge(-1);
+            goBack();
+        }
         GameView.panel2HasFocus = false;
         afterClose();
     }
@@ -169,21 +183,31 @@ public partial class GamePanel : ActionListener, ChatInputListener
         return true;
     }
 
-    private void leaveType()
+    private void cancelTrade()
     {
-        if (isShop()) Char.myChar().applyPendingParts();
-        if (type == tradeType)
-        {
-            if (!tradeAccepted) RequestService.getInstance().sendTradeAction(3);
-            unmarkOfferedItems();
-        }
+        if (isShow && type == tradeType && !tradeAccepted) RequestService.getInstance().sendTradeAction(3);
+    }
+
+    private void leaveList()
+    {
+        dropUnfinished();
+        if (type == tradeType) unmarkOfferedItems();
         stopCombineScene();
-        closeChatBox();
         SoundManager.getInstance().playMenuSound();
         GameScreen.paintEnabled = true;
         MapTiles.loadedPlanet = -1;
         imgMap = null;
         SystemUtils.freeMemory();
+    }
+
+    /// <summary>What was begun in a list ends when another one takes its place: clothes tried on, the menu of a row, a typed text.</summary>
+    private void dropUnfinished()
+    {
+        Char.myChar().applyPendingParts();
+        closeRowMenu();
+        closeChatBox();
+        if (popupList != null) popupList.shown = false;
+        selectCountdown = flingSpeed = 0;
     }
 
     private void goBack()
@@ -287,19 +311,17 @@ public partial class GamePanel : ActionListener, ChatInputListener
     private void finishClose()
     {
         isShow = false;
+        bool isSent = applyOnClose;
+        Command? command = performAfterClose ? viewCommands.elementAt(chosenRow) : null;
+        forgetChoice();
+        if (isSent) sendChosenRow();
+        command?.performAction();
+    }
+
+    private void forgetChoice()
+    {
         clearCombineItems();
-        if (applyOnClose)
-        {
-            applyOnClose = false;
-            sendChosenRow();
-        }
-        if (performAfterClose)
-        {
-            performAfterClose = false;
-            Command? command = viewCommands.elementAt(chosenRow);
-            viewCommands.removeAllElements();
-            command?.performAction();
-        }
+        applyOnClose = performAfterClose = false;
         viewCommands.removeAllElements();
         viewedChar = null;
     }

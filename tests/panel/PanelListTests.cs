@@ -9,7 +9,7 @@ public class PanelListTests
     private static GamePanel panel => GameView.panel;
 
     /// <summary>Selects a row as the fire key does, without waiting.</summary>
-    private static void select(int row, GamePanel? where = null)
+    internal static void select(int row, GamePanel? where = null)
     {
         where ??= panel;
         GameView.menu.shown = false;
@@ -18,14 +18,14 @@ public class PanelListTests
         GamePanel.panelTypes[where.type].select!(where);
     }
 
-    private static string[] offered() =>
+    internal static string[] offered() =>
         GameView.menu.shown ? GameView.menu.commands.items.Select(command => command.caption!.Replace('\n', ' ')).ToArray() : [];
 
-    private static void choose(int index) => GameView.menu.commands.items[index].performAction();
+    internal static void choose(int index) => GameView.menu.commands.items[index].performAction();
 
-    private static string dialogText() => GameView.currentDialog == null ? "" : string.Join(' ', GameView.messageDialog.lines);
+    internal static string dialogText() => GameView.currentDialog == null ? "" : string.Join(' ', GameView.messageDialog.lines);
 
-    private static KitHost open(Action show)
+    internal static KitHost open(Action show)
     {
         KitHost kit = new();
         GameScreen.getInstance();

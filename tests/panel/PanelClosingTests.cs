@@ -1,0 +1,66 @@
+using Vorlan.Play;
+using Vorlan.Tests.Ui;
+using static Vorlan.Tests.Panel.PanelListTests;
+
+namespace Vorlan.Tests.Panel;
+
+/// <summary>A panel that closes, or that another list takes over, leaves nothing of what was begun in it.</summary>
+public class PanelClosingTests
+{
+    private static GamePanel panel => GameView.panel;
+
+    private static void assertClosedWhole(KitHost kit)
+    {
+        Assert.Equal((false, false, null, null), (panel.isShow, GameView.menu.shown, panel.infoBubble, GameView.panel2));
+        Assert.Empty(kit.sent());
+        panel.openMainTabs();
+        panel.show();
+        kit.tick(40);
+        Assert.Equal((0, true), (panel.slideX, panel.isShow));
+        Assert.Empty(kit.sent());
+    }
+
+    [Fact]
+    public void Clothes_tried_on_in_a_shop_come_off()
+    {
+        using KitHost kit = open(() => PanelSamples.openShop(0));
+        var me = Char.myChar();
+        int body = me.body;
+        me.shopItems[0][0]!.bodyPart = body + 1;
+        select(0);
+        Assert.Equal((body + 1, true), (me.body, panel.infoBubble != null));
+        panel.closeLockTicks = 20;
+        panel.closeAtOnce();
+        Assert.Equal(body, me.body);
+        assertClosedWhole(kit);
+
+        PanelSamples.openShop(0);
+        panel.show();
+        select(0);
+        panel.openFriendList();
+        Assert.Equal((body, null), (me.body, panel.infoBubble));
+    }
+
+    [Fact]
+    public void Items_offered_in_a_trade_are_ordinary_items_again()
+    {
+        using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
+        Item coat = Char.myChar().bagItems[1]!;
+        coat.isChosen = true;
+        panel.closeAtOnce();
+        Assert.False(coat.isChosen);
+        assertClosedWhole(kit);
+    }
+
+    [Fact]
+    public void A_half_typed_text_and_a_chosen_zone_are_forgotten()
+    {
+        using KitHost kit = open(() => panel.openZoneList());
+        select(2);
+        panel.openInput(PanelInput.SecurityPassword, "", "", TextField.ANY);
+        panel.chatBox!.textField.setText("1234");
+        panel.closeAtOnce();
+        Assert.Equal(("", false), (panel.chatBox.textField.text, panel.chatBox.shown));
+        assertClosedWhole(kit);
+    }
+}
