@@ -337,6 +337,7 @@ public partial class GameView : ActionListener
     {
         g = ownGraphics;
         g.reset();
+        GameScreen.beginFrame();
         try
         {
             currentScreen?.paint(g);
@@ -358,6 +359,10 @@ public partial class GameView : ActionListener
         catch (Exception failure)
         {
             DebugLog.failure("GameView.paint = ", failure);
+        }
+        finally
+        {
+            GameScreen.endFrame();
         }
     }
 

@@ -8,11 +8,11 @@ namespace Vorlan;
 /// <summary>Opens the window and runs the loop that calls the entry class.</summary>
 public static class Program
 {
-    /// <summary>The length of a tick.</summary>
-    public const int tickMs = 20;
+    public const int ticksPerSecond = 30;
     /// <summary>After a stall this many ticks are made up for in a frame; the rest is dropped.</summary>
     public const int maxCatchUpTicks = 5;
     private const int framesPerSecond = 60;
+    private const double tickMs = 1000.0 / ticksPerSecond;
     private const int wrongUsage = 2;
 
     /// <summary>How fast the game's time runs: the add-on sets it from 1 to 3.</summary>
@@ -111,6 +111,7 @@ public static class Program
                 dueMs -= tickMs;
             }
             if (dueMs >= tickMs) dueMs = 0;
+            Motion.tickShare = dueMs / tickMs;
 
             window.beginPicture();
             entry.onEvent(repaint: true);

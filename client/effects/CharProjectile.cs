@@ -6,6 +6,7 @@ public class CharProjectile
     private const int lifeTicks = 10;
     private const int snapDistance = 4;
     private const int far = 60;
+    private const int longestStep = 200;
 
     public readonly Char owner;
     public readonly ArrowTemplate template;
@@ -22,6 +23,8 @@ public class CharProjectile
     public int remX;
 
     public int remY;
+
+    private Motion motion;
 
     private CharProjectile(Char owner, ArrowTemplate template, int x, int y)
     {
@@ -42,6 +45,7 @@ public class CharProjectile
 
     public void update()
     {
+        motion.begin(x, y);
         MapObject? target = owner.mobFocus ?? (MapObject?)owner.charFocus;
         if (target == null)
         {
@@ -81,8 +85,10 @@ public class CharProjectile
 
     public void paint(Graphics g)
     {
+        motion.look(x, y, longestStep);
         int direction = DartEffect.directionIndex(Util.angle(targetX - x, y - targetY));
-        SmallImageCache.drawSmallImage(g, template.imageIds[DartEffect.directionFrames[direction]], x, y,
+        SmallImageCache.drawSmallImage(g, template.imageIds[DartEffect.directionFrames[direction]],
+            x + motion.shiftX, y + motion.shiftY,
             DartEffect.directionTransforms[direction], StaticTables.CENTER);
     }
 }

@@ -40,6 +40,8 @@ public abstract class DartEffect : MapEffectBase
 
     public int dy;
 
+    protected Motion motion;
+
     protected DartEffect(DartTemplate dart, int x, int y)
     {
         this.dart = dart;
@@ -103,6 +105,14 @@ public abstract class DartEffect : MapEffectBase
     }
 
     public override void paint(Graphics g)
+    {
+        motion.look(x, y);
+        g.translate(motion.shiftX, motion.shiftY);
+        paintDart(g);
+        g.translate(-motion.shiftX, -motion.shiftY);
+    }
+
+    private void paintDart(Graphics g)
     {
         int direction = directionIndex(360 - angle);
         int row = dart.headGlowFrames.Length == 0 ? 0 : GameView.gameTick % dart.headGlowFrames.Length;

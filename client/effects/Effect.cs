@@ -348,7 +348,7 @@ public class Effect
         return true;
     }
 
-    public void paint(Graphics g) => paintAt(g, 0, 0);
+    public void paint(Graphics g) => paintAt(g, character?.motion.shiftX ?? 0, character?.motion.shiftY ?? 0);
 
     public void paintAt(Graphics g, int dx, int dy)
     {

@@ -45,6 +45,7 @@ public class FollowerEffect : DartEffect
 
     public override void update()
     {
+        motion.begin(x, y);
         for (int i = 0; i < dart.stepsPerTick; i++)
         {
             leaveTrail();

@@ -30,6 +30,7 @@ public class IconAnimation
     public int frameHeight;
     public int[] sequence = [0, 1, 2, 1];
     public int sequenceIndex;
+    private Motion motion;
 
     private int drawnY => y + paintLower + (frameKind < 1 && GameView.gameTick % 10 > 5 ? 1 : 0);
 
@@ -45,6 +46,7 @@ public class IconAnimation
 
     public void update()
     {
+        motion.begin(x, y);
         follow();
         if (sequenceIndex >= sequence.Length) sequenceIndex = 0;
         if (GameView.gameTick % 3 != 0 || sequence.Length == 0) return;
@@ -62,7 +64,8 @@ public class IconAnimation
     public void paint(Graphics g)
     {
         bool hasOwnFrames = frameKind >= 1;
-        SmallImageCache.drawSmallImageFrame(g, imageId, frame, x, drawnY,
+        motion.look(x, y);
+        SmallImageCache.drawSmallImageFrame(g, imageId, frame, x + motion.shiftX, drawnY + motion.shiftY,
             hasOwnFrames ? frameWidth : defaultSize, hasOwnFrames ? frameHeight : defaultSize,
             dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.CENTER);
     }

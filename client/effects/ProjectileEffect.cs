@@ -33,6 +33,7 @@ public class ProjectileEffect : DartEffect
 
     public override void update()
     {
+        motion.begin(x, y);
         if (findTarget() is not { } target)
         {
             finish();

@@ -21,6 +21,7 @@ public class TeleportShip
     private const int boardingTick = 13;
     private const int ascentTick = 31;
     private const int maxClimb = 30;
+    private const int longestStep = 200;
     private const int hiddenY = -80;
     private const int hoverLength = 80;
 
@@ -81,6 +82,7 @@ public class TeleportShip
     public int hoverTicks;
 
     private readonly bool hasGround;
+    private Motion motion;
 
     public TeleportShip(int x, int y, int headPartId, int dir, int mode, bool isMine, int kind)
     {
@@ -123,6 +125,7 @@ public class TeleportShip
 
     public void update()
     {
+        motion.begin(x, y);
         int tick = GameView.gameTick;
         if (isBig && moving && y != hiddenY && tick % 3 == 0) smoke();
         if (descending) descend();
@@ -278,11 +281,15 @@ public class TeleportShip
     public void paint(Graphics g)
     {
         if (Char.isLoadingMap || x < GameScreen.cameraX || x > GameScreen.cameraX + GameView.width) return;
-        if (isBig)
-        {
-            paintBig(g);
-            return;
-        }
+        motion.look(x, y, longestStep);
+        g.translate(0, motion.shiftY);
+        if (isBig) paintBig(g);
+        else paintSmall(g);
+        g.translate(0, -motion.shiftY);
+    }
+
+    private void paintSmall(Graphics g)
+    {
         if (showPassenger) paintHead(g);
         paintImage(g, smallImages[kind] ??= GameView.loadImage("/mainImage/myTexture2dmaybay" + (kind + 1) + ".png"), x, y);
     }

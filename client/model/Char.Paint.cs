@@ -78,6 +78,17 @@ public partial class Char
         paintWaypointArrow(g);
     }
 
+    /// <summary>Moves all that goes along with the body, for one frame.</summary>
+    public void shift(int dx, int dy)
+    {
+        cx += dx;
+        cy += dy;
+        groundX += dx;
+        if (!isMountRiding) return;
+        mountX += dx;
+        mountY += dy;
+    }
+
     private static void loadImagesOnce()
     {
         if (areImagesLoaded) return;
@@ -105,7 +116,7 @@ public partial class Char
             if (!isInvisible)
             {
                 paintCharBody(g, cx, cy + bodyOffsetY, dir, frame, true);
-                skillEffect33?.paint(g);
+                skillEffect33?.paintAt(g, motion.shiftX, motion.shiftY);
                 paintFlagIcon(g);
             }
             else if (isMe)

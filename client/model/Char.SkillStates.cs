@@ -3,8 +3,11 @@ namespace Vorlan;
 // Skills and states that take over a character's tick: paralysis, casts, charges, healing, the short teleport.
 public partial class Char
 {
-    private const int maxHeldTicks = 500;
     private const int maxChargeMs = 10000;
+
+    /// <summary>A cast or charge that nothing ends stops by itself, later than any that the server ends.</summary>
+    private const int maxHeldMs = 12000;
+
     private const int longestChargeMs = 50000;
 
     public bool isParalysed;
@@ -33,7 +36,9 @@ public partial class Char
     public int chargeTicks;
 
     public int chargeCounter;
-    public int chargeStep;
+
+    /// <summary>Start of the cast or charge, in milliseconds.</summary>
+    public long heldSince;
 
     public void stopAttack()
     {
@@ -54,7 +59,7 @@ public partial class Char
         if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
         chargeTicks = longestChargeMs;
         chargeCounter = 0;
-        chargeStep = 0;
+        heldSince = SystemUtils.currentTimeMillis();
         if (isMe)
         {
             GameScreen.getInstance().autoAttack = 0;
@@ -120,7 +125,7 @@ public partial class Char
             EffectAnimation.createAt(animationCast, cx, cy - 10, 2);
             EffectAnimation.createAt(animationSmoke, cx, cy + 10, 1);
         }
-        if (++chargeStep >= maxHeldTicks)
+        if (isHeldTooLong())
         {
             isMoveLocked = false;
             isCastingSpecial = false;
@@ -130,14 +135,13 @@ public partial class Char
     /// <summary>Charging on the spot, until the time is up.</summary>
     private void updateCharge()
     {
-        chargeStep++;
         int inAir = myChar().isOnGround() ? 0 : 1;
         playChargingSkill();
         frame = inAir == 1 && race != 2 ? frameFall : frameCharge;
         showChargeLight();
         toggleStartTime = SystemUtils.currentTimeMillis();
         if (isChargeOver()) releaseCharge(inAir);
-        countChargeStep();
+        else if (isHeldTooLong()) stopAttack();
     }
 
     private void playChargingSkill()
@@ -184,11 +188,7 @@ public partial class Char
         }
     }
 
-    /// <summary>A charge that nothing ends stops by itself.</summary>
-    private void countChargeStep()
-    {
-        if (++chargeStep >= maxHeldTicks) stopAttack();
-    }
+    private bool isHeldTooLong() => SystemUtils.currentTimeMillis() - heldSince >= maxHeldMs;
 
     /// <summary>Rises for a moment, then charges in the air until the time is up.</summary>
     private void updateChargeInAir()
@@ -224,7 +224,7 @@ public partial class Char
         }
         frame = frameFullCharge;
         if (race == 0 && everyTicks(3)) EffectAnimation.createAt(animationFullCharge, cx, cy - height, 2);
-        countChargeStep();
+        if (isHeldTooLong()) stopAttack();
     }
 
     private int currentSkillId() => currentSkill?.skillId ?? -1;

@@ -192,7 +192,7 @@ public partial class Char
             SoundManager.getInstance().playSound23();
             RequestService.getInstance().sendUseSkillType(useType);
             isCastingSpecial = true;
-            chargeStep = 0;
+            heldSince = SystemUtils.currentTimeMillis();
         }
     }
 

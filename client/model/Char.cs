@@ -135,6 +135,8 @@ public partial class Char : MapObject
     public int groundY;
     public bool trackGround = true;
 
+    public Motion motion;
+
     public int width = 22;
     public int height = 32;
 

@@ -25,6 +25,14 @@ public partial class Mob
         if (Char.myCharInstance?.mobFocus == this && status != STATUS_DEAD && hp > 0) paintGauge(g);
     }
 
+    /// <summary>Moves body and shadow, for one frame.</summary>
+    public void shift(int dx, int dy)
+    {
+        x += dx;
+        y += dy;
+        shadowX += dx;
+    }
+
     public bool isInView() =>
         status != STATUS_GONE
         && x >= GameScreen.cameraX && x <= GameScreen.cameraX + GameScreen.viewWidth

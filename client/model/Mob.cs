@@ -179,6 +179,8 @@ public partial class Mob : MapObject
     public int shadowX;
     public int shadowY;
 
+    public Motion motion;
+
     /// <summary>A monster without a place, for bosses and for pictures of monsters.</summary>
     public Mob()
     {

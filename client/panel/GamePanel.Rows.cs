@@ -6,7 +6,7 @@ public partial class GamePanel
     private const int dragDistance = 19;
     private const int longHoldTicks = 5;
     private const int usedPress = -1000;
-    private const int tapDelay = 10;
+    private const int tapDelay = 6;
     private const int holdDelay = 1;
     private const int pageOverscroll = 50;
     private const int wheelStep = 12;

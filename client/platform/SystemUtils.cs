@@ -94,7 +94,9 @@ public static class SystemUtils
         {
             if (GameScreen.flyTravel[i] == -1 || !GameView.isInGameCamera(GameScreen.flyX[i], GameScreen.flyY[i])) continue;
             var (font, border) = screenTextFonts(GameScreen.flyStyle[i]);
-            font?.drawScreenText(g, GameScreen.flyText[i], GameScreen.flyX[i], GameScreen.flyY[i], GameFont.CENTER, border);
+            bool isRising = GameScreen.flyTravel[i] > 0 && GameScreen.flyHold[i] == 0;
+            int y = GameScreen.flyY[i] - (isRising ? GameScreen.lag(GameScreen.flyDy[i]) : 0);
+            font?.drawScreenText(g, GameScreen.flyText[i], GameScreen.flyX[i], y, GameFont.CENTER, border);
         }
     }
 

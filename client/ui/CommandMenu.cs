@@ -11,7 +11,7 @@ public class CommandMenu
     private const int narrowLineHeight = 12;
     private const int dragDistance = 19;
     private const int longHoldTicks = 5;
-    private const int tapDelay = 10;
+    private const int tapDelay = 6;
     private const int keyDelay = 2;
     private const int usedPress = -1000;
 

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>The small box at the top of the screen: a short notice, or "please wait" with the loading icon.</summary>
 public static class InfoDialog
 {
-    private const int waitTicks = 1000;
+    private const int waitTicks = 20 * Program.ticksPerSecond;
     private const int hiddenAbove = 4990;
     private const int boxWidth = 150;
     private const int boxHeight = 55;

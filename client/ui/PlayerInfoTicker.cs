@@ -26,6 +26,7 @@ public class PlayerInfoTicker
     public bool isEnabled = true;
     public int pressTicks;
     public int speakerId;
+    private Motion motion;
 
     public static PlayerInfoTicker getInstance() => instance ??= new PlayerInfoTicker();
 
@@ -69,6 +70,7 @@ public class PlayerInfoTicker
 
     public void update()
     {
+        motion.begin(x, y);
         if (box.queue.size() == 0 && y != hiddenY)
         {
             box.idleTicks--;
@@ -203,11 +205,14 @@ public class PlayerInfoTicker
     {
         if (!isVisible()) return;
         GameView.resetTrans(g);
-        box.paint(g, x, y, direction);
+        motion.look(x, y);
+        int shownX = x + motion.shiftX;
+        int shownY = y + motion.shiftY;
+        box.paint(g, shownX, shownY, direction);
         if (box.current is { sender: null })
         {
             int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
-            SmallImageCache.drawSmallImage(g, iconTable[Math.Clamp(Char.myChar().race, 0, 2)][blinkFrame], x, y + 3 + bob,
+            SmallImageCache.drawSmallImage(g, iconTable[Math.Clamp(Char.myChar().race, 0, 2)][blinkFrame], shownX, shownY + 3 + bob,
                 direction == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, Graphics.HCENTER | Graphics.VCENTER);
         }
         GameView.resetTrans(g);

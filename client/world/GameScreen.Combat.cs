@@ -4,7 +4,7 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int beanPauseMs = 10000;
-    private const int talkPauseTicks = 50;
+    private const int talkPauseTicks = Program.ticksPerSecond;
     private const int talkDistance = 60;
     private const int pickUpDistance = 40;
     private const int beanItemType = 6;

@@ -70,6 +70,7 @@ public partial class GameScreen
     private void updateWorld()
     {
         reportMoveRate();
+        beginTick();
         updateCamera();
         ChatInputBox.getInstance().update();
 

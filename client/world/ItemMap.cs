@@ -14,6 +14,7 @@ public class ItemMap : MapObject
     private const sbyte flying = 2;
     private const int popUpStep = 4;
     private const int popUpHeight = 12;
+    private const int longestStep = 200;
     private const int onFeet = Graphics.HCENTER | Graphics.BOTTOM;
 
     /// <summary>Glitter behind items, and behind commands and slots that have the focus.</summary>
@@ -38,6 +39,8 @@ public class ItemMap : MapObject
 
     /// <summary>1 lying or falling, 2 on its way to a player, 0 and below popping up by as many pixels.</summary>
     public sbyte status = lyingStatus;
+
+    private Motion motion;
 
     public int auraRadius;
     private int[] auraX = [];
@@ -94,6 +97,7 @@ public class ItemMap : MapObject
 
     public void update()
     {
+        motion.begin(x, y);
         if (status == flying && x == targetX && y == targetY)
         {
             GameScreen.mapItems.removeElement(this);
@@ -150,6 +154,14 @@ public class ItemMap : MapObject
     }
 
     public void paint(Graphics g)
+    {
+        motion.look(x, y, longestStep);
+        g.translate(motion.shiftX, motion.shiftY);
+        paintItem(g);
+        g.translate(-motion.shiftX, -motion.shiftY);
+    }
+
+    private void paintItem(Graphics g)
     {
         int popUpShift = status < lyingStatus ? status : 0;
         if (hasAura)

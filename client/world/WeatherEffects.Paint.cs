@@ -60,7 +60,7 @@ public partial class WeatherEffects
     public static void paintFogClouds(Graphics g)
     {
         if (hasNoFog || fogImage == null) return;
-        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k], GameView.cloudY[k], centred);
+        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k] + GameScreen.lag(k + 1), GameView.cloudY[k], centred);
     }
 
     /// <summary>The fog along the bottom of the map, before everything else.</summary>
@@ -78,11 +78,15 @@ public partial class WeatherEffects
         particleX[i] >= GameScreen.cameraX && particleX[i] <= GameScreen.cameraX + GameView.width
         && particleY[i] >= GameScreen.cameraY && particleY[i] <= GameScreen.cameraY + GameView.height;
 
+    private int shownX(int i) => particleX[i] - (landed[i] ? 0 : GameScreen.lag(particleVx[i]));
+
+    private int shownY(int i) => particleY[i] - (landed[i] ? 0 : GameScreen.lag(particleVy[i]));
+
     private void paintFarDrops(Graphics g)
     {
         for (int i = 0; i < particleCount; i++)
         {
-            if (dropKind[i] == 1 && isInView(i)) g.drawImage(rainMidImage, particleX[i], particleY[i], 0);
+            if (dropKind[i] == 1 && isInView(i)) g.drawImage(rainMidImage, shownX(i), shownY(i), 0);
         }
     }
 
@@ -92,7 +96,7 @@ public partial class WeatherEffects
         {
             if (dropKind[i] != 2 || !isInView(i)) continue;
             if (landed[i]) g.drawRegion(rainSplashImage, 0, particleFrame[i] * 10, 13, 10, 0, particleX[i], particleY[i] - 10, 0);
-            else g.drawImage(rainNearImage, particleX[i], particleY[i], 0);
+            else g.drawImage(rainNearImage, shownX(i), shownY(i), 0);
         }
     }
 
@@ -108,7 +112,7 @@ public partial class WeatherEffects
         {
             if (i % 3 == 0 == isNear && particleFrame[i] < frames && isInView(i))
             {
-                g.drawRegion(sheet, 0, particleFrameHeight * particleFrame[i], width, particleFrameHeight, 0, particleX[i], particleY[i], 0);
+                g.drawRegion(sheet, 0, particleFrameHeight * particleFrame[i], width, particleFrameHeight, 0, shownX(i), shownY(i), 0);
             }
         }
     }
@@ -128,6 +132,7 @@ public partial class WeatherEffects
 
     private void paintShip(Graphics g)
     {
+        int shipX = this.shipX - (shipActive ? GameScreen.lag(shipDirection == 1 ? shipSpeed : -shipSpeed) : 0);
         int flameX = shipX + (shipTransform == Graphics.TRANSFORM_NONE ? -25 : 25);
         if (shipImage is { } ship) g.drawRegion(ship, 0, 0, ship.getWidth(), ship.getHeight(), shipTransform, shipX, shipY, centred);
         g.drawRegion(flameImage, 0, flameFrame * 8, 20, 8, shipTransform, flameX, shipY + 5, centred);

@@ -60,7 +60,7 @@ public sealed class GameData
         {
             var dart = world.Darts.GetValueOrDefault(id) ?? world.Darts[0];
             int[] sparkle = [dart.Trail[^1], dart.Trail[^1], dart.Trail[^1]];
-            block.Short(id).Short(1).Short(8).Short(30);
+            block.Short(id).Short(2).Short(8).Short(30);
             foreach (int[] list in new[] { dart.Trail, dart.Trail, sparkle, sparkle }) Images(block, list);
             Images(block.Short(1), dart.Directions);
             Images(block.Short(1), dart.Directions);
