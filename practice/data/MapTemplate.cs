@@ -40,7 +40,7 @@ public sealed record MapTemplate
     public PlacedPerson[] People { get; internal set; } = [];
     public PlacedMonster[] Monsters { get; private set; } = [];
     public PlacedThing[] Things { get; private set; } = [];
-    public PlacedDecoration[] Decorations { get; private set; } = [];
+    public PlacedDecoration[] Decorations { get; internal set; } = [];
     public int[] Weather { get; internal set; } = [];
     public Point? NewPlayers { get; private set; }
     public Point? AfterDeath { get; private set; }

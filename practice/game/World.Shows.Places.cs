@@ -55,7 +55,8 @@ public sealed partial class World
     private void ShowEvent(Player player)
     {
         const int eventMap = 120, step = 20;
-        SetStage(player, CopyOf(player, eventMap));
+        // The client mirrors decorations there, and the houses would stand in each other.
+        SetStage(player, CopyOf(player, eventMap) with { Decorations = [] });
         InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(-117).Byte(i * step)))).ToArray());
     }
 
