@@ -15,6 +15,7 @@ public partial class GameView
 
     /// <summary>Last typed character, 0 for none.</summary>
     public static int lastKeyChar;
+    private static int lastKeyTick;
     public static long lastKeyTime;
 
     public static bool isPointerDown;
@@ -41,6 +42,7 @@ public partial class GameView
 
     public static void onPointerPressed(int x, int y)
     {
+        pointerOwner = openElement ?? currentScreen;
         isPointerJustRelease = false;
         pointerPressedFlag = true;
         isPointerDown = true;
@@ -88,21 +90,37 @@ public partial class GameView
     public static void onMouseWheel(int value)
     {
         wheelDelta = value;
-        if (menu is { } row && row.turnWheel(value)) return;
-        if (panel is { isShow: true }) panel.scrollRows(value);
-        else Scroll.turnWheel(value);
+        switch (openElement)
+        {
+            case DialogBase or ChatInputBox:
+                break;
+            case CommandMenu when menu.turnWheel(value):
+                break;
+            case CommandMenu or GamePanel when panel.isShow:
+                panel.scrollRows(value);
+                break;
+            default:
+                Scroll.turnWheel(value);
+                break;
+        }
     }
 
     public static void onKeyPressed(int key)
     {
         lastKeyTime = SystemUtils.currentTimeMillis();
-        if (isTypedCharacter(key)) lastKeyChar = key;
+        dropKeysOfOthers(openElement);
+        if (isTypedCharacter(key))
+        {
+            lastKeyChar = key;
+            lastKeyTick = gameTick;
+        }
         applyKeyPress(key);
     }
 
     public static void onKeyReleased(int key)
     {
-        lastKeyChar = 0;
+        // A key that goes down and up between two ticks counts, too.
+        if (lastKeyTick != gameTick) lastKeyChar = 0;
         applyKeyRelease(key);
     }
 
@@ -163,17 +181,18 @@ public partial class GameView
 
     public static void applyKeyPress(int key)
     {
-        if (currentDialog != null)
+        object? top = openElement;
+        if (top is DialogBase dialog)
         {
-            currentDialog.keyPress(key);
+            dialog.keyPress(key);
             lastKeyChar = 0;
             return;
         }
-        currentScreen?.keyPress(key);
+        if (top == null) currentScreen?.keyPress(key);
 
         int place = placeOfKey(key);
         if (place < 0 || isDigitIgnored(place)) return;
-        if (isMovementKey(place) && currentScreen is GameScreen or RaceScreen && Char.myChar().isMoveLocked)
+        if (top == null && isMovementKey(place) && isCharacterLocked(place))
         {
             clearKeys();
             return;
@@ -225,6 +244,11 @@ public partial class GameView
         -5 or 10 => pcFire,
         _ => -1,
     };
+
+    /// <summary>The character can't move. The chat line still takes keys, and so does the screen's centre key.</summary>
+    private static bool isCharacterLocked(int place) =>
+        currentScreen is GameScreen or RaceScreen && Char.myChar().isMoveLocked
+        && ChatInputBox.instance is not { shown: true } && (place != pcFire || currentScreen.center == null);
 
     private static bool isMovementKey(int place) => place is >= pcUp and <= pcFire;
 

@@ -279,7 +279,7 @@ public class TextField : ActionListener
         tickCount++;
         if (caretHoldTicks > 0) caretHoldTicks--;
         if (GameView.isPointerJustRelease) takeTap();
-        if (isFocus && !isCoveredByDialog())
+        if (isFocus && !GameView.isCovered)
         {
             lastUpdated = this;
             lastUpdateTick = GameView.gameTick;
@@ -305,10 +305,6 @@ public class TextField : ActionListener
 
     /// <summary>Whether the pointer is held or let go on this field.</summary>
     public bool isPointed => GameView.isPointerHoldIn(x, y, width, height);
-
-    /// <summary>What is typed while a dialog is open never reaches the fields under it.</summary>
-    private bool isCoveredByDialog() =>
-        GameView.currentDialog != null && (GameView.currentDialog as InputDialog)?.textField != this;
 
     public void paint(Graphics g)
     {
