@@ -135,7 +135,7 @@ public static class ModelBench
 
     private static void fillMap(int characters, int monsters)
     {
-        GameScreen.clearMapObjects();
+        MapState.now = new MapState();
         for (int i = 0; i < characters; i++)
         {
             GameScreen.chars.addElement(new Char

@@ -16,7 +16,9 @@ public partial class GameView
     public static void connectToServer()
     {
         var session = GameSession.getInstance();
-        if (!session.isConnected()) session.connect(AppShell.host, AppShell.port);
+        if (session.isConnected()) return;
+        LinkState.now = new LinkState();
+        session.connect(AppShell.host, AppShell.port);
     }
 
     /// <summary>Opens the second session; the one operation of the canvas that a network thread may call.</summary>

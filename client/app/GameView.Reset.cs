@@ -7,12 +7,7 @@ public partial class GameView
     public static void resetToLoginScreen(Screen screen)
     {
         attempt(SoundManager.getInstance().stopAll);
-        attempt(dropWorld);
-        attempt(dropOverlays);
-        attempt(resetCamera);
-        attempt(resetPanels);
-        attempt(clearMapLists);
-        attempt(closePanels);
+        attempt(dropGame);
         if (Graphics.zoom == 1) attempt(SmallImageCache.clearHook);
         attempt(GameSession.getInstance().close);
         attempt(NetSession.getInstance().close);
@@ -27,73 +22,25 @@ public partial class GameView
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Loi tai doResetToLoginScr ", failure);
+            DebugLog.failure("Leaving the game: ", failure);
         }
     }
 
-    private static void dropWorld()
+    /// <summary>Ends the login with all that belongs to it; the next one finds what it would find after a fresh start.</summary>
+    public static void dropGame()
     {
+        LoginState.now = new LoginState();
+        MapState.now = new MapState();
+        LinkState.now = new LinkState();
+        panel = new GamePanel();
+        menu.shown = false;
         LoginScreen.waiting = false;
-        Char.isLoadingMap = false;
-        suspendScreenUpdate = false;
-        Controller.getInstance().forgetWaitingMap();
         MapTiles.bgVariant = 0;
         MapTiles.loadedBgVariant = 0;
-        Char.clearMyChar();
-        GameScreen.clearInstance();
-        GameScreen.clearMapObjects();
-    }
-
-    private static void dropOverlays()
-    {
         InfoDialog.hide();
-        GameScreen.mainTicker.clear();
-        GameScreen.secondTicker.clear();
-        HintPointer.shown = false;
-        SpeechBubble.pagedBubble = null;
-        Controller.queuePaused = false;
-    }
-
-    private static void resetCamera()
-    {
+        ChatInputBox.instance?.close();
+        AutoPlayPanel.instance.inputBox.close();
         GameScreen.setupCamera();
         GameScreen.cameraX = 100;
-    }
-
-    private static void resetPanels()
-    {
-        panel.currentTab = 0;
-        panel.selected = isTouch ? -1 : 0;
-        panel.initLayout();
-        panel2 = null;
-    }
-
-    private static void clearMapLists()
-    {
-        GameScreen.paintEnabled = true;
-        ClanMessage.messages.removeAllElements();
-        GameScreen.chars.removeAllElements();
-        GameScreen.mobs.removeAllElements();
-        GameScreen.npcs.removeAllElements();
-        GameScreen.mapItems.removeAllElements();
-        MapTiles.backgroundItems.removeAllElements();
-        WeatherEffects.effects.removeAllElements();
-        MapEffectBase.clearAll();
-        EffectRegistry.effects.removeAllElements();
-    }
-
-    /// <summary>Closes the menu and the panel, and empties the lists in which the last account would live on.</summary>
-    private static void closePanels()
-    {
-        menu.shown = false;
-        panel.flagList.removeAllElements();
-        panel.friendList.removeAllElements();
-        panel.enemyList.removeAllElements();
-        panel.giveItems.removeAllElements();
-        panel.receiveItems.removeAllElements();
-        panel.worldChatList.removeAllElements();
-        while (panel.chatTabs.Count > 1) panel.chatTabs.RemoveAt(panel.chatTabs.Count - 1);
-        panel.isShow = false;
-        if (panel.popupList != null) panel.popupList.shown = false;
     }
 }

@@ -43,7 +43,7 @@ public partial class GameView : ActionListener
     public static bool digitKeysInGame = true;
 
     /// <summary>Set while a map is being put together: the current screen isn't updated.</summary>
-    public static bool suspendScreenUpdate;
+    public static ref bool suspendScreenUpdate => ref LoginState.now.suspendScreenUpdate;
     public static bool showAgeRating;
     public static int keyboardTicks;
 
@@ -56,17 +56,17 @@ public partial class GameView : ActionListener
     public static UiPainter uiPainter = null!;
 
     public static GamePanel panel = null!;
-    public static GamePanel? panel2;
+    public static ref GamePanel? panel2 => ref LoginState.now.panel2;
 
     /// <summary>With both panels open, the keys go to the second.</summary>
-    public static bool panel2HasFocus;
+    public static ref bool panel2HasFocus => ref LoginState.now.panel2HasFocus;
 
     public static ServerSelectScreen serverSelectScreen = null!;
     public static CommandBarScreen? serverButtonScreen;
 
     /// <summary>Made when it is needed; showing the server list drops it, so the next one reads the stored account again.</summary>
     public static LoginScreen? loginScreen;
-    public static AccountInfoScreen? accountScreen;
+    public static ref AccountInfoScreen? accountScreen => ref LoginState.now.accountScreen;
 
     public static Image? loadingIcon;
     public static Image? imgAge;

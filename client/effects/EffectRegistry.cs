@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>The effects at points of the map, painted in layers between the map's objects.</summary>
 public static class EffectRegistry
 {
-    public static readonly ObjectList<Effect> effects = new();
+    public static ObjectList<Effect> effects => MapState.now.effects;
 
     private static readonly Action<Effect> updateOne = static effect => effect.update();
 

@@ -20,7 +20,7 @@ public static class HintPointer
     /// <summary>1: the hand comes from the right.</summary>
     public static int mirrored;
 
-    public static bool shown;
+    public static ref bool shown => ref LoginState.now.hintShown;
     public static bool edgeArrow;
 
     /// <summary>0 a tap, 1 a double tap.</summary>
@@ -31,9 +31,9 @@ public static class HintPointer
     public static bool pressed;
 
     // How far the player has come in the second and third quest.
-    public static bool visitedTask2;
-    public static bool visitedTask3;
-    public static bool doneTask2;
+    public static ref bool visitedTask2 => ref LoginState.now.visitedTask2;
+    public static ref bool visitedTask3 => ref LoginState.now.visitedTask3;
+    public static ref bool doneTask2 => ref LoginState.now.doneTask2;
 
     private static GamePanel panel => GameView.panel;
 

@@ -4,22 +4,22 @@ namespace Vorlan;
 public class MapEffectBase
 {
     /// <summary>Painted by the game panel.</summary>
-    public static readonly ObjectList<MapEffectBase> panelEffects = new();
+    public static ObjectList<MapEffectBase> panelEffects => MapState.now.panelEffects;
 
     /// <summary>Animations, follower darts and speech bubbles.</summary>
-    public static readonly ObjectList<MapEffectBase> mapEffects = new();
+    public static ObjectList<MapEffectBase> mapEffects => MapState.now.mapEffects;
 
     /// <summary>Leave <see cref="mapEffects"/> before the next update.</summary>
-    public static readonly ObjectList<MapEffectBase> pendingRemovals = new();
+    public static ObjectList<MapEffectBase> pendingRemovals => MapState.now.pendingRemovals;
 
     /// <summary>Painted last.</summary>
-    public static readonly ObjectList<MapEffectBase> topEffects = new();
+    public static ObjectList<MapEffectBase> topEffects => MapState.now.topEffects;
 
     /// <summary>Not painted in low graphics.</summary>
-    public static readonly ObjectList<MapEffectBase> detailEffects = new();
+    public static ObjectList<MapEffectBase> detailEffects => MapState.now.detailEffects;
 
     /// <summary>Painted on the ground, with the map.</summary>
-    public static readonly ObjectList<MapEffectBase> markerEffects = new();
+    public static ObjectList<MapEffectBase> markerEffects => MapState.now.markerEffects;
 
     private static readonly Action<MapEffectBase> updateOne = static effect => effect.update();
 
@@ -46,15 +46,5 @@ public class MapEffectBase
         ListPass.each(detailEffects, updateOne);
         ListPass.each(markerEffects, updateOne);
         ListPass.each(panelEffects, updateOne);
-    }
-
-    /// <summary>Empties the lists for a new map.</summary>
-    public static void clearAll()
-    {
-        panelEffects.removeAllElements();
-        mapEffects.removeAllElements();
-        topEffects.removeAllElements();
-        detailEffects.removeAllElements();
-        markerEffects.removeAllElements();
     }
 }

@@ -29,7 +29,7 @@ public class TeleportShip
     private const int impactAnimation = 92;
     private const int dustEffect = 19;
 
-    public static readonly ObjectList<TeleportShip> ships = new();
+    public static ObjectList<TeleportShip> ships => MapState.now.ships;
 
     private static readonly Action<TeleportShip> updateOne = static ship => ship.update();
 

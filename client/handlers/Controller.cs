@@ -17,10 +17,10 @@ public partial class Controller : MessageHandler
     public static int disconnectPending;
 
     /// <summary>Resource files are arriving: a lost link can't be mended by a new login.</summary>
-    public static bool isDownloading;
+    public static ref bool isDownloading => ref LinkState.now.isDownloading;
 
     /// <summary>The sessions keep their messages back while the own character travels.</summary>
-    public static bool queuePaused;
+    public static ref bool queuePaused => ref LinkState.now.queuePaused;
 
     public static Controller? instance;
 

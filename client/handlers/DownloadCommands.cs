@@ -6,9 +6,9 @@ public partial class Controller
     private const string versionRecord = "ResVersion";
 
     /// <summary>Between the start of a download and its end; what comes outside belongs to a cancelled one.</summary>
-    private bool downloadRunning;
+    private ref bool downloadRunning => ref LinkState.now.downloadRunning;
 
-    private int filesReceived;
+    private ref int filesReceived => ref LinkState.now.filesReceived;
 
     private void handleResourceDownload(Message msg)
     {

@@ -18,7 +18,7 @@ public partial class Controller
     private const sbyte noVersion = -1;
     private static readonly DataKind[] dataKinds = Enum.GetValues<DataKind>();
     private static readonly string[] gameDataRecords = ["VL_dart", "VL_arrow", "VL_effect", "VL_image", "VL_part", "VL_skill"];
-    private readonly bool[] askedAgain = new bool[dataKinds.Length];
+    private bool[] askedAgain => LinkState.now.askedAgain;
 
     private void checkDataVersions()
     {

@@ -203,7 +203,7 @@ public partial class Controller
         sbyte byteValue = reader.readByte();
         ItemOption[] options = readItemOptions(reader, reader.available() / optionLength);
 
-        Item?[] worn = GameScreen.extraChar?.bodyItems ?? [];
+        Item?[] worn = Char.myChar().bodyItems;
         if (slot >= worn.Length || worn[slot] is not { } item) return;
         item.detailValue = value;
         item.detailByte = byteValue;

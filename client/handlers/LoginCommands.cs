@@ -133,7 +133,9 @@ public partial class Controller
         GameScreen.serverMapVersion = mapVersion;
         GameScreen.serverSkillVersion = skillVersion;
         GameScreen.serverItemVersion = itemVersion;
-        forgetWaitingMap();
+        // Whoever logs in anew over the same link is owed no grids.
+        pendingMapInfo = null;
+        gridsToSkip = 0;
         checkDataVersions();
     }
 

@@ -8,7 +8,6 @@ public partial class Controller
 
     private static void readDecorations(DataReader reader)
     {
-        MapTiles.backgroundItems.removeAllElements();
         BackgroundItem.usedImageIds.removeAllElements();
         bool isShown = !GameView.lowGraphic || needsDecorations();
 
@@ -23,10 +22,6 @@ public partial class Controller
         if (isShown)
         {
             BackgroundItem.dropUnusedImages();
-            WeatherEffects.fogBandOn = false;
-            WeatherEffects.fogCount = 0;
-            EffectRegistry.effects.removeAllElements();
-            WeatherEffects.effects.removeAllElements();
             Effect.usedIds.removeAllElements();
         }
 

@@ -66,16 +66,9 @@ public partial class Controller
         GameView.panel.isShow = false;
         GameScreen.hudHidden = false;
 
-        me.statusTicks = 0;
+        // The dead stay where they are until they are revived.
+        me.onMap = new MapStay { isMoveLocked = me.hp <= 0 && me.reviveOffered };
         me.actionStatus = Char.STATUS_FALL;
-        me.moveTarget = null;
-        me.mobFocus = null;
-        me.charFocus = null;
-        me.npcFocus = null;
-        me.itemFocus = null;
-        me.skillPaint = null;
-        me.skillPaintInfo = null;
-        me.isCaptured = false;
         GameView.clearAllPointerEvent();
     }
 

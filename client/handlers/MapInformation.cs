@@ -7,12 +7,12 @@ public partial class Controller
     private const int beanTreeNpc = 4;
 
     /// <summary>A map without a packaged grid: its message waits until the server has sent one.</summary>
-    private Message? pendingMapInfo;
+    private ref Message? pendingMapInfo => ref LinkState.now.pendingMapInfo;
 
-    private long waitsForGridSince;
+    private ref long waitsForGridSince => ref LinkState.now.waitsForGridSince;
 
     /// <summary>Grids still on their way for maps that the player has left again.</summary>
-    private int gridsToSkip;
+    private ref int gridsToSkip => ref LinkState.now.gridsToSkip;
 
     private void handleMapInfo(Message msg)
     {
@@ -67,18 +67,8 @@ public partial class Controller
         }
         Char.isLoadingMap = true;
         GameView.suspendScreenUpdate = true;
-        GameScreen.beanTree = null;
-        GameScreen.clearMapObjects();
+        MapState.now = new MapState();
         GameView.endDialog();
-        MapTiles.waypoints.removeAllElements();
-        PopUp.popups.removeAllElements();
-    }
-
-    /// <summary>Whoever leaves the game or logs in anew is owed no grids.</summary>
-    public void forgetWaitingMap()
-    {
-        pendingMapInfo = null;
-        gridsToSkip = 0;
     }
 
     /// <summary>The grid of the map that waits for it.</summary>

@@ -67,7 +67,6 @@ public partial class Controller
         sbyte setEffectId = reader.readByte();
         short hatId = reader.readShort();
 
-        RadarScreen.forgetCards();
         TeleportShip.ships.removeAllElements();
         GameScreen.chars.removeAllElements();
         GameScreen.mapItems.removeAllElements();
@@ -75,7 +74,6 @@ public partial class Controller
         GameScreen.loadWaterImages();
 
         var me = Char.myChar();
-        GameScreen.extraChar = me;
         me.charId = charId;
         me.taskId = taskId;
         me.race = race;

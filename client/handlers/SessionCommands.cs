@@ -39,6 +39,8 @@ public static partial class Controller2
         string? password = LocalStore.loadString("pass");
         bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
         if (msg.reader.readByte() != 1 || !canLogin) return;
+        GameView.dropGame();
+        Char.isLoadingMap = true;
         GameView.loginScreen!.quickAccount = false;
         RequestService.getInstance().sendLogin(user!, password!, AppShell.version, account);
         LoginScreen.autoRelogin = true;

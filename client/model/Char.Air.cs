@@ -6,10 +6,10 @@ public partial class Char
     private const int maxFallSpeed = 8;
 
     /// <summary>Ticks for which the character still hangs in the air before it falls.</summary>
-    public int hoverTicks;
+    public ref int hoverTicks => ref onMap.hoverTicks;
 
     /// <summary>Height at which the last flight began: ground above it is passed through.</summary>
-    public int flyStartY;
+    public ref int flyStartY => ref onMap.flyStartY;
 
     /// <summary>Shifts the painted body while it bobs in the air.</summary>
     public int bodyOffsetY;

@@ -7,9 +7,9 @@ public partial class Char
     public static int[][] animatedHeads = [[542, 543]];
 
     /// <summary>Heads that have a portrait of their own, and below it the portraits.</summary>
-    public static short[] avatarHeadIds = [];
+    public static ref short[] avatarHeadIds => ref LoginState.now.avatarHeadIds;
 
-    public static short[] avatarImageIds = [];
+    public static ref short[] avatarImageIds => ref LoginState.now.avatarImageIds;
 
     /// <summary>Part ids, indexes into the game screen's part table.</summary>
     public int head;

@@ -14,15 +14,15 @@ public partial class Char
     public bool hitIsForced;
 
     /// <summary>The next hit is the deadly one.</summary>
-    public bool dieAfterHit;
+    public ref bool dieAfterHit => ref onMap.dieAfterHit;
 
     /// <summary>Loss that a missile on its way will apply.</summary>
-    public long pendingDamage;
+    public ref long pendingDamage => ref onMap.pendingDamage;
 
     /// <summary>Where a death that waits for the next update happens; both 0 when none does.</summary>
-    public short pendingDieX;
+    public ref short pendingDieX => ref onMap.pendingDieX;
 
-    public short pendingDieY;
+    public ref short pendingDieY => ref onMap.pendingDieY;
 
     /// <summary>While set, the gauge waits before it follows a loss.</summary>
     public bool hpBarChanged;
@@ -33,16 +33,16 @@ public partial class Char
     public sbyte transformKind;
 
     /// <summary>Starts no walk: stunned, charging or dead.</summary>
-    public bool isMoveLocked;
+    public ref bool isMoveLocked => ref onMap.isMoveLocked;
 
     /// <summary>Id of the skill by which another character holds this one; 0 free.</summary>
-    public int boundSkillId;
+    public ref int boundSkillId => ref onMap.boundSkillId;
 
     /// <summary>This character holds <see cref="targetChar"/> or <see cref="targetMob"/>.</summary>
-    public bool hasTarget;
+    public ref bool hasTarget => ref onMap.hasTarget;
 
-    public Char? targetChar;
-    public Mob? targetMob;
+    public ref Char? targetChar => ref onMap.targetChar;
+    public ref Mob? targetMob => ref onMap.targetMob;
 
     // States that the server puts on a character, named by the skills that cause them.
     public bool hasSkillEffect33;

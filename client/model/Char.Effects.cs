@@ -59,7 +59,7 @@ public partial class Char
     public bool isFused;
 
     /// <summary>The character is about to appear and isn't shown yet.</summary>
-    public bool appearPending;
+    public ref bool appearPending => ref onMap.appearPending;
 
     /// <summary>How long the character has stood or ridden.</summary>
     public int levelEffectTicks;

@@ -4,18 +4,18 @@ namespace Vorlan;
 public partial class Char
 {
     /// <summary>The player has chosen the focus: it stays while it is in view.</summary>
-    public static bool focusLocked;
+    public static ref bool focusLocked => ref LoginState.now.focusLocked;
 
-    public Mob? mobFocus;
-    public Char? charFocus;
-    public Npc? npcFocus;
-    public ItemMap? itemFocus;
+    public ref Mob? mobFocus => ref onMap.mobFocus;
+    public ref Char? charFocus => ref onMap.charFocus;
+    public ref Npc? npcFocus => ref onMap.npcFocus;
+    public ref ItemMap? itemFocus => ref onMap.itemFocus;
 
     /// <summary>What the next change of focus can choose from.</summary>
-    public readonly ObjectList<MapObject> focusCandidates = new();
+    public ObjectList<MapObject> focusCandidates => onMap.focusCandidates;
 
     /// <summary>Ticks after a skill during which the focus stays.</summary>
-    public int focusPruneTicks;
+    public ref int focusPruneTicks => ref onMap.focusPruneTicks;
 
     /// <summary>Moves the focus on to the next object in view.</summary>
     public void findFocus()

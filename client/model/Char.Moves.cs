@@ -11,7 +11,7 @@ public partial class Char
     public int lastSentStatus = STATUS_DEADFALL;
 
     /// <summary>The point on the way to which the character is.</summary>
-    public MovePoint? moveTarget;
+    public ref MovePoint? moveTarget => ref onMap.moveTarget;
 
     /// <summary>Performed when the own character arrives.</summary>
     public Command? taskCommand;

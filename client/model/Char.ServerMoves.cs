@@ -4,7 +4,7 @@ namespace Vorlan;
 public partial class Char
 {
     /// <summary>Positions still to be reached, in order.</summary>
-    public readonly ObjectList<MovePoint> moveQueue = new();
+    public ObjectList<MovePoint> moveQueue => onMap.moveQueue;
 
     /// <summary>What the character was doing when the last position arrived.</summary>
     public int lastServerStatus;
@@ -16,11 +16,11 @@ public partial class Char
     public int trailTicks;
 
     /// <summary>A position set by the server, applied by the next update.</summary>
-    public bool hasPendingPosition;
+    public ref bool hasPendingPosition => ref onMap.hasPendingPosition;
 
-    public short pendingPositionX;
-    public short pendingPositionY;
-    public sbyte pendingPositionKind;
+    public ref short pendingPositionX => ref onMap.pendingPositionX;
+    public ref short pendingPositionY => ref onMap.pendingPositionY;
+    public ref sbyte pendingPositionKind => ref onMap.pendingPositionKind;
 
     /// <summary>Takes a position from the server: near ones are walked to, far ones and kind 1 are jumped to.</summary>
     public void moveToFromServer(int x, int y, int kind)

@@ -6,13 +6,13 @@ public partial class Char
     /// <summary>Stands for hit effects that the game data lack.</summary>
     private static readonly EffectFrames NO_EFFECT = new();
 
-    public int skillFrame;
+    public ref int skillFrame => ref onMap.skillFrame;
 
     /// <summary>Up to three effects play with a frame: which, at which picture, and where.</summary>
-    public EffectFrames? skillEffect1;
+    public ref EffectFrames? skillEffect1 => ref onMap.skillEffect1;
 
-    public EffectFrames? skillEffect2;
-    public EffectFrames? skillEffect3;
+    public ref EffectFrames? skillEffect2 => ref onMap.skillEffect2;
+    public ref EffectFrames? skillEffect3 => ref onMap.skillEffect3;
     public int skillPartIndex1;
     public int skillPartIndex2;
     public int skillPartIndex3;
@@ -24,10 +24,10 @@ public partial class Char
     public int skillEffY3;
 
     /// <summary>The frame has begun: its missile leaves now, and the last frame hits.</summary>
-    private bool isSkillFrameNew;
+    private ref bool isSkillFrameNew => ref onMap.isSkillFrameNew;
 
     /// <summary>The animation that the dart belongs to; the dart may land after its end.</summary>
-    private SkillAnimation? dartAnimation;
+    private ref SkillAnimation? dartAnimation => ref onMap.dartAnimation;
 
     public void updateSkillAnimation()
     {

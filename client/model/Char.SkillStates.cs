@@ -18,27 +18,27 @@ public partial class Char
     public long paralysisTime;
 
     /// <summary>A short teleport under way: ticks, then the point where it ends.</summary>
-    public short[]? skillFrames;
+    public ref short[]? skillFrames => ref onMap.skillFrames;
 
     /// <summary>Charging in the air, and on the spot.</summary>
-    public bool isChargingA;
+    public ref bool isChargingA => ref onMap.isChargingA;
 
-    public bool isChargingB;
+    public ref bool isChargingB => ref onMap.isChargingB;
 
     /// <summary>The charge is on its way to the target.</summary>
-    public bool chargeReleased;
+    public ref bool chargeReleased => ref onMap.chargeReleased;
 
-    public bool isSkillHeld;
-    public long chargeStartTime;
+    public ref bool isSkillHeld => ref onMap.isSkillHeld;
+    public ref long chargeStartTime => ref onMap.chargeStartTime;
     public long toggleStartTime;
 
     /// <summary>Longest charge in milliseconds.</summary>
-    public int chargeTicks;
+    public ref int chargeTicks => ref onMap.chargeTicks;
 
-    public int chargeCounter;
+    public ref int chargeCounter => ref onMap.chargeCounter;
 
     /// <summary>Start of the cast or charge, in milliseconds.</summary>
-    public long heldSince;
+    public ref long heldSince => ref onMap.heldSince;
 
     public void stopAttack()
     {

@@ -32,37 +32,37 @@ public partial class Char
     public int selectedSkillId;
 
     /// <summary>The skill animation in use, and the variant of it that is played.</summary>
-    public SkillAnimation? skillPaint;
+    public ref SkillAnimation? skillPaint => ref onMap.skillPaint;
 
-    public SkillAnimation? skillPaintInfo;
+    public ref SkillAnimation? skillPaintInfo => ref onMap.skillPaintInfo;
 
     /// <summary>0 plays the animation's frames for the ground, 1 those for the air.</summary>
     public int skillInAir;
 
-    public TargetRecord?[]? skillTargets;
+    public ref TargetRecord?[]? skillTargets => ref onMap.skillTargets;
 
     /// <summary>Targets that the server has named for another character's attack.</summary>
-    public Mob[]? pendingHitMobs;
+    public ref Mob[]? pendingHitMobs => ref onMap.pendingHitMobs;
 
-    public Char[]? pendingHitChars;
+    public ref Char[]? pendingHitChars => ref onMap.pendingHitChars;
 
     /// <summary>The arrow and the dart of the current skill.</summary>
-    public CharProjectile? projectile;
+    public ref CharProjectile? projectile => ref onMap.projectile;
 
-    public ProjectileEffect? projectileEffect;
+    public ref ProjectileEffect? projectileEffect => ref onMap.projectileEffect;
 
-    public bool attackSent;
+    public ref bool attackSent => ref onMap.attackSent;
 
     /// <summary>No skill can be used.</summary>
-    public bool isSkillLocked;
+    public ref bool isSkillLocked => ref onMap.isSkillLocked;
 
     /// <summary>A skill has moved the own character; its position isn't reported meanwhile.</summary>
-    public bool isTeleportSkill;
+    public ref bool isTeleportSkill => ref onMap.isTeleportSkill;
 
     /// <summary>Healing itself until it moves or uses the skill again.</summary>
     public bool isToggleSkillOn;
 
-    public bool isCastingSpecial;
+    public ref bool isCastingSpecial => ref onMap.isCastingSpecial;
 
     /// <summary>Starts a skill; the own character pays for it and tells the server.</summary>
     public void useSkill(SkillAnimation? animation, int inAir)

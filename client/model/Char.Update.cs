@@ -10,7 +10,7 @@ public partial class Char
     public long bagTimerTime;
 
     /// <summary>Entered at the bottom of the map: rises until it is well inside.</summary>
-    public bool isRisingFromBottom;
+    public ref bool isRisingFromBottom => ref onMap.isRisingFromBottom;
 
     /// <summary>Opens the menu of the player in focus who stands close by.</summary>
     public Command? guideCommand;

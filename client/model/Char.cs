@@ -39,22 +39,25 @@ public partial class Char : MapObject
     /// <summary>Of <see cref="duelTargetId"/> and <see cref="killTargetId"/>.</summary>
     public const int NOBODY = -9999;
 
-    public static Char? myCharInstance;
-    public static Char? myPetInstance;
+    public static ref Char? myCharInstance => ref LoginState.now.me;
+    public static ref Char? myPetInstance => ref LoginState.now.pet;
 
     /// <summary>What the NPC says whom the player talks to.</summary>
-    public static SpeechBubble? npcChatBubble;
+    public static ref SpeechBubble? npcChatBubble => ref LoginState.now.npcChatBubble;
 
     /// <summary>Timers of the own character's items and buffs.</summary>
-    public static readonly ObjectList<ItemTimer> itemTimers = new();
+    public static ObjectList<ItemTimer> itemTimers => LoginState.now.itemTimers;
 
     /// <summary>The next map was asked for and hasn't arrived.</summary>
-    public static bool isChangingMap;
+    public static ref bool isChangingMap => ref LoginState.now.isChangingMap;
 
     /// <summary>Keys do nothing: a fusion, a way to another map or a death is under way.</summary>
-    public static bool isInputLocked;
+    public static ref bool isInputLocked => ref LoginState.now.isInputLocked;
 
-    public static bool isLoadingMap;
+    public static ref bool isLoadingMap => ref LoginState.now.isLoadingMap;
+
+    /// <summary>What ends with the map.</summary>
+    public MapStay onMap = new();
 
     public int charId;
     public string name = "";
@@ -119,7 +122,7 @@ public partial class Char : MapObject
     public int pushSpeed;
 
     public int actionStatus = STATUS_LANDED;
-    public int statusTicks;
+    public ref int statusTicks => ref onMap.statusTicks;
 
     /// <summary>Row of <see cref="FRAME_TABLE"/>.</summary>
     public int frame;
@@ -153,13 +156,13 @@ public partial class Char : MapObject
     public bool isHidden;
 
     /// <summary>Seized by a special character: led by it and not painted.</summary>
-    public bool isCaptured;
+    public ref bool isCaptured => ref onMap.isCaptured;
 
     /// <summary>Sits in an arriving or leaving ship.</summary>
-    public bool isTeleporting;
+    public ref bool isTeleporting => ref onMap.isTeleporting;
 
     /// <summary>Another character that leaves by ship.</summary>
-    public bool leavingInShip;
+    public ref bool leavingInShip => ref onMap.leavingInShip;
 
     /// <summary>Another character's name is left out where it would cover somebody.</summary>
     public bool nameVisible = true;
@@ -171,8 +174,6 @@ public partial class Char : MapObject
 
     /// <summary>The own character's disciple.</summary>
     public static Char myPet() => myPetInstance ??= new Char();
-
-    public static void clearMyChar() => myCharInstance = null;
 
     public virtual int getX() => cx;
 

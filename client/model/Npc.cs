@@ -39,9 +39,9 @@ public partial class Npc : Char
     public static readonly int[] CLASS_MASTERS = [-1, 9, 9, 10, 10, 11, 11];
 
     /// <summary>The picture that can collapse is doing so.</summary>
-    public static bool collapseActive;
+    public static ref bool collapseActive => ref MapState.now.collapseActive;
 
-    public static int collapseTicks;
+    public static ref int collapseTicks => ref MapState.now.collapseTicks;
 
     /// <summary>Null for speakers that stand nowhere.</summary>
     public NpcTemplate? template;

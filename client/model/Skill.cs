@@ -12,7 +12,18 @@ public class Skill
     public int level;
     public long powerRequired;
     public int coolDown;
-    public long lastUseTime;
+
+    /// <summary>When it was last used in this login; 0 when it wasn't.</summary>
+    public long lastUseTime
+    {
+        get => usedInLogin == LoginState.now.number ? field : 0;
+        set
+        {
+            usedInLogin = LoginState.now.number;
+            field = value;
+        }
+    }
+
     public int rangeX;
     public int rangeY;
     public int maxTargets;
@@ -22,6 +33,7 @@ public class Skill
     public string moreInfo = "";
     public short extraValue;
 
+    private int usedInLogin;
     private long shownTime = -1;
     private string timeText = "";
 

@@ -15,7 +15,7 @@ public partial class RequestService
     public readonly Session session = GameSession.getInstance();
 
     /// <summary>A resource request went out on the main session, so a loss of the second one does not matter.</summary>
-    public static bool resourceViaMain;
+    public static ref bool resourceViaMain => ref LinkState.now.resourceViaMain;
 
     public static RequestService getInstance() => instance;
 

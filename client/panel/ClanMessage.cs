@@ -10,7 +10,7 @@ public class ClanMessage
     private const int maxMessages = 20;
 
     /// <summary>The newest first.</summary>
-    public static readonly ObjectList<ClanMessage> messages = new();
+    public static ObjectList<ClanMessage> messages => LoginState.now.clanMessages;
 
     public int id;
     public int type;

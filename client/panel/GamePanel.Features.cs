@@ -8,7 +8,7 @@ public partial class GamePanel
 
     /// <summary>The captions of the menu.</summary>
     public static string[] featureTexts = [];
-    public static ObjectList<NotificationRecord> notices = new();
+    public static ref ObjectList<NotificationRecord> notices => ref LoginState.now.notices;
 
     public void paintFunctionTab(Graphics g)
     {

@@ -14,7 +14,7 @@ public partial class GamePanel
     private const int capsuleMarkIcon = 5427;
 
     public string[]? combineTopLines;
-    public static string shopTopText = "";
+    public static ref string shopTopText => ref LoginState.now.shopTopText;
 
     private readonly NumberLine[] headerLines = [new(), new(), new(), new()];
 

@@ -26,8 +26,8 @@ public partial class GamePanel
     ];
 
     /// <summary>The entry that the server describes; without a text it is empty.</summary>
-    public static string? abilityText;
-    public static short abilityIcon;
+    public static ref string? abilityText => ref LoginState.now.abilityText;
+    public static ref short abilityIcon => ref LoginState.now.abilityIcon;
 
     private static SkillTemplate[] classSkills => Char.myChar().charClass?.skillTemplates ?? [];
 

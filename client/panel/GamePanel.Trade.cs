@@ -13,7 +13,7 @@ public partial class GamePanel
     public bool tradeLocked;
     public bool partnerLocked;
     /// <summary>The player has agreed to the trade: closing the panel doesn't cancel it any more.</summary>
-    public static bool tradeAccepted;
+    public static ref bool tradeAccepted => ref LoginState.now.tradeAccepted;
 
     public void openTrade(Char partner)
     {

@@ -4,7 +4,7 @@ namespace Vorlan;
 public partial class SoundManager
 {
     /// <summary>Whether the server lets players delete their account.</summary>
-    public static bool showDeleteAccount;
+    public static ref bool showDeleteAccount => ref LoginState.now.showDeleteAccount;
 
     /// <summary>Rebuilds the rows of the option page, so that the check marks follow the switches.</summary>
     public void buildOptionTexts()

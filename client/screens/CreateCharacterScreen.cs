@@ -21,10 +21,10 @@ public class CreateCharacterScreen : Screen, ActionListener
     private const int smallestScreenWidth = 128;
     private const int lastTick = 30;
 
-    public static CreateCharacterScreen? instance;
+    public static ref CreateCharacterScreen? instance => ref LoginState.now.creation;
 
     /// <summary>The player came here from a login; the map entry that follows needs no second load of the game data.</summary>
-    public static bool isCreating;
+    public static ref bool isCreating => ref LoginState.now.isCreatingCharacter;
 
     public static TextField nameField = null!;
     public static int race = 1;

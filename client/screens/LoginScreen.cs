@@ -32,8 +32,8 @@ public class LoginScreen : Screen, ActionListener
     public static bool autoRelogin;
 
     /// <summary>After an accepted login: the server is told once all four kinds of game data have come.</summary>
-    public static bool dataRequested;
-    public static readonly bool[] pendingDownloads = new bool[4];
+    public static ref bool dataRequested => ref LinkState.now.dataRequested;
+    public static bool[] pendingDownloads => LinkState.now.pendingDownloads;
 
     /// <summary>Corner of the form; the account form lies at the same place.</summary>
     public static int boxX;

@@ -43,10 +43,10 @@ public partial class RaceScreen : Screen
     private const int circlePoints = 175;
     private const int runnerDistance = 25;
 
-    public static RaceScreen? instance;
+    public static ref RaceScreen? instance => ref LoginState.now.race;
 
     /// <summary>Claims again and again, from game to game, until the player stops it.</summary>
-    public static bool autoMode;
+    public static ref bool autoMode => ref LoginState.now.raceRunsByItself;
 
     public RaceRunner[] runners = [];
     private Stage stage;

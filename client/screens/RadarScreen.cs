@@ -17,17 +17,17 @@ public partial class RadarScreen : Screen
     public const int USE_BUTTON = 1;
     public const int CLOSE_BUTTON = 2;
 
-    public static RadarScreen? instance;
+    public static ref RadarScreen? instance => ref LoginState.now.collection;
 
-    public static ObjectList<CollectionCard> allCards = new();
+    public static ref ObjectList<CollectionCard> allCards => ref LoginState.now.allCards;
 
     /// <summary>The cards in use.</summary>
-    public static ObjectList<CollectionCard> activeCards = new();
+    public static ref ObjectList<CollectionCard> activeCards => ref LoginState.now.activeCards;
 
     /// <summary>The player pages through all cards, not only through those in use.</summary>
-    public static bool showAll = true;
-    public static int ownedCount;
-    public static int totalCount;
+    public static ref bool showAll => ref LoginState.now.showAllCards;
+    public static ref int ownedCount => ref LoginState.now.ownedCards;
+    public static ref int totalCount => ref LoginState.now.totalCards;
 
     /// <summary>Ids of the five cards on the page.</summary>
     public readonly int[] pageIds = [noCard, noCard, noCard, noCard, noCard];
@@ -50,14 +50,6 @@ public partial class RadarScreen : Screen
     private static ObjectList<CollectionCard> currentList => showAll ? allCards : activeCards;
 
     private static int countPages() => (currentList.size() + slotCount - 1) / slotCount;
-
-    /// <summary>Another character has a collection of its own.</summary>
-    public static void forgetCards()
-    {
-        allCards = new ObjectList<CollectionCard>();
-        activeCards = new ObjectList<CollectionCard>();
-        ownedCount = totalCount = 0;
-    }
 
     public void setCards(ObjectList<CollectionCard> cards, int owned, int total)
     {

@@ -20,7 +20,7 @@ public class TravelScreen : Screen, ActionListener
     /// <summary>Way from the middle of the screen at which the journey is over.</summary>
     private static int arrivalOffset => GameView.width / 2 + 30;
 
-    public static TravelScreen? instance;
+    public static ref TravelScreen? instance => ref LoginState.now.travel;
 
     private static Image? imgSpaceVehicle;
     private static Image? imgWaterVehicle;

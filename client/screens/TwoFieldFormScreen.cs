@@ -10,7 +10,7 @@ public class TwoFieldFormScreen : Screen, ActionListener
     private const int widest = 320;
 
     /// <summary>Made on first use and dropped when the player leaves, so that the next card begins with an empty form.</summary>
-    public static TwoFieldFormScreen? instance;
+    public static ref TwoFieldFormScreen? instance => ref LoginState.now.cardForm;
 
     public readonly TextField serialField;
     public readonly TextField codeField;

@@ -8,7 +8,7 @@ public class InputFormScreen : Screen, ActionListener
     private const int fieldStep = 35;
     private const int titleLineHeight = 20;
 
-    public static InputFormScreen? instance;
+    public static ref InputFormScreen? instance => ref LoginState.now.inputForm;
 
     public TextField[] fields = [];
     public int x;

@@ -12,7 +12,7 @@ public class PopUp
     private static readonly TiledFrame plainFrame = new(0xFFE5C7);
     private static readonly TiledFrame selectedFrame = new(0xB7E8B0);
 
-    public static readonly ObjectList<PopUp> popups = new();
+    public static ObjectList<PopUp> popups => MapState.now.popups;
     public static Image? imgCorner;
     public static Image? imgFrame;
     public static Image? imgFrameSelected;

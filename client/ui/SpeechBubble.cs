@@ -21,13 +21,13 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
 
     public static long nowTime;
     public static long lastCountdownTime;
-    public static SpeechBubble? pagedBubble;
-    public static SpeechBubble? scrollBubble;
-    public static string? pendingText;
-    public static Npc? pendingNpc;
-    public static Scroll? scroller;
-    public static bool hidesTicker;
-    public static int inputLock;
+    public static ref SpeechBubble? pagedBubble => ref LoginState.now.pagedBubble;
+    public static ref SpeechBubble? scrollBubble => ref LoginState.now.scrollBubble;
+    public static ref string? pendingText => ref LoginState.now.pendingText;
+    public static ref Npc? pendingNpc => ref LoginState.now.pendingNpc;
+    public static ref Scroll? scroller => ref LoginState.now.bubbleScroller;
+    public static ref bool hidesTicker => ref LoginState.now.bubbleHidesTicker;
+    public static ref int inputLock => ref LoginState.now.bubbleInputLock;
     public static int scrollY;
 
     public int wrapWidth = 100;

@@ -24,7 +24,7 @@ public class BeanTree : Npc, ActionListener
     public bool requestPending;
     public int requestTicks;
     public static Image? beanImage;
-    public static bool labelShown = true;
+    public static ref bool labelShown => ref LoginState.now.beanLabelShown;
 
     private int shownSeconds = -1;
     /// <summary>Height of the picture when the label was placed; the picture may come later than the tree.</summary>

@@ -5,9 +5,9 @@ public static class BlackScreenGame
 {
     private const int stepsBetweenBursts = 32;
 
-    public static readonly ObjectList<ParticleBurst> bursts = new();
+    public static ObjectList<ParticleBurst> bursts => MapState.now.bursts;
     /// <summary>The next burst is on its way.</summary>
-    public static bool flying;
+    public static ref bool flying => ref MapState.now.burstFlying;
     public static int step;
     public static long lastStepTime;
     public const int stepInterval = 150;

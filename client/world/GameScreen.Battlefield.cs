@@ -15,7 +15,7 @@ public partial class GameScreen
     private const int firstStyleCap = 2;
     private const int secondStyleCap = 4;
 
-    public static BattlefieldInfo? battlefieldInfo;
+    public static ref BattlefieldInfo? battlefieldInfo => ref LoginState.now.battlefieldInfo;
 
     private string battlefieldTime = "";
     private long battlefieldTimeSecond;

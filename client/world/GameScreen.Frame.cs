@@ -22,9 +22,6 @@ public partial class GameScreen
 
     public static GameScreen getInstance() => instance ??= new GameScreen();
 
-    /// <summary>Drops the screen object; lists and tables stay.</summary>
-    public static void clearInstance() => instance = null;
-
     public GameScreen()
     {
         menuCommand.image = menuButtonImage;
@@ -84,17 +81,6 @@ public partial class GameScreen
             me.hp = 0;
         }
         showSkillBar = !isDead;
-    }
-
-    public static void clearMapObjects()
-    {
-        chars.removeAllElements();
-        TeleportShip.ships.removeAllElements();
-        mapItems.removeAllElements();
-        MapEffectBase.clearAll();
-        mobs.removeAllElements();
-        npcs.removeAllElements();
-        Char.myChar().moveQueue.removeAllElements();
     }
 
     public static Char? findCharById(int charId)

@@ -53,8 +53,8 @@ public partial class GameScreen
     public int rollIndex;
     public int rollEndTicks;
     public string rollCaption = "";
-    public static long rollSecondMark;
-    public static int rollSeconds;
+    public static ref long rollSecondMark => ref LoginState.now.rollSecondMark;
+    public static ref int rollSeconds => ref LoginState.now.rollSeconds;
 
     // The countdown of a duel.
 

@@ -3,11 +3,11 @@ namespace Vorlan;
 /// <summary>The ten skill slots of keys and screen, and where the buttons lie.</summary>
 public partial class GameScreen
 {
-    private const int slotCount = 10;
+    public const int slotCount = 10;
     private const sbyte emptySlot = -1;
 
-    public static Skill?[] keySkills = new Skill?[slotCount];
-    public static Skill?[] onScreenSkills = new Skill?[slotCount];
+    public static ref Skill?[] keySkills => ref LoginState.now.keySkills;
+    public static ref Skill?[] onScreenSkills => ref LoginState.now.onScreenSkills;
 
     // Places in screen pixels; those of the slots are relative to skillButtonsX.
 

@@ -93,7 +93,6 @@ public partial class GameScreen
         WeatherEffects.updateAll();
         mainTicker.update();
         secondTicker.update();
-        if (extraChar != null && extraChar != me) updateAlone(extraChar);
 
         drainBar(ref shownHp, me.hp, ref hpHold, ref hpHoldTicks);
         drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);

@@ -50,9 +50,9 @@ public static partial class MapTiles
     /// <summary>The map lies in the dark, and its decorations stand a second time mirrored.</summary>
     public static bool mirrored;
 
-    public static readonly ObjectList<Waypoint> waypoints = new();
+    public static ObjectList<Waypoint> waypoints => MapState.now.waypoints;
     public static readonly ObjectList<BackgroundItem> backgroundTemplates = new();
-    public static readonly ObjectList<BackgroundItem> backgroundItems = new();
+    public static ObjectList<BackgroundItem> backgroundItems => MapState.now.backgroundItems;
 
     public static readonly int[] noSkillMaps = [21, 22, 23, 39, 40, 41];
 

@@ -28,7 +28,7 @@ public partial class WeatherEffects
     private const int particleIcon = 11120;
     private const int variantWithoutFog = 1;
 
-    public static readonly ObjectList<WeatherEffects> effects = new();
+    public static ObjectList<WeatherEffects> effects => MapState.now.weather;
 
     public readonly int type;
 
@@ -67,9 +67,9 @@ public partial class WeatherEffects
     /// <summary>Speeds of the dots created last.</summary>
     public static int[] dotSpeeds = [];
 
-    public static bool fogBandOn;
-    public static bool fogBehind;
-    public static int fogCount;
+    public static ref bool fogBandOn => ref MapState.now.fogBandOn;
+    public static ref bool fogBehind => ref MapState.now.fogBehind;
+    public static ref int fogCount => ref MapState.now.fogCount;
     public static int fogWidth;
     public static int fogBandOffset;
     public static int fogBandY;

@@ -209,7 +209,7 @@ public class ErrandTests
         world.me.bagItems[0] = item(5);
         sell();
         run(200);
-        Char.clearMyChar();
+        LoginState.now = new LoginState();
         world.sent();
         run(3000);
         Assert.Empty(world.sent());
@@ -266,7 +266,7 @@ public class ErrandTests
         ServerSelectScreen.dataReady = true;
         (hub.autoLogin, hub.savedUser, hub.loginWaitNotice) = (false, null, false);
         hub.perform(8, null);
-        Char.clearMyChar();
+        LoginState.now = new LoginState();
         Assert.False(isNoticeDue());
         hub.savedUser = "ann";
         Assert.True(isNoticeDue());

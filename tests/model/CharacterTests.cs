@@ -6,14 +6,14 @@ public class CharacterTests
     private static readonly string[] strip = ["..............", "..............", "=============="];
 
     [Fact]
-    public void The_own_character_lasts_until_it_is_cleared()
+    public void The_own_character_lasts_as_long_as_its_login()
     {
-        Char.clearMyChar();
+        LoginState.now = new LoginState();
         var me = Char.myChar();
         Assert.True(me.isMe && me.cameraFollows);
         Assert.Same(me, Char.myChar());
         Assert.False(Char.myPet().isMe);
-        Char.clearMyChar();
+        LoginState.now = new LoginState();
         Assert.NotSame(me, Char.myChar());
     }
 
@@ -129,7 +129,7 @@ public class CharacterTests
             Assert.Equal([expected], focus.Where(f => f != null));
         }
         Assert.True(Char.focusLocked);
-        GameScreen.clearMapObjects();
+        MapState.now = new MapState();
         map.Me.findFocus();
         Assert.True(map.Me.charFocus == null && !Char.focusLocked);
     }

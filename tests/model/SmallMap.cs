@@ -17,17 +17,11 @@ public sealed class SmallMap : IDisposable
         DisplayProfile.instance = new DisplayProfile();
         GameView.instance = new GameView();
         GameView.panel = new GamePanel();
-        GameView.panel2 = null;
         GameView.menu = new CommandMenu();
         GameView.gameTick = 1;
         GameView.pulse780 = GameView.pulse7800 = false;
-        GameScreen.clearInstance();
-        GameScreen.clearMapObjects();
-        PopUp.popups.removeAllElements();
-        EffectRegistry.effects.removeAllElements();
 
         MapTiles.mapId = 200;
-        MapTiles.waypoints.removeAllElements();
         MapTiles.mapWidth = rows[0].Length;
         MapTiles.mapHeight = rows.Length;
         MapTiles.pixelWidth = MapTiles.mapWidth * MapTiles.tileSize;
@@ -35,8 +29,6 @@ public sealed class SmallMap : IDisposable
         MapTiles.tileTypes = string.Concat(rows).Select(TypeOf).ToArray();
         MapTiles.tileIds = new int[MapTiles.tileTypes.Length];
 
-        Char.clearMyChar();
-        Char.isChangingMap = Char.isInputLocked = Char.focusLocked = false;
         Me = Char.myChar();
         Me.charId = 1;
         Me.hp = Me.maxHp = Me.mp = Me.maxMp = 100;
@@ -89,9 +81,8 @@ public sealed class SmallMap : IDisposable
 
     public void Dispose()
     {
-        Char.clearMyChar();
-        GameScreen.clearMapObjects();
-        GameScreen.tutorialHudState = 1;
+        LoginState.now = new LoginState();
+        MapState.now = new MapState();
         GameScreen.partTable = [];
         GameScreen.skillHitTable = [];
         GameScreen.effectFrameTable = [];

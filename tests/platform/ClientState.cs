@@ -30,6 +30,9 @@ internal static class ClientState
             if (!field.IsInitOnly) field.SetValue(null, value);
             restoreContents?.Invoke();
         }
+        LoginState.now = new LoginState();
+        MapState.now = new MapState();
+        LinkState.now = new LinkState();
     }
 
     /// <summary>An object that is the only one of its kind stays for ever, as the add-on's parts do. Sessions have threads that use their fields.</summary>

@@ -18,8 +18,6 @@ public sealed class TestWorld : IDisposable
         GameScreen.setHudConstants();
         TextTable.setLanguage(TextTable.languageEnglish);
         makeFlatMap(60, 24);
-        Char.clearMyChar();
-        Char.isInputLocked = Char.isChangingMap = Char.isLoadingMap = false;
         me = Char.myChar();
         (me.cx, me.cy, me.actionStatus, me.charId, me.name) = (720, groundY, Char.STATUS_STAND, 1, "Lam");
         (me.hp, me.maxHp, me.mp, me.maxMp) = (100, 100, 100, 100);
@@ -27,18 +25,9 @@ public sealed class TestWorld : IDisposable
         me.lastSentX = me.cx;
         me.lastSentY = me.cy;
 
-        GameScreen.clearMapObjects();
-        GameScreen.clearInstance();
         GameScreen.setupCamera();
-        GameScreen.autoFight = GameScreen.autoFightEnabled = GameScreen.hudHidden = false;
-        GameScreen.battlefieldInfo = null;
-        GameScreen.flagColors.removeAllElements();
-        GameScreen.timers.removeAllElements();
-        GameScreen.mainTicker.clear();
-        GameScreen.secondTicker.clear();
         Array.Fill(GameScreen.flyTravel, -1);
         Array.Fill(GameScreen.markerAge, -1);
-        Controller.queuePaused = false;
         InfoDialog.hide();
         GameView.currentDialog = null;
         GameView.gameTick = 1;

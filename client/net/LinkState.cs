@@ -1,0 +1,29 @@
+namespace Vorlan;
+
+/// <summary>
+/// What was asked for over the present link and isn't answered yet. The next connect begins with a new one. Each field is
+/// described where it is used, under the name of its forwarding property.
+/// </summary>
+public sealed class LinkState
+{
+    public static LinkState now = new();
+
+    /// <summary>The own character travels: both sessions keep their messages back.</summary>
+    public bool queuePaused;
+
+    // The resource files before the first login.
+    public bool isDownloading;
+    public bool downloadRunning;
+    public int filesReceived;
+    public bool resourceViaMain;
+
+    // The game data of a login, one entry a kind.
+    public bool dataRequested;
+    public readonly bool[] pendingDownloads = new bool[4];
+    public readonly bool[] askedAgain = new bool[4];
+
+    // The map whose grid is on its way.
+    public Message? pendingMapInfo;
+    public long waitsForGridSince;
+    public int gridsToSkip;
+}

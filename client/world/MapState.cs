@@ -1,0 +1,40 @@
+namespace Vorlan;
+
+/// <summary>
+/// All that stands, moves and shines on the current map. The next map puts a new one in its place. Each field is described
+/// where it is used, under the name of its forwarding property.
+/// </summary>
+public sealed class MapState
+{
+    public static MapState now = new();
+
+    // People, monsters and things.
+    public readonly ObjectList<Char> chars = new();
+    public readonly ObjectList<Mob> mobs = new();
+    public readonly ObjectList<Npc> npcs = new();
+    public readonly ObjectList<ItemMap> mapItems = new();
+    public readonly ObjectList<TeleportShip> ships = new();
+    public BeanTree? beanTree;
+    public bool collapseActive;
+    public int collapseTicks;
+
+    // The place itself.
+    public readonly ObjectList<Waypoint> waypoints = new();
+    public readonly ObjectList<PopUp> popups = new();
+    public readonly ObjectList<BackgroundItem> backgroundItems = new();
+    public readonly ObjectList<WeatherEffects> weather = new();
+    public bool fogBandOn;
+    public bool fogBehind;
+    public int fogCount;
+
+    // Effects.
+    public readonly ObjectList<Effect> effects = new();
+    public readonly ObjectList<MapEffectBase> panelEffects = new();
+    public readonly ObjectList<MapEffectBase> mapEffects = new();
+    public readonly ObjectList<MapEffectBase> pendingRemovals = new();
+    public readonly ObjectList<MapEffectBase> topEffects = new();
+    public readonly ObjectList<MapEffectBase> detailEffects = new();
+    public readonly ObjectList<MapEffectBase> markerEffects = new();
+    public readonly ObjectList<ParticleBurst> bursts = new();
+    public bool burstFlying;
+}
