@@ -53,6 +53,7 @@ public partial class GameView
     public static Image?[]? decorImages;
     public static Image? pillarImage;
     public static Image? lowGraphicImage;
+    private static Image? nightSkyImage;
 
     public static bool lightningOn;
     public static bool lightningActive;
@@ -238,15 +239,24 @@ public partial class GameView
         }
     }
 
+    /// <summary>A picture again and again from the left to the right edge of the screen.</summary>
+    public static void paintRow(Graphics g, Image? picture, int shift, int y)
+    {
+        if (picture == null) return;
+        int pictureWidth = picture.getWidth();
+        for (int x = -(shift % pictureWidth); x < width; x += pictureWidth) g.drawImage(picture, x, y, 0);
+    }
+
     private static void paintDimmedSky(Graphics g, GameScreen screen)
     {
         fillScreen(g, screen.fadeColour);
+        nightSkyImage ??= loadImage("/bg/night.png");
+        paintRow(g, nightSkyImage, GameScreen.cameraX >> 5, 0);
         if (bgType is 2 or 4 or 7)
         {
             paintSun(g);
             paintMoon(g);
         }
-        if (screen.importantNotice && !lowGraphic) BlackScreenGame.paint(g);
     }
 
     private static void paintBands(Graphics g, int i, int yShift, int lift, int colorAbove, int colorBelow)

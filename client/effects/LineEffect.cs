@@ -1,12 +1,18 @@
 namespace Vorlan;
 
 /// <summary>
-/// A particle of a firework: a dot with a trail of two that flies off at an angle and falls. Its y grows upwards.
+/// A particle of a firework: a spark with a trail of two that flies off at an angle and falls. Its y grows upwards.
 /// </summary>
 public class LineEffect
 {
     private const long stepInterval = 150;
     private const double gravity = 1;
+
+    /// <summary>Colours that the picture of the sparks has, one below the other.</summary>
+    public const int colourCount = 8;
+    private const int sparkSize = 9;
+
+    private static Image? imgSparks;
 
     private readonly int screenWidth = GameView.width;
     private readonly int screenHeight = GameView.height;
@@ -36,8 +42,9 @@ public class LineEffect
     /// <summary>Draws the particle, then moves it on when its time has come.</summary>
     public void paint(Graphics g)
     {
-        drawDot(g, x, y);
-        foreach ((int trailX, int trailY) in trail) drawDot(g, trailX, trailY);
+        imgSparks ??= GameView.loadImage("/e/sparks.png");
+        for (int i = trail.Length - 1; i >= 0; i--) drawSpark(g, trail[i].x, trail[i].y, age: i + 1);
+        drawSpark(g, x, y, age: 0);
         long now = SystemUtils.currentTimeMillis();
         if (now - lastStepTime < stepInterval) return;
         lastStepTime = now;
@@ -54,9 +61,6 @@ public class LineEffect
         y = originY + (int)Math.Round(speed * step * sin - gravity * step * step / 2, 6);
     }
 
-    private void drawDot(Graphics g, int dotX, int dotY)
-    {
-        g.setColor(colour);
-        g.fillRect(screenWidth - dotX, screenHeight - dotY, 1, 2);
-    }
+    private void drawSpark(Graphics g, int sparkX, int sparkY, int age) =>
+        g.drawRegion(imgSparks, age * sparkSize, colour * sparkSize, sparkSize, sparkSize, 0, screenWidth - sparkX, screenHeight - sparkY, StaticTables.CENTER);
 }

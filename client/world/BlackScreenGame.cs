@@ -15,7 +15,6 @@ public static class BlackScreenGame
     public static void paint(Graphics g)
     {
         if (flying) flyOn();
-        g.setColor(0xFF0000);
         foreach (ParticleBurst burst in bursts.items) burst.paint(g);
         if (!flying)
         {

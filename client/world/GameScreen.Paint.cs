@@ -20,6 +20,7 @@ public partial class GameScreen
         if (!paintEnabled || paintWhiteFlash(g)) return;
         GameView.paintBackground(g);
         if ((dimmed || importantNotice) && MapTiles.backgroundType != backgroundWithoutDim) paintScreenOverlay(g);
+        if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
         translateToMap(g);
         paintGround(g);
         paintCharacters(g);

@@ -30,6 +30,7 @@ public partial class GameScreen
     public int impactStep;
     public int impactDistanceX;
 
+    private static Image? imgEventBar;
     /// <summary>Progress of the event in percent.</summary>
     public sbyte eventProgress;
     public bool eventBlast;
@@ -166,6 +167,8 @@ public partial class GameScreen
         {
             int width = Graphics.getImageWidth(imgHpLost);
             int left = centre - width / 2;
+            imgEventBar ??= GameView.loadImage("/mainImage/eventBar.png");
+            g.drawImage(imgEventBar, centre, eventBarY + eventBarHeight / 2, StaticTables.CENTER);
             g.drawImage(imgHpLost, left, eventBarY, 0);
             paintFill(g, imgHp, left, eventBarY, Math.Clamp(eventProgress * width / 100, 0, width), eventBarHeight);
         }

@@ -30,7 +30,7 @@ public sealed record MapTemplate
     public required int Id { get; init; }
     public required Text Name { get; init; }
     public int Planet { get; private set; }
-    public int TileSet { get; private set; }
+    public int TileSet { get; internal set; }
     public int Scenery { get; internal set; }
     public int SceneryVariant { get; internal set; }
     public int Width { get; private set; }

@@ -51,12 +51,12 @@ public sealed partial class World
         static Packet Battle(int sub) => new Packet(20).Byte(0).Byte(sub);
     }
 
-    /// <summary>The client draws this event on one map only.</summary>
+    /// <summary>The client draws this event on one map only: in the dark, with the bar in the middle and decorations mirrored.</summary>
     private void ShowEvent(Player player)
     {
-        const int eventMap = 120, step = 20;
-        // The client mirrors decorations there, and the houses would stand in each other.
-        SetStage(player, CopyOf(player, eventMap) with { Decorations = [] });
+        const int eventMap = 120, yard = 21, night = 2, halfKettle = 83, step = 20;
+        SetPosition(player, new Point(280, 384));
+        SetStage(player, data.Maps[yard] with { Id = eventMap, TileSet = night, People = [], Decorations = [new PlacedDecoration(halfKettle, 13, 16)] });
         InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(-117).Byte(i * step)))).ToArray());
     }
 

@@ -10,7 +10,7 @@ public sealed class FireworkTests : IDisposable
     [Fact]
     public void Particle_rises_and_falls_in_steps_of_its_own()
     {
-        var particle = new LineEffect(100, 50, speed: 5, angle: 90, colour: 0xFF0000);
+        var particle = new LineEffect(100, 50, speed: 5, angle: 90, colour: 0);
         var heights = new List<int>();
         for (int step = 1; step <= 11; step++)
         {
