@@ -19,7 +19,7 @@ public partial class Char
         int fontHeight = GameFont.tahoma7White.getHeight();
         if (isMe)
         {
-            if (nameMode == namesOn) paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5, GameFont.tahoma7Grey);
+            if (nameMode == namesOn) paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5);
             return;
         }
         if (isInvisible || MapTiles.mapId == 113 && cy > 359) return;
@@ -34,11 +34,11 @@ public partial class Char
         int y = cy - headLift - fontHeight - (isFocused ? 10 : 5);
         if (isClanMate)
         {
-            if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), cx, y, GameFont.nameGrey);
+            if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), cx, y);
         }
         else if (nameVisible || nameMode == namesOn || pkMode is 3 or 4 or 5)
         {
-            paintNameText(g, chooseNameFont(false), cx, y, SystemUtils.buildVariant == 1 ? GameFont.nameGrey : null);
+            paintNameText(g, chooseNameFont(false), cx, y);
         }
     }
 
@@ -72,10 +72,9 @@ public partial class Char
     }
 
     /// <summary>The name with the badges behind it.</summary>
-    public void paintNameText(Graphics g, GameFont font, int x, int y, GameFont? borderFont)
+    private void paintNameText(Graphics g, GameFont font, int x, int y)
     {
-        if (borderFont == null) font.drawString(g, name, cx, y, GameFont.CENTER);
-        else font.drawStringBorder(g, name, cx, y, GameFont.CENTER, borderFont);
+        font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);
         if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
         if (!AutoPlayPanel.instance.showBadge) return;
         for (int i = 0; i < badgeIds.Count; i++)

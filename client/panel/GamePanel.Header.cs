@@ -127,16 +127,8 @@ public partial class GamePanel
     private void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border) =>
         paintBordered(g, text, x, y, font, border, roomAt(x, y));
 
-    private static void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border, int room)
-    {
-        if (font.getWidth(text) <= room)
-        {
-            font.drawStringBorder(g, text, x, y, GameFont.LEFT, border);
-            return;
-        }
-        border.drawStringFit(g, text, x, y + 1, GameFont.LEFT, room);
-        font.drawStringFit(g, text, x, y, GameFont.LEFT, room);
-    }
+    private static void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border, int room) =>
+        font.drawStringFit(g, text, x, y, GameFont.LEFT, room, border);
 
     private void paintPlain(Graphics g, GameFont font, string text, int x, int y) =>
         font.drawStringFit(g, text, x, y, GameFont.LEFT, roomAt(x, y));

@@ -137,7 +137,7 @@ public sealed class FontFace
     /// Draws a line whose label begins at x and y, as far as it lies between the two ends of what can be seen. Glyphs
     /// can be grown to lie under others as their outline.
     /// </summary>
-    public void draw(Renderer renderer, string text, float x, int y, Color color, int seenFrom, int seenTo, int grow = 0, float squeeze = 1)
+    public void draw(GlyphPainter painter, string text, float x, int y, Color color, int seenFrom, int seenTo, int grow = 0, float squeeze = 1)
     {
         if (VietnameseLetters.hasLooseMarks(text)) text = VietnameseLetters.compose(text);
         int squeezeStep = (int)MathF.Round(squeeze * squeezeSteps);
@@ -161,7 +161,7 @@ public sealed class FontFace
                 if (picture.page != null)
                 {
                     var box = new Rectangle(pixel + picture.offsetX, line + picture.offsetY, picture.area.Width, picture.area.Height);
-                    renderer.drawTinted(picture.page, picture.area, box, mirror: false, quarterTurns: 0, color);
+                    painter.drawTinted(picture.page, picture.area, box, mirror: false, quarterTurns: 0, color);
                 }
             }
             x += step;
@@ -189,7 +189,7 @@ public sealed class FontFace
         return distance;
     }
 
-    private GlyphPicture makeGlyph(GlyphKey key, float squeeze)
+    private AtlasPicture makeGlyph(GlyphKey key, float squeeze)
     {
         var mask = font.rasterize(key.glyph, scale * squeeze, scale, key.quarter / (float)subpixelSteps);
         if (key.grow > 0) mask = mask.grow(key.grow);
@@ -207,6 +207,22 @@ public struct LabelStyle
     /// <summary>How far the outline reaches beyond the letters in window pixels; 0 for none.</summary>
     public int outline;
     public Color outlineColor;
+    /// <summary>How far below the letters a copy of them lies in window pixels; 0 for none.</summary>
+    public int shadowDrop;
+    public Color shadowColor;
     /// <summary>The letters' width as a share of their own; 0 counts as 1.</summary>
     public float squeeze;
+
+    /// <summary>Draws a line whose label begins at x and y. Letters and shadow share one outline.</summary>
+    public readonly void draw(GlyphPainter painter, string text, float x, int y, int seenFrom, int seenTo)
+    {
+        float width = squeeze == 0 ? 1 : squeeze;
+        if (outline > 0)
+        {
+            if (shadowDrop > 0) font.draw(painter, text, x, y + shadowDrop, outlineColor, seenFrom, seenTo, outline, width);
+            font.draw(painter, text, x, y, outlineColor, seenFrom, seenTo, outline, width);
+        }
+        if (shadowDrop > 0) font.draw(painter, text, x, y + shadowDrop, shadowColor, seenFrom, seenTo, 0, width);
+        font.draw(painter, text, x, y, color, seenFrom, seenTo, 0, width);
+    }
 }

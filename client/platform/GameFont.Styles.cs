@@ -25,8 +25,12 @@ public partial class GameFont
         _ => tableColor(style),
     };
 
+    /// <summary>Green, yellow, light red, leaf green, gold, turquoise and orange can't be read on pale rows without a contour.</summary>
+    private bool isPale => style is 7 or 13 or 15 or 17 or 20 or 22 or 24;
+
     private Color outlineColor => style switch
     {
+        < firstOutlinedStyle => Color.fromRgb(0x2E1F33),
         25 or 30 => new Color(92 / 256f, 0, 0),
         26 => new Color(109 / 256f, 100 / 256f, 1 / 256f),
         27 => new Color(0, 30 / 256f, 0),

@@ -102,11 +102,11 @@ public partial class GameFont
     /// <summary>Draws one line whose top is y.</summary>
     public void drawString(Graphics g, string text, int x, int y, int align)
     {
-        if (guiFont != null) drawGuiText(g, text, x, y, align, 0);
+        if (guiFont != null) drawGuiLabel(g, text, x, y - yOffset, labelStyle(align));
         else drawGlyphs(g, text, x, y, align, null);
     }
 
-    /// <summary>Draws one line over a shadow in the colour of the border font.</summary>
+    /// <summary>Draws one line with a contour, over a shadow in the colour of the border font: for any ground.</summary>
     public void drawStringBorder(Graphics g, string text, int x, int y, int align, GameFont? border)
     {
         if (guiFont == null)
@@ -114,8 +114,9 @@ public partial class GameFont
             drawGlyphs(g, text, x, y, align, border);
             return;
         }
-        if (border != null) drawGuiText(g, text, x, y + 1, align, border.style);
-        drawGuiText(g, text, x, y, align, 0);
+        var label = labelStyle(align);
+        if (border != null) addShadow(ref label, border);
+        drawGuiLabel(g, text, x, y - yOffset, label);
     }
 
     public void drawScreenText(Graphics g, string text, int x, int y, int align) => drawString(g, text, x, y, align);
@@ -129,14 +130,15 @@ public partial class GameFont
     }
 
     /// <summary>Draws one line that has only so much room: narrower letters, and if that isn't enough "…" at the end.</summary>
-    public void drawStringFit(Graphics g, string text, int x, int y, int align, int room)
+    public void drawStringFit(Graphics g, string text, int x, int y, int align, int room, GameFont? border = null)
     {
         if (guiFont == null || getWidth(text) <= room)
         {
-            drawString(g, text, x, y, align);
+            drawStringBorder(g, text, x, y, align, border);
             return;
         }
         var label = labelStyle(align);
+        if (border != null) addShadow(ref label, border);
         (text, label.squeeze) = guiFont.fit(text, room * Graphics.zoom);
         drawGuiLabel(g, text, x, y - yOffset, label);
     }
@@ -175,13 +177,6 @@ public partial class GameFont
         }
     }
 
-    private void drawGuiText(Graphics g, string text, int x, int y, int align, int colorIndex)
-    {
-        var label = labelStyle(align);
-        if (colorIndex > 0 && style < firstOutlinedStyle) label.color = tableColor(colorIndex);
-        drawGuiLabel(g, text, x, y - yOffset, label);
-    }
-
     private void drawGuiBold(Graphics g, string text, int x, int y, int align)
     {
         var label = labelStyle(align);
@@ -197,9 +192,19 @@ public partial class GameFont
     private LabelStyle labelStyle(int align)
     {
         var label = new LabelStyle { font = guiFont!, align = align, color = textColor };
-        if (style is < firstOutlinedStyle or blackStyle) return label;
+        bool isOutlined = isPale || style is >= firstOutlinedStyle and not blackStyle;
+        if (!isOutlined) return label;
         label.outline = Graphics.zoom;
         label.outlineColor = outlineColor;
         return label;
+    }
+
+    /// <summary>Lays a copy one pixel below the letters, and one contour around both.</summary>
+    private void addShadow(ref LabelStyle label, GameFont border)
+    {
+        label.shadowDrop = Graphics.zoom;
+        label.shadowColor = border.style == 0 || style >= firstOutlinedStyle ? label.color : tableColor(border.style);
+        label.outline = Graphics.zoom;
+        label.outlineColor = outlineColor;
     }
 }

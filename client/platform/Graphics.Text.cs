@@ -17,15 +17,21 @@ public partial class Graphics
     {
         if (text.Length == 0 || !applyClip()) return;
         float squeeze = style.squeeze == 0 ? 1 : style.squeeze;
-        float left = x;
+        int left = x;
         if (style.align != GameFont.LEFT)
         {
             int width = (int)(style.font.measureWidth(text) * squeeze);
             left = style.align == GameFont.RIGHT ? x - width : x - width / 2;
         }
+        if (style.outline > 0 && LineAtlas.tryGet(text, style, out var picture))
+        {
+            if (picture.page == null) return;
+            var box = new System.Drawing.Rectangle(left + picture.offsetX, y + picture.offsetY, picture.area.Width, picture.area.Height);
+            Host.renderer.draw(picture.page, picture.area, box, mirror: false, quarterTurns: 0);
+            return;
+        }
         int seenFrom = clipActive ? clipX + (translated ? clipTranslateX : 0) : 0;
         int seenTo = clipActive ? seenFrom + clipWidth : Host.windowWidth;
-        if (style.outline > 0) style.font.draw(Host.renderer, text, left, y, style.outlineColor, seenFrom, seenTo, style.outline, squeeze);
-        style.font.draw(Host.renderer, text, left, y, style.color, seenFrom, seenTo, 0, squeeze);
+        style.draw(Host.renderer, text, left, y, seenFrom, seenTo);
     }
 }

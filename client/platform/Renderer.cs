@@ -2,8 +2,15 @@ using System.Drawing;
 
 namespace Vorlan;
 
+/// <summary>What letters are drawn with.</summary>
+public interface GlyphPainter
+{
+    /// <summary>Draws a part of a white texture in the colour.</summary>
+    void drawTinted(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns, Color color);
+}
+
 /// <summary>Draws textured boxes, fills and lines in window pixels. Implemented by the host.</summary>
-public interface Renderer
+public interface Renderer : GlyphPainter
 {
     /// <summary>Limits what follows to the rectangle, which must not be empty.</summary>
     void setClip(Rectangle clip);
@@ -15,9 +22,6 @@ public interface Renderer
     /// by quarter turns; the box is the one it fills after the turn.
     /// </summary>
     void draw(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns);
-
-    /// <summary>Draws a part of a white texture in the colour.</summary>
-    void drawTinted(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns, Color color);
 
     void fill(Rectangle box, Color color);
 

@@ -68,15 +68,30 @@ public class FontTests
     }
 
     [Fact]
-    public void A_bordered_text_has_a_copy_below_in_the_other_colour()
+    public void A_bordered_text_has_a_copy_below_and_one_contour()
     {
         using var host = new TestHost();
         host.paint(g => GameFont.tahoma7bWhite.drawStringBorder(g, "_", 20, 20, 0, GameFont.tahoma7bBlue));
         var area = host.drawnArea();
         int middle = area.Left + area.Width / 2;
-        Assert.Equal(0x637DFF, host.pixelAt(middle, area.Bottom - 2));
+        int[] column = [.. Enumerable.Range(area.Top, area.Height).Select(y => host.pixelAt(middle, y))];
+        Assert.Equal([0x2E1F33, 0xFFFFFF, 0x637DFF], column.Where(colour => colour is 0x2E1F33 or 0xFFFFFF or 0x637DFF));
         host.paint(g => GameFont.tahoma7bWhite.drawString(g, "_", 20, 20, 0));
-        Assert.Equal(area.Height - 2, host.drawnArea().Height);
+        Assert.Equal((area.Width - 4, area.Height - 6), (host.drawnArea().Width, host.drawnArea().Height));
+    }
+
+    /// <summary>A line with a contour is kept as one picture; one too long for that looks the same.</summary>
+    [Fact]
+    public void A_long_line_has_a_contour_too()
+    {
+        using var host = new TestHost();
+        string text = string.Concat(Enumerable.Repeat("orange ", 20));
+        host.paint(g => GameFont.numberOrange.drawString(g, text, 20, 20, 0));
+        int[] longLine = Enumerable.Range(0, 60).Select(x => host.pixelAt(40 + x, 60)).ToArray();
+        host.paint(g => GameFont.numberOrange.drawString(g, "orange orange", 20, 20, 0));
+        int[] shortLine = Enumerable.Range(0, 60).Select(x => host.pixelAt(40 + x, 60)).ToArray();
+        Assert.Contains(0x2E1F33, shortLine);
+        Assert.All(longLine.Zip(shortLine), pair => Assert.InRange(Math.Abs((pair.First & 0xFF) - (pair.Second & 0xFF)), 0, 3));
     }
 
     [Fact]
