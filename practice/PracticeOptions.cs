@@ -10,15 +10,24 @@ public sealed record PracticeOptions
 
     public string PictureFile { get; init; } = Path.Combine(AppContext.BaseDirectory, "server.pack");
 
+    /// <summary>The time of the world; whoever drives both sides gives it the client's.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     /// <summary>How fast the world's clock runs; tests may hurry it.</summary>
     public double Pace { get; init; } = 1;
 
     /// <summary>Answers some requests late and one in twenty never, as a bad line would.</summary>
     public bool IsMoody { get; init; }
 
+    /// <summary>By how many milliseconds the next message to a player comes late, as on a slow line.</summary>
+    public Func<int> Delay { get; init; } = () => 0;
+
     /// <summary>Asks clients to load their data over a second connection.</summary>
     public bool HasSecondSession { get; init; }
 
     /// <summary>Gets a line for each request and each missing picture.</summary>
     public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Gets the name and the bytes of each request, and whether more came of it than a refusal.</summary>
+    public Action<string, string, bool> Answered { get; init; } = (_, _, _) => { };
 }

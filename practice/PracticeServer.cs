@@ -15,6 +15,7 @@ public sealed class PracticeServer : IDisposable
     private readonly ConcurrentDictionary<Link, Task> links = new();
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly World world;
+    private readonly ITimer clock;
 
     public PracticeServer(PracticeOptions? options = null)
     {
@@ -29,6 +30,7 @@ public sealed class PracticeServer : IDisposable
             listeners[index].Start();
             _ = Accept(listeners[index], language);
         }
+        clock = this.options.Time.CreateTimer(_ => world.Post(Tick), null, World.TickTime, Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>What clients did wrong, with the bytes of the request.</summary>
@@ -49,12 +51,30 @@ public sealed class PracticeServer : IDisposable
         foreach (var link in links.Keys) link.Drop();
     }
 
+    /// <summary>All players fall asleep standing, as after a monster's last blow.</summary>
+    public void Exhaust() => world.Post(world.Exhaust);
+
+    /// <summary>
+    /// True when nothing is left to do or to send at this moment: whoever drives the clock waits for it before time goes on.
+    /// </summary>
+    /// <param name="sent">Messages that the client has sent over its connection.</param>
+    /// <param name="received">Messages that it has received.</param>
+    public bool IsSettled(int sent, int received) => links.Keys.All(link => link.IsLevel(sent, received));
+
     public void Dispose()
     {
         foreach (var listener in listeners) listener.Stop();
+        clock.Dispose();
         DropLinks();
         Task.WaitAll([.. links.Values], TimeSpan.FromSeconds(5));
         world.Stop();
+    }
+
+    private void Tick()
+    {
+        clock.Change(World.TickTime, Timeout.InfiniteTimeSpan);
+        world.Tick();
+        foreach (var link in links.Keys) link.SendDue();
     }
 
     private async Task Accept(TcpListener listener, Language language)
@@ -63,7 +83,7 @@ public sealed class PracticeServer : IDisposable
         {
             while (true)
             {
-                var link = new Link(await listener.AcceptTcpClientAsync(), language, options.HasSecondSession ? PortOf(language) : 0);
+                var link = new Link(await listener.AcceptTcpClientAsync(), language, options, options.HasSecondSession ? PortOf(language) : 0);
                 links[link] = Task.Run(() => Serve(link));
             }
         }

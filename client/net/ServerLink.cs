@@ -29,6 +29,11 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     /// <summary>The socket is open and the key is asked for.</summary>
     public volatile bool isUp;
 
+    // Messages that went out and that were handed over, the key included.
+
+    public int sent;
+    public int received;
+
     public void start() =>
         new Thread(runConnect) { Name = "connection", IsBackground = true, Priority = ThreadPriority.Highest }.Start();
 
@@ -122,6 +127,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
             if (keyReady) applyKey(frame.AsSpan(0, length), ref writePos);
             output.Write(frame, 0, length);
             output.Flush();
+            Interlocked.Increment(ref sent);
         }
         catch (Exception failure)
         {
@@ -135,6 +141,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         {
             if (message.command == keyCommand) getKey(message);
             else session.onReceiveMessage(this, message);
+            Interlocked.Increment(ref received);
         }
     }
 

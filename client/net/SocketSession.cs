@@ -28,6 +28,17 @@ public abstract class SocketSession : Session
 
     public bool isConnected() => connected;
 
+    /// <summary>How many messages the open link has sent and received; null while it has more to send, or none is open.</summary>
+    internal (int sent, int received)? traffic
+    {
+        get
+        {
+            if (link is not { isUp: true } open) return null;
+            lock (sendingMessages)
+                return sendingMessages.Count > 0 ? null : (Volatile.Read(ref open.sent), Volatile.Read(ref open.received));
+        }
+    }
+
     public void setHandler(MessageHandler handler) => this.handler = handler;
 
     public void connect(string host, int port)

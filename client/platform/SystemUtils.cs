@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Vorlan;
@@ -14,15 +13,24 @@ public static class SystemUtils
     public static int buildVariant = 4;
     public static string deviceText = "";
 
+    private static TimeProvider timeSource = TimeProvider.System;
+    private static long timerStart = timeSource.GetTimestamp();
     private static long clockStart = utcMillis();
-    private static readonly long timerStart = Stopwatch.GetTimestamp();
+
+    /// <summary>Lets the game run on another time than the system's, before it starts.</summary>
+    internal static void useTime(TimeProvider source)
+    {
+        timeSource = source;
+        timerStart = source.GetTimestamp();
+        clockStart = utcMillis();
+    }
 
     /// <summary>
     /// Milliseconds since 1970 in UTC. Never runs backwards, so that a corrected system clock locks no countdown.
     /// </summary>
     public static long currentTimeMillis()
     {
-        long elapsed = (long)Stopwatch.GetElapsedTime(timerStart).TotalMilliseconds;
+        long elapsed = (long)timeSource.GetElapsedTime(timerStart).TotalMilliseconds;
         long start = Volatile.Read(ref clockStart);
         long behind = utcMillis() - (start + elapsed);
         if (behind > clockJumpMs) Interlocked.CompareExchange(ref clockStart, start + behind, start);
@@ -32,7 +40,7 @@ public static class SystemUtils
     /// <summary>Puts the game's clock forward: tests need not wait.</summary>
     internal static void skipTime(long millis) => Interlocked.Add(ref clockStart, millis);
 
-    private static long utcMillis() => DateTime.UtcNow.Ticks / TimeSpan.TicksPerMillisecond - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerMillisecond;
+    private static long utcMillis() => timeSource.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>The number, from 1000 on with "k", "m" or "b" and up to two decimals.</summary>
     public static string abbreviateNumber(long n)

@@ -15,17 +15,17 @@ public static class BeanTree
     private static readonly Point[] places = [new(10, 20), new(40, 16), new(24, 34), new(8, 44), new(42, 42)];
 
     /// <summary>Adds the beans that have grown since the last look.</summary>
-    public static void Grow(Character c)
+    public static void Grow(Character c, DateTime now)
     {
-        int grown = (int)Math.Min((DateTime.UtcNow - c.BeansCounted).TotalSeconds / SecondsPerBean, MostBeans);
+        int grown = (int)Math.Min((now - c.BeansCounted).TotalSeconds / SecondsPerBean, MostBeans);
         c.Beans = Math.Min(c.Beans + grown, MostBeans);
-        c.BeansCounted = c.Beans == MostBeans ? DateTime.UtcNow : c.BeansCounted.AddSeconds(grown * SecondsPerBean);
+        c.BeansCounted = c.Beans == MostBeans ? now : c.BeansCounted.AddSeconds(grown * SecondsPerBean);
     }
 
-    public static int SecondsToNext(Character c) =>
-        c.Beans == MostBeans ? 0 : Math.Clamp(SecondsPerBean - (int)(DateTime.UtcNow - c.BeansCounted).TotalSeconds, 1, SecondsPerBean);
+    public static int SecondsToNext(Character c, DateTime now) =>
+        c.Beans == MostBeans ? 0 : Math.Clamp(SecondsPerBean - (int)(now - c.BeansCounted).TotalSeconds, 1, SecondsPerBean);
 
-    public static Packet Describe(Character c, Language language, Point at) => new Packet(-34).Byte(0)
+    public static Packet Describe(Character c, Language language, Point at, DateTime now) => new Packet(-34).Byte(0)
         .Short(Image).Text(Name.In(language)).Short(at.X).Short(at.Y).Byte(1).Short(c.Beans).Short(MostBeans).Text("")
-        .Int(SecondsToNext(c)).List(places, (p, place) => p.Byte(place.X).Byte(place.Y)).Flag(false);
+        .Int(SecondsToNext(c, now)).List(places, (p, place) => p.Byte(place.X).Byte(place.Y)).Flag(false);
 }

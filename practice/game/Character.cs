@@ -46,6 +46,8 @@ public sealed class Character
 
     public Disciple? Disciple { get; set; }
     public int Ability { get; set; }
+    /// <summary>The practice whistle was blown.</summary>
+    public bool FightsAlone { get; set; }
 
     public int Quest { get; set; }
     public int QuestStep { get; set; }

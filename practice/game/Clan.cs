@@ -1,7 +1,7 @@
 namespace Vorlan.Practice;
 
 /// <summary>Somebody's place in a clan; the name stays when the player comes back under another number.</summary>
-public sealed class ClanMember(Somebody who, int role)
+public sealed class ClanMember(Somebody who, int role, DateTimeOffset since)
 {
     public const int Leader = 0, Deputy = 1, Plain = 2;
 
@@ -9,11 +9,11 @@ public sealed class ClanMember(Somebody who, int role)
     public int Role { get; set; } = role;
     public int BeansGiven { get; set; }
     public int BeansReceived { get; set; }
-    public DateTimeOffset Since { get; } = DateTimeOffset.UtcNow;
+    public DateTimeOffset Since { get; } = since;
 }
 
 /// <summary>Something on a clan's board: chat, a request for beans, or somebody who wants to join.</summary>
-public sealed class ClanNote(int id, int kind, Somebody sender, int role, string text = "")
+public sealed class ClanNote(int id, int kind, Somebody sender, int role, DateTimeOffset sent, string text = "")
 {
     public const int Chat = 0, BeanRequest = 1, JoinRequest = 2;
     public const int BeansWanted = 5;
@@ -24,16 +24,16 @@ public sealed class ClanNote(int id, int kind, Somebody sender, int role, string
     public int Role { get; } = role;
     public string Text { get; } = text;
     public int Beans { get; set; }
-    public DateTimeOffset Sent { get; } = DateTimeOffset.UtcNow;
+    public DateTimeOffset Sent { get; } = sent;
 }
 
-public sealed class Clan(int id, string name, string slogan, int emblem)
+public sealed class Clan(int id, string name, string slogan, int emblem, DateTimeOffset founded)
 {
     public int Id { get; } = id;
     public string Name { get; } = name;
     public string Slogan { get; set; } = slogan;
     public int Emblem { get; set; } = emblem;
-    public DateTimeOffset Founded { get; } = DateTimeOffset.UtcNow;
+    public DateTimeOffset Founded { get; } = founded;
     public List<ClanMember> Members { get; } = [];
     /// <summary>The newest first.</summary>
     public List<ClanNote> Board { get; } = [];

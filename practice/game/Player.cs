@@ -76,8 +76,15 @@ public sealed class Player(Link link)
     /// <summary>Keys that the picture check still waits for.</summary>
     public string WantedKeys { get; set; } = "";
 
-    public void Send(Packet packet) => Link.Send(packet);
+    /// <summary>Messages so far. Notices don't count: most of them say why nothing happens.</summary>
+    public int Answers { get; private set; }
+
+    public void Send(Packet packet)
+    {
+        Answers++;
+        Link.Send(packet);
+    }
 
     /// <summary>A line beside the player.</summary>
-    public void Notice(Text text) => Send(new Packet(-25).Text(text.In(Language)));
+    public void Notice(Text text) => Link.Send(new Packet(-25).Text(text.In(Language)));
 }

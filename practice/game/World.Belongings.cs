@@ -4,7 +4,7 @@ namespace Vorlan.Practice;
 public sealed partial class World
 {
     private const int InBox = 2, InBag = 1, IsWorn = 0;
-    private const int Orb = 372, GingerTea = 211, PotOfTea = 212, PaperKite = 193, SilkKite = 194;
+    private const int Orb = 372, GingerTea = 211, PotOfTea = 212, PaperKite = 193, SilkKite = 194, Whistle = 521;
 
     private static void WriteStack(Packet packet, ItemStack? stack)
     {
@@ -163,11 +163,18 @@ public sealed partial class World
             case (_, PaperKite or SilkKite):
                 ListDestinations(player);
                 break;
+            case (_, Whistle):
+                c.FightsAlone = !c.FightsAlone;
+                SendLeaveToFight(player);
+                break;
             default:
                 player.Notice(item.Description);
                 break;
         }
     }
+
+    /// <summary>Whether the client may fight by itself and jump to its monsters.</summary>
+    private static void SendLeaveToFight(Player player) => player.Send(new Packet(-116).Flag(player.Character.FightsAlone));
 
     /// <summary>Recipes 40 to 46 teach the skills that a class does not begin with.</summary>
     private void LearnFrom(Player player, int slot, ItemTemplate recipe)
@@ -326,7 +333,7 @@ public sealed partial class World
             default:
                 if (item.Id == Bun)
                 {
-                    c.LastBun = DateTime.UtcNow;
+                    c.LastBun = Date;
                     Heal(player, Strength(c).Hp, 0);
                     return;
                 }

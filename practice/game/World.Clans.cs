@@ -26,8 +26,8 @@ public sealed partial class World
 
     private Clan NewClan(string name, string slogan, int emblem, int[] members)
     {
-        var clan = new Clan(clans.Count + 1, name, slogan, emblem);
-        clan.Members.AddRange(members.Select((id, i) => new ClanMember(Find(id)!.Value, i == 0 ? ClanMember.Leader : ClanMember.Plain)));
+        var clan = new Clan(clans.Count + 1, name, slogan, emblem, Date);
+        clan.Members.AddRange(members.Select((id, i) => new ClanMember(Find(id)!.Value, i == 0 ? ClanMember.Leader : ClanMember.Plain, Date)));
         clans.Add(clan);
         return clan;
     }
@@ -40,7 +40,7 @@ public sealed partial class World
         {
             clan = clans[0];
             clan.Leader.Role = ClanMember.Deputy;
-            clan.Members.Add(new ClanMember(Introduce(player), ClanMember.Leader));
+            clan.Members.Add(new ClanMember(Introduce(player), ClanMember.Leader, Date));
         }
         if (clan == null) return;
         MemberOf(clan, player.Id).Who = Introduce(player);
@@ -83,7 +83,7 @@ public sealed partial class World
     {
         const int longestBoard = 20;
         int role = clan.Members.Find(member => member.Who.Id == sender.Id)?.Role ?? ClanMember.Plain;
-        var note = new ClanNote(++lastNote, kind, sender, role, text);
+        var note = new ClanNote(++lastNote, kind, sender, role, Date, text);
         clan.Board.Insert(0, note);
         if (clan.Board.Count > longestBoard) clan.Board.RemoveAt(longestBoard);
         TellClan(clan, new Packet(-51).Add(p => WriteNote(p, note)));
@@ -229,7 +229,7 @@ public sealed partial class World
 
     private void Add(Clan clan, Somebody newcomer)
     {
-        var member = new ClanMember(newcomer, ClanMember.Plain);
+        var member = new ClanMember(newcomer, ClanMember.Plain, Date);
         clan.Members.Add(member);
         TellClan(clan, new Packet(-52).Byte(0).Add(p => WriteMember(p, member)));
     }

@@ -131,7 +131,7 @@ public sealed partial class World
     {
         var map = data.Maps[39 + race];
         var start = map.NewPlayers!.Value;
-        var character = new Character { Name = name, Race = race, Head = head, Map = map.Id, X = start.X, Y = start.Y, BeansCounted = DateTime.UtcNow };
+        var character = new Character { Name = name, Race = race, Head = head, Map = map.Id, X = start.X, Y = start.Y, BeansCounted = Date };
         character.Skills.Add(data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0].Id);
         foreach (int item in new[] { race, 3 + race }) character.Worn[data.Items[item].Slot] = NewStack(item);
         character.Box[0] = NewStack(50);
@@ -176,6 +176,7 @@ public sealed partial class World
         SendVitality(player);
         player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
         TellWhetherDisciple(player);
+        if (player.Character.FightsAlone) SendLeaveToFight(player);
         ReturnToClan(player);
         SendNews(player);
         var character = player.Character;
@@ -202,6 +203,6 @@ public sealed partial class World
             .List(c.Worn, WriteStack).List(c.Bag, WriteStack).List(c.Box, WriteStack)
             .Short(heads.Count).Each(heads, (p, head) => p.Short(head.Id).Short(head.Portrait))
             .Short(sniffAwake).Short(sniffAsleep).Short(sniffPortrait)
-            .Byte(0).Int((int)DateTimeOffset.UtcNow.ToUnixTimeSeconds()).Byte(0).Short(-1).Byte(-1).Short(-1));
+            .Byte(0).Int((int)options.Time.GetUtcNow().ToUnixTimeSeconds()).Byte(0).Short(-1).Byte(-1).Short(-1));
     }
 }

@@ -174,6 +174,11 @@ public sealed partial class World
         player.Notice(data.Line("exhausted"));
     }
 
+    public void Exhaust()
+    {
+        foreach (var player in players.Where(player => player is { Place: not null, IsDead: false })) Hurt(player, player.Character.Hp);
+    }
+
     private void ReviveHere(Player player, Request r)
     {
         var c = player.Character;

@@ -68,7 +68,7 @@ public sealed partial class World
     /// <summary>At home a steamed bun waits once an hour.</summary>
     private void LayOutBun(Player player, Place place)
     {
-        if (DateTime.UtcNow - player.Character.LastBun < bunEvery || place.Things.Exists(thing => thing.Owner == player.Id && thing.Template == Bun))
+        if (Date - player.Character.LastBun < bunEvery || place.Things.Exists(thing => thing.Owner == player.Id && thing.Template == Bun))
         {
             return;
         }

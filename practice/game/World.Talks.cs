@@ -158,19 +158,19 @@ public sealed partial class World
         SendBeanTree(player);
     }
 
-    private static void SendBeanTree(Player player)
+    private void SendBeanTree(Player player)
     {
         var tree = player.Place!.Map.People.FirstOrDefault(person => person.Template == BeanTree.Person);
         if (tree.X == 0) return;
-        BeanTree.Grow(player.Character);
-        player.Send(BeanTree.Describe(player.Character, player.Language, new Point(tree.X, tree.Y)));
+        BeanTree.Grow(player.Character, Date);
+        player.Send(BeanTree.Describe(player.Character, player.Language, new Point(tree.X, tree.Y), Date));
     }
 
     private void TendBeanTree(Player player, int choice)
     {
         var c = player.Character;
         if (!player.Place!.Map.People.Any(person => person.Template == BeanTree.Person)) return;
-        BeanTree.Grow(c);
+        BeanTree.Grow(c, Date);
         if (data.People[BeanTree.Person].MenuActions[choice] == "grow")
         {
             c.Beans = Math.Min(c.Beans + 1, BeanTree.MostBeans);
@@ -180,8 +180,8 @@ public sealed partial class World
         }
         if (c.Beans > 0) AddToBag(player, BeanTree.Bean, c.Beans);
         c.Beans = 0;
-        c.BeansCounted = DateTime.UtcNow;
-        player.Send(new Packet(-34).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c)));
+        c.BeansCounted = Date;
+        player.Send(new Packet(-34).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c, Date)));
         Reached(player, goal => goal.Is("harvest"));
     }
 

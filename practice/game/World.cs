@@ -1,14 +1,12 @@
-using System.Collections.Concurrent;
-
 namespace Vorlan.Practice;
 
 /// <summary>
-/// The running world. One thread owns it: requests, timers and departures are done there one after another,
-/// so nothing in here needs a lock. Each topic has a file of its own.
+/// The running world. Whatever happens comes through <see cref="Post"/>: requests, timers and departures are done one
+/// after another, so nothing else in here needs a lock. Each topic has a file of its own.
 /// </summary>
 public sealed partial class World
 {
-    private const int TickMs = 50;
+    public static readonly TimeSpan TickTime = TimeSpan.FromMilliseconds(50);
 
     private readonly WorldData data = WorldData.Shared;
     private readonly PracticeOptions options;
@@ -20,9 +18,8 @@ public sealed partial class World
     private readonly Dictionary<(int Map, int Zone), Place> places = [];
     private readonly List<Player> players = [];
     private readonly PriorityQueue<Action, long> timers = new();
-    private readonly BlockingCollection<Action> work = [];
     private readonly Random random = new();
-    private readonly Thread thread;
+    private readonly Lock turn = new();
     private int lastPlayerId = 1000;
 
     public World(PracticeOptions options, Action<string, string> complain)
@@ -36,39 +33,24 @@ public sealed partial class World
         ReadShows();
         FoundFirstClans();
         StockMarket();
-        thread = new Thread(Run) { Name = "practice world", IsBackground = true };
-        thread.Start();
     }
 
     /// <summary>Milliseconds of the world's clock, which a test may let run faster.</summary>
-    private long Now => (long)(Environment.TickCount64 * options.Pace);
+    private long Now => (long)(options.Time.GetElapsedTime(0).TotalMilliseconds * options.Pace);
 
-    /// <summary>Does something in the world's thread.</summary>
+    private DateTime Date => options.Time.GetUtcNow().UtcDateTime;
+
+    /// <summary>Does something when its turn has come.</summary>
     public void Post(Action action)
     {
-        if (!work.IsAddingCompleted) work.Add(action);
+        lock (turn)
+            Do(action);
     }
 
-    /// <summary>Ends the world after what was posted before.</summary>
     public void Stop()
     {
-        work.CompleteAdding();
-        thread.Join();
+        Post(() => players.ForEach(Keep));
         pictures.Dispose();
-    }
-
-    private void Run()
-    {
-        long nextTick = Environment.TickCount64;
-        while (!work.IsCompleted)
-        {
-            int pause = (int)Math.Clamp(nextTick - Environment.TickCount64, 0, TickMs);
-            if (work.TryTake(out var action, pause)) Do(action);
-            if (Environment.TickCount64 < nextTick) continue;
-            nextTick = Environment.TickCount64 + TickMs;
-            Do(Tick);
-        }
-        players.ForEach(Keep);
     }
 
     private void Do(Action action)
@@ -85,7 +67,7 @@ public sealed partial class World
 
     private void Later(int milliseconds, Action action) => timers.Enqueue(action, Now + milliseconds);
 
-    private void Tick()
+    public void Tick()
     {
         while (timers.TryPeek(out var action, out long due) && due <= Now)
         {
@@ -111,6 +93,7 @@ public sealed partial class World
         var rule = FindRule(request);
         string description = Describe(rule, request);
         options.Log($"{player.Account} > {rule?.Name ?? "?"}: {description}");
+        int answers = player.Answers;
         try
         {
             if (rule == null) throw new UnfitRequestException("there is no such request");
@@ -125,6 +108,7 @@ public sealed partial class World
         {
             complain($"{rule?.Name ?? "unknown request"} {description}", e.Message);
         }
+        options.Answered(rule?.Name ?? "?", description, player.Answers > answers);
     }
 
     /// <summary>True when the request is answered later, or not at all.</summary>

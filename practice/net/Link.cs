@@ -6,17 +6,39 @@ using System.Threading.Channels;
 namespace Vorlan.Practice;
 
 /// <summary>The connection of one player: hands over the key, then carries frames in both directions.</summary>
-/// <param name="secondPort">Where the client opens a second connection for its data; 0 for none.</param>
-public sealed class Link(TcpClient client, Language language, int secondPort)
+public sealed class Link(TcpClient client, Language language, PracticeOptions options, int secondPort)
 {
     private const int KeyCommand = -27;
 
-    private readonly Channel<Packet> outgoing = Channel.CreateUnbounded<Packet>(new() { SingleReader = true });
+    private readonly Channel<Packet> outgoing = Channel.CreateUnbounded<Packet>(new() { SingleReader = true, AllowSynchronousContinuations = true });
+    /// <summary>What a slow line still holds back.</summary>
+    private readonly Queue<(Packet Packet, TimeSpan Due)> late = new();
+    private int received, queued, sent;
 
     /// <summary>The language of the port that was called.</summary>
     public Language Language { get; } = language;
 
-    public void Send(Packet packet) => outgoing.Writer.TryWrite(packet);
+    private TimeSpan Now => options.Time.GetElapsedTime(0);
+
+    public void Send(Packet packet)
+    {
+        late.Enqueue((packet, Now + TimeSpan.FromMilliseconds(options.Delay())));
+        SendDue();
+    }
+
+    /// <summary>Sends what has waited long enough.</summary>
+    public void SendDue()
+    {
+        while (late.TryPeek(out var next) && next.Due <= Now)
+        {
+            late.Dequeue();
+            if (outgoing.Writer.TryWrite(next.Packet)) Interlocked.Increment(ref queued);
+        }
+    }
+
+    /// <summary>True when everything that the client has sent is here, and it has everything that is due.</summary>
+    public bool IsLevel(int clientSent, int clientReceived) =>
+        Volatile.Read(ref received) == clientSent && Volatile.Read(ref queued) == clientReceived && Volatile.Read(ref sent) == clientReceived;
 
     /// <summary>Closes the connection after everything that waits is sent.</summary>
     public void Close() => outgoing.Writer.TryComplete();
@@ -29,7 +51,7 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
     }
 
     /// <summary>Runs the connection until one side ends it. Every request is handed over in order.</summary>
-    public async Task Run(Action<Request> received)
+    public async Task Run(Action<Request> handle)
     {
         using (client)
         {
@@ -46,11 +68,13 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
             byte[] key = StreamKey.Chain(raw);
             var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text(secondPort == 0 ? "" : "127.0.0.1").Int(secondPort).Flag(secondPort != 0);
             await stream.WriteAsync(Frame(reply));
+            (received, sent) = (1, 1);
+            Interlocked.Increment(ref queued);
 
             var sending = SendAll(stream, new StreamKey(key));
             try
             {
-                await Receive(stream, new StreamKey(key), received);
+                await Receive(stream, new StreamKey(key), handle);
             }
             finally
             {
@@ -60,7 +84,7 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
         }
     }
 
-    private static async Task Receive(NetworkStream stream, StreamKey key, Action<Request> received)
+    private async Task Receive(NetworkStream stream, StreamKey key, Action<Request> handle)
     {
         byte[] header = new byte[3];
         while (true)
@@ -70,7 +94,8 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
             byte[] payload = new byte[BinaryPrimitives.ReadUInt16BigEndian(header.AsSpan(1))];
             await stream.ReadExactlyAsync(payload);
             key.Apply(payload);
-            received(new Request((sbyte)header[0], payload));
+            handle(new Request((sbyte)header[0], payload));
+            Interlocked.Increment(ref received);
         }
     }
 
@@ -83,6 +108,7 @@ public sealed class Link(TcpClient client, Language language, int secondPort)
                 byte[] frame = Frame(packet);
                 key.Apply(frame);
                 await stream.WriteAsync(frame);
+                Interlocked.Increment(ref sent);
             }
             client.Close();
         }

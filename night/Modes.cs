@@ -1,0 +1,292 @@
+using Vorlan.Practice;
+using static Vorlan.Night.AddOnMenus;
+
+namespace Vorlan.Night;
+
+/// <summary>Every automatic mode of the add-on.</summary>
+public static class Modes
+{
+    private const int vest = 6, bean = 20, singleKite = 193, kite = 194, tea = 211, whistle = 521;
+    private static readonly int[] trainingMaps = [0, 1, 2, 3, 7, 14, 24, 27];
+
+    public static List<Mode> all() =>
+    [
+        .. trainingMaps.Select(map => training(map, hasLeave: false)),
+        .. trainingMaps.Select(map => training(map, hasLeave: true)),
+        goback("goback", "Goback ["),
+        goback("goback-point", "Goback Tọa Độ"),
+        pickUp(),
+        fullBag(),
+        attackKey(),
+        skillSlots(),
+        travel("travel-foot", usesKite: false, ("Trái đất", 3), ("Trái đất", 24), ("Trái đất", 27), ("Trái đất", 0)),
+        travel("travel-kite", usesKite: true, ("Trái đất", 3), ("Verdan", 7), ("Korvath", 14), ("Trái đất", 1)),
+        travel("travel-no-way", usesKite: false, ("Trái đất", 3), ("Trái đất", 45)),
+        beans(),
+        mapChat(),
+        worldChat("world-chat", c => c.Gems = 1000),
+        worldChat("world-chat-locked", c => (c.Gems, c.LockedGems) = (0, 1000)),
+        worldBurst(),
+        timedUse(),
+        sale(),
+        points(),
+        stars("stars", limit: 8),
+        stars("stars-beyond", limit: 12),
+        abilities(),
+        orbs(),
+    ];
+
+    private static Char me => Char.myChar();
+
+    /// <summary>How often a number has risen. A new login begins with an old number, or for a moment with 0.</summary>
+    private static Func<Watch, long> rises(Func<long> number)
+    {
+        long highest = long.MaxValue, count = 0;
+        return _ =>
+        {
+            long now = number();
+            if (highest == long.MaxValue) highest = now;
+            if (now > highest) count++;
+            highest = Math.Max(highest, now);
+            return count;
+        };
+    }
+
+    private static Func<Watch, long> beaten() => rises(() => me.power);
+
+    private static Func<Watch, long> answered(string request) => watch => watch.answered(request);
+
+    // -- Fights
+
+    private static bool trains => AutoTrainPanel.instance.training || (GameScreen.autoFight && GameScreen.autoFightEnabled);
+
+    private static Action<Character> among(int map, params (int item, int quantity)[] bag) => c =>
+    {
+        var first = WorldData.Shared.Maps[map].Monsters[0];
+        (c.Map, c.X, c.Y) = (map, first.X - 60, first.Y);
+        fill(c, bag);
+    };
+
+    private static void fill(Character c, params (int item, int quantity)[] bag)
+    {
+        foreach (var (item, quantity) in bag)
+        {
+            c.Bag[Array.IndexOf(c.Bag, null)] = new ItemStack { Template = item, Quantity = quantity, Options = [.. WorldData.Shared.Items[item].Options] };
+        }
+    }
+
+    private static Mode training(int map, bool hasLeave) => new(
+        $"train-{map}" + (hasLeave ? "-leave" : ""), "monsters beaten",
+        () => choose("Auto Luyện Tập", "Tàn Sát Tất Cả"), beaten(), () => trains)
+    {
+        prepare = c =>
+        {
+            among(map, (whistle, 1))(c);
+            c.FightsAlone = hasLeave;
+        },
+    };
+
+    private static Mode goback(string name, string entry) => new(name, "monsters beaten", () =>
+    {
+        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
+        choose("Auto Luyện Tập", "Goback", entry);
+    }, beaten(), () => AutoTrainPanel.instance.gobackOn) { prepare = among(2) };
+
+    private static Mode pickUp() => new("pick-up", "things taken", () =>
+    {
+        choose("Auto Nhặt", "Auto Nhặt");
+        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
+    }, answered("pick up"), () => AutoPlay.instance.pickUpOn) { prepare = among(1) };
+
+    private static Mode fullBag() => new("pick-up-full", "monsters beaten", () =>
+    {
+        choose("Auto Nhặt", "Auto Nhặt");
+        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
+    }, beaten(), () => AutoPlay.instance.pickUpOn)
+    {
+        prepare = among(1, [.. Enumerable.Repeat((vest, 1), Character.BagSlots)]),
+    };
+
+    private static Mode attackKey() => new("attack-key", "monsters beaten", () =>
+    {
+        me.mobFocus = GameScreen.mobs.firstElement();
+        choose("Auto Skill", "Tự Đánh");
+    }, beaten(), () => AutoSkillPanel.instance.autoAttack) { prepare = among(1) };
+
+    /// <summary>One that needs a monster and two that don't: of these the one that is used less counts.</summary>
+    private static Mode skillSlots()
+    {
+        int[] slots = [1, 2, 3];
+        var uses = slots[1..].Select(slot => rises(() => GameScreen.keySkills[slot]?.lastUseTime ?? 0)).ToArray();
+        return new Mode("skill-slots", "uses of each", () =>
+        {
+            foreach (int slot in slots) choose("Auto Skill", "Ô Kỹ Năng", $"[{slot + 1}]", "Auto Sử Dụng");
+        }, watch => uses.Select(count => count(watch)).ToArray().Min(), () => AutoSkillPanel.instance.autoUse[slots[0]]) { prepare = among(1) };
+    }
+
+    // -- Ways
+
+    private static Mode travel(string name, bool usesKite, params (string planet, int map)[] targets)
+    {
+        int next = 0, arrived = 0;
+        var way = AutoMapTravel.instance;
+        return new Mode(name, "maps reached", go, _ => arrived, () => way.isTravelling || MapTiles.mapId == way.targetMap)
+        {
+            prepare = c => fill(c, (kite, 1), (singleKite, 50)),
+            assist = () =>
+            {
+                if (MapTiles.mapId != way.targetMap) return;
+                arrived++;
+                go();
+            },
+        };
+
+        void go()
+        {
+            if (way.useCapsule != usesKite) choose("Khác", "Auto Map", "Sử Dụng Capsule");
+            var (planet, map) = targets[next++ % targets.Length];
+            choose("Khác", "Auto Map", "Đi Đến Bản Đồ", planet, $"[{map}]");
+        }
+    }
+
+    // -- Belongings
+
+    private static Mode beans()
+    {
+        var stored = rises(() => me.bagItems.Concat(me.boxItems).Sum(item => item?.template.id == bean ? item.quantity : 0));
+        return new Mode("beans", "beans got or given", () =>
+        {
+            choose("Auto Đậu", "Xin Đậu");
+            choose("Auto Đậu", "Cho Đậu");
+            choose("Auto Đậu", "Thu Đậu");
+        }, watch => stored(watch) + watch.answered("beans for the clan"), () => AutoBeanPanel.instance.autoHarvest)
+        {
+            prepare = c => (c.Map, c.X, c.Y) = (21, 520, 384),
+        };
+    }
+
+    private static Mode timedUse() => new("timed-use", "cups drunk", () =>
+    {
+        choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Tự Dùng");
+        answer("60");
+    }, answered("use an item"), () => AutoTradePanel.instance.entries.size() > 0) { prepare = c => fill(c, (tea, 200)) };
+
+    private static Mode sale() => new("sale", "sold", () =>
+    {
+        choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Bán Nhiều");
+        answer("100");
+    }, answered("sell"), () => AutoTradePanel.instance.currentEntry is { count: > 0 }) { prepare = c => fill(c, (tea, 200)) };
+
+    private static Mode points() => new("points", "attack gained", () =>
+    {
+        choose("Auto Cộng Điểm", "Cộng Chỉ Số Nhanh", "Sức Đánh", "Cộng Tới Mức");
+        answer("3000");
+    }, _ => me.attackBase, () => AutoStatPanel.instance.autoOn) { prepare = c => c.Potential = 10_000_000 };
+
+    /// <summary>Raises one vest after the other.</summary>
+    private static Mode stars(string name, int limit)
+    {
+        const int raiseStars = 10;
+        int next = 0;
+        return new Mode(name, "stars", begin, rises(() => me.bagItems.Sum(item => item?.getOption107Param() ?? 0)), () => AutoPlayPanel.instance.autoStar || next < Character.BagSlots)
+        {
+            prepare = c =>
+            {
+                (c.Map, c.X, c.Y, c.Gold) = (0, 1640, 384, 1_000_000_000_000);
+                fill(c, [.. Enumerable.Repeat((vest, 1), Character.BagSlots)]);
+            },
+            assist = () =>
+            {
+                if (!AutoPlayPanel.instance.autoStar && next < Character.BagSlots) begin();
+            },
+        };
+
+        void begin()
+        {
+            AutoPlayPanel.instance.perform(raiseStars, me.bagItems[next++]);
+            answer(limit.ToString());
+        }
+    }
+
+    /// <summary>Wishes for one ability after the other.</summary>
+    private static Mode abilities()
+    {
+        const int guide = 5, whatIsThere = 0;
+        int wish = 0, fulfilled = 0;
+        string wanted = "";
+        return new Mode("abilities", "wishes fulfilled", () => { }, _ => fulfilled, () => true)
+        {
+            prepare = c => c.Gems = 100_000,
+            assist = () =>
+            {
+                if (AutoPlayPanel.instance.autoAbility) return;
+                if (wanted != "" && GamePanel.abilityText == wanted) fulfilled++;
+                wanted = "";
+                if (me.abilityLists.Length == 0)
+                {
+                    RequestService.getInstance().sendCommand112(0);
+                    RequestService.getInstance().confirmNpcMenu(guide, whatIsThere);
+                    return;
+                }
+                int tab = wish % me.abilityLists.Length, row = wish / me.abilityLists.Length % me.abilityLists[tab].Length;
+                wish++;
+                wanted = me.abilityLists[tab][row];
+                GameView.panel.openAbilityList();
+                (GameView.panel.currentTab, GameView.panel.selected) = (tab, row);
+                GameView.panel.selectAbility();
+                GameView.menu.commands.firstElement().performAction();
+                GameView.menu.shown = false;
+                GameView.panel.hide();
+            },
+        };
+    }
+
+    // -- Words
+
+    private static Mode mapChat() => new("map-chat", "lines", () =>
+    {
+        choose("Auto Chat", "Auto Chat");
+        answer("hello", "20000");
+    }, answered("chat on the map"), () => AutoChat.instance.mapChatOn);
+
+    private static Mode worldChat(string name, Action<Character> prepare) => new(name, "lines", () =>
+    {
+        choose("Auto Chat", "Auto Chat Thế Giới");
+        answer("hello", "60000");
+    }, answered("chat with the world"), () => AutoChat.instance.worldChatOn) { prepare = prepare };
+
+    private static Mode worldBurst() => new("world-burst", "lines", () =>
+    {
+        choose("Auto Chat", "Auto Spam");
+        answer("hello", "100");
+    }, answered("chat with the world"), () => AutoChat.instance.worldSpamOn) { prepare = c => c.Gems = 1000 };
+
+    // -- Orbs
+
+    /// <summary>Takes the orb and asks the add-on to bring it to its keeper, again and again.</summary>
+    private static Mode orbs()
+    {
+        const int chooseFlag = 1, againstAll = 8;
+        int waited = 0;
+        return new Mode("orbs", "orbs brought", () => { }, rises(() => me.maxHp), () => true)
+        {
+            assist = () =>
+            {
+                switch (waited++ % 60)
+                {
+                    case 0:
+                        RequestService.getInstance().sendMapChat("!orb");
+                        break;
+                    case 20 when GameScreen.mapItems.size() > 0:
+                        RequestService.getInstance().sendFlagAction(chooseFlag, againstAll);
+                        AutoPlay.instance.teleportTo(GameScreen.mapItems.firstElement().x, GameScreen.mapItems.firstElement().y);
+                        RequestService.getInstance().pickItemOnMap(GameScreen.mapItems.firstElement().id);
+                        break;
+                    case 30:
+                        AutoPlayPanel.instance.handleKey('h');
+                        break;
+                }
+            },
+        };
+    }
+}

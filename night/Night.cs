@@ -1,0 +1,76 @@
+using Vorlan.Practice;
+
+namespace Vorlan.Night;
+
+/// <summary>
+/// A night with one mode: the line is slow and cut every 15 to 30 minutes, and now and then the character falls asleep
+/// standing.
+/// </summary>
+public static class Night
+{
+    private const string account = World.PracticeAccount;
+
+    public static Watch play(Mode mode, TimeSpan length, string folder, TextWriter? log = null)
+    {
+        const int slowest = 1500;
+        var random = new Random(1);
+        var time = new DrivenTime();
+        var watch = new Watch(time, mode, log);
+        int delay = 0;
+        new CharacterStore(folder).Save(account, newCharacter(mode));
+        using var game = new UnseenGame(new PracticeOptions { SaveFolder = folder, Delay = () => delay, Answered = watch.onRequest }, time);
+        game.logIn(account);
+        AddOnMenus.choose("Khác", "Auto Login");
+        AddOnMenus.choose("Khác", "Auto Hồi Sinh");
+        mode.start();
+
+        long start = time.GetTimestamp();
+        var nextSecond = TimeSpan.Zero;
+        var nextDelay = TimeSpan.Zero;
+        var nextCut = minutes(15, 30);
+        var nextDeath = minutes(20, 60);
+        while (time.GetElapsedTime(start) is var now && now < length)
+        {
+            game.tick();
+            watch.look();
+            if (now < nextSecond) continue;
+            nextSecond += TimeSpan.FromSeconds(1);
+            if (UnseenGame.isPlaying) mode.assist();
+            if (isDue(ref nextDelay, minutes(1, 3))) delay = random.Next(4) == 0 ? random.Next(slowest) : random.Next(slowest / 10);
+            if (isDue(ref nextCut, minutes(15, 30)))
+            {
+                watch.note("the line is cut");
+                game.server.DropLinks();
+            }
+            if (isDue(ref nextDeath, minutes(20, 60)))
+            {
+                watch.note("the character falls asleep");
+                game.server.Exhaust();
+            }
+
+            bool isDue(ref TimeSpan next, TimeSpan pause)
+            {
+                if (now < next) return false;
+                next = now + pause;
+                return true;
+            }
+        }
+        watch.complaints = [.. game.server.Complaints];
+        return watch;
+
+        TimeSpan minutes(int least, int most) => TimeSpan.FromMinutes(least + random.NextDouble() * (most - least));
+    }
+
+    private static Character newCharacter(Mode mode)
+    {
+        const int everythingOpen = 20;
+        var character = new Character
+        {
+            Name = "Practice", Race = 0, Head = 64, Quest = everythingOpen, Power = 10_000, Gems = 500, Gold = 1_000_000,
+            BaseHp = 300, Hp = 300, BaseKi = 300, Ki = 300, BaseAttack = 40, Map = 0, X = 600, Y = 384,
+            Skills = [.. WorldData.Shared.Skills.Where(skill => skill.Classes.Contains(0)).Select(skill => skill.Levels[0].Id)],
+        };
+        mode.prepare(character);
+        return character;
+    }
+}

@@ -1,0 +1,21 @@
+using System.Drawing;
+
+namespace Vorlan.Night;
+
+/// <summary>Takes every picture and shows none.</summary>
+public sealed class Unseen : Renderer
+{
+    public void setClip(Rectangle clip) { }
+
+    public void clearClip() { }
+
+    public void draw(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns) { }
+
+    public void drawTinted(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns, Color color) { }
+
+    public void fill(Rectangle box, Color color) { }
+
+    public void drawLine(int x1, int y1, int x2, int y2, Color color) { }
+
+    public void freeUnused() { }
+}

@@ -1,0 +1,146 @@
+namespace Vorlan.Night;
+
+/// <summary>Notes how a mode gets on: its progress, what the add-on says, its requests, and what it spends.</summary>
+public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
+{
+    /// <summary>A lost link, the way back and a death fit into it.</summary>
+    private static readonly TimeSpan longestPause = TimeSpan.FromMinutes(5);
+    /// <summary>The same refused request, each within two seconds of the last. A slow answer excuses a few.</summary>
+    private const int mostAtOnce = 6;
+    /// <summary>The same refused request at any pace, with nothing of its kind answered in between.</summary>
+    private const int mostInARow = 20;
+
+    /// <summary>Requests that nobody answers.</summary>
+    private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans"];
+    /// <summary>What the client loads once; it is no business of the add-on.</summary>
+    private static readonly string[] loading =
+        ["small image", "named image", "decoration image", "monster pictures", "effect pictures", "thing on the back", "clan icon", "image sources", "tiles of a map"];
+
+    /// <summary>What the switches themselves say.</summary>
+    private static readonly TimeSpan firstWords = TimeSpan.FromSeconds(5);
+
+    private readonly long start = time.GetTimestamp();
+    private readonly Dictionary<string, int> answers = [];
+    private readonly Dictionary<string, Refusals> refused = [];
+    private readonly List<long> hours = [0];
+    private Pause pause;
+    private Pause longest;
+    private TimeSpan? endedAt;
+    private string word = "";
+    private TimeSpan wordAt = TimeSpan.MinValue;
+    private TimedNotice? lastNotice;
+    private long progress;
+    private int requests;
+    private Refusals worstAtOnce = new("");
+    private Refusals worstInARow = new("");
+    private (long gold, long gems, long potential)? purse;
+    private (long gold, long gems, long potential) spent;
+
+    private record struct Pause(TimeSpan from, TimeSpan length, string word);
+
+    private record struct Refusals(string request, int inARow = 0, int atOnce = 0, TimeSpan last = default);
+
+    public long total => progress;
+
+    /// <summary>What the server found wrong with requests.</summary>
+    public string[] complaints { get; set; } = [];
+
+    private TimeSpan now => time.GetElapsedTime(start);
+
+    public int answered(string request) => answers.GetValueOrDefault(request);
+
+    /// <summary>Writes a line into the log of the night, if there is one.</summary>
+    public void note(string text) => log?.WriteLine($"{now:h\\:mm\\:ss\\.ff} map {MapTiles.mapId} at {Char.myChar().cx}, {Char.myChar().cy}: {text}");
+
+    /// <summary>Called by the server for each request.</summary>
+    public void onRequest(string name, string bytes, bool isAnswered)
+    {
+        if (loading.Contains(name)) return;
+        requests++;
+        note($"{name} {bytes}{(isAnswered || silent.Contains(name) ? "" : " REFUSED")}");
+        if (isAnswered)
+        {
+            answers[name] = answered(name) + 1;
+            foreach (string same in refused.Keys.Where(key => key.StartsWith(name, StringComparison.Ordinal)).ToArray()) refused.Remove(same);
+        }
+        else if (!silent.Contains(name))
+        {
+            string request = $"{name} {bytes}";
+            var before = refused.GetValueOrDefault(request, new Refusals(request));
+            bool isAtOnce = now - before.last <= TimeSpan.FromSeconds(2);
+            var after = before with { inARow = before.inARow + 1, atOnce = isAtOnce ? before.atOnce + 1 : 1, last = now };
+            refused[request] = after;
+            if (after.inARow > worstInARow.inARow) worstInARow = after;
+            if (after.atOnce > worstAtOnce.atOnce) worstAtOnce = after;
+        }
+    }
+
+    /// <summary>Looks at the client after a tick.</summary>
+    public void look()
+    {
+        listen();
+        if (!UnseenGame.isPlaying) return;
+        count(mode.progress(this));
+        if (mode.isOn()) endedAt = null;
+        else endedAt ??= now;
+        var me = Char.myChar();
+        var full = (me.gold, (long)me.gems + me.gemsBound, me.potential);
+        if (purse is var (gold, gems, potential))
+        {
+            spent.gold += Math.Max(gold - full.gold, 0);
+            spent.gems += Math.Max(gems - full.Item2, 0);
+            spent.potential += Math.Max(potential - full.potential, 0);
+        }
+        purse = full;
+    }
+
+    private void count(long reached)
+    {
+        int hour = (int)now.TotalHours;
+        while (hours.Count <= hour) hours.Add(0);
+        if (reached > progress)
+        {
+            note($"progress: {reached}");
+            hours[hour] += reached - progress;
+            progress = reached;
+            pause = new Pause(now, default, "");
+            endedAt = null;
+        }
+        else if (endedAt == null)
+        {
+            pause.length = now - pause.from;
+            if (pause.length > longest.length) longest = pause;
+        }
+    }
+
+    /// <summary>The add-on speaks Vietnamese only; the game and the server are asked for English.</summary>
+    private void listen()
+    {
+        if (GameScreen.mainTicker.box.queue is not { } queue || queue.size() == 0 || queue.lastElement() == lastNotice) return;
+        lastNotice = queue.lastElement();
+        note("\"" + lastNotice.text.Replace('\n', ' ') + "\"");
+        bool isAddOn = lastNotice.text.Any(letter => letter > 127) || lastNotice.text == "Xong!";
+        if (!isAddOn || now < firstWords) return;
+        word = lastNotice.text.Replace('\n', ' ');
+        wordAt = now;
+        pause.word = word;
+    }
+
+    /// <summary>What breaks the rule "makes progress all the time, or says why it stopped; no refused request repeated at once or without end".</summary>
+    public IEnumerable<string> faults()
+    {
+        if (longest.length > longestPause && longest.word == "") yield return $"no progress for {longest.length.TotalMinutes:0} minutes from {longest.from:h\\:mm}";
+        if (endedAt is { } end && (end - wordAt).Duration() > TimeSpan.FromSeconds(10)) yield return $"ended at {end:h\\:mm} without a word";
+        if (worstAtOnce.atOnce > mostAtOnce) yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
+        if (worstInARow.inARow > mostInARow) yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
+        foreach (var same in complaints.GroupBy(complaint => complaint.Split(" [")[0])) yield return $"{same.Count()} wrong requests such as {same.Last()}";
+    }
+
+    public const string heading = "mode                counts             by hour                                            longest pause  requests/min  refused  gold, gems, potential spent";
+
+    public override string ToString()
+    {
+        string end = endedAt is { } ended ? $"  ended {ended:h\\:mm}: {word}" : "";
+        return $"{mode.name,-20}{mode.counted,-19}{string.Join(' ', hours.Select(count => $"{count,5}")),-51}{longest.length,9:h\\:mm\\:ss} {longest.from,-4:h\\:mm}{requests / Math.Max(now.TotalMinutes, 1),14:0}{worstInARow.inARow,9}  {spent.gold} {spent.gems} {spent.potential}{end}";
+    }
+}
