@@ -27,8 +27,9 @@ public static class Night
         long start = time.GetTimestamp();
         var nextSecond = TimeSpan.Zero;
         var nextDelay = TimeSpan.Zero;
-        var nextCut = minutes(15, 30);
-        var nextDeath = minutes(20, 60);
+        // The first ones come early, so that a short try has them, too.
+        var nextCut = minutes(1, 2);
+        var nextDeath = minutes(3, 5);
         while (time.GetElapsedTime(start) is var now && now < length)
         {
             game.tick();

@@ -14,7 +14,7 @@ public sealed class UnseenGame : IDisposable
     private static readonly TimeSpan tickTime = TimeSpan.FromMilliseconds(Vorlan.Program.tickMs);
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    private readonly Main main = new();
+    private readonly Main main = Main.main ??= new Main();
     private int ticks;
 
     public DrivenTime time { get; }
