@@ -11,7 +11,7 @@ public sealed class UnseenGame : IDisposable
 {
     /// <summary>What the game reads from its pictures, such as skills that cool down, may be so old.</summary>
     private const int ticksPerPicture = 3;
-    private static readonly TimeSpan tickTime = TimeSpan.FromMilliseconds(Vorlan.Program.tickMs);
+    private static readonly TimeSpan tickTime = TimeSpan.FromSeconds(1.0 / Vorlan.Program.ticksPerSecond);
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     private readonly Main main = Main.main ??= new Main();
