@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vorlan;
 
 /// <summary>The actions of commands that the canvas itself listens to.</summary>
@@ -220,7 +222,7 @@ public partial class GameView
 
     private static void sendProtectionCode(string text)
     {
-        if (int.TryParse(text, out int code)) RequestService.getInstance().sendProtectionCode(code);
+        if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int code)) RequestService.getInstance().sendProtectionCode(code);
         else DebugLog.logTrace("Loi tai 88837 no number");
     }
 
@@ -245,7 +247,7 @@ public partial class GameView
     /// <summary>The code as a number; anything else is refused with a notice.</summary>
     private static int? readProtectionCode(string text)
     {
-        if (int.TryParse(text, out int code)) return code;
+        if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int code)) return code;
         DebugLog.logTrace("Loi tai 888361 Gamescavas no number");
         startOkDialog(TextTable.protectPasswordDigitsOnly);
         return null;

@@ -13,9 +13,8 @@ public partial class GameView
     public static readonly bool[] keyReleased = new bool[keyCount];
     public static readonly bool[] keyHold = new bool[keyCount];
 
-    /// <summary>Last typed character, 0 for none.</summary>
+    /// <summary>Last typed character, 0 for none. It waits until somebody takes it, also when its key is up again.</summary>
     public static int lastKeyChar;
-    private static int lastKeyTick;
     public static long lastKeyTime;
 
     public static bool isPointerDown;
@@ -109,20 +108,11 @@ public partial class GameView
     {
         lastKeyTime = SystemUtils.currentTimeMillis();
         dropKeysOfOthers(openElement);
-        if (isTypedCharacter(key))
-        {
-            lastKeyChar = key;
-            lastKeyTick = gameTick;
-        }
+        if (isTypedCharacter(key)) lastKeyChar = key;
         applyKeyPress(key);
     }
 
-    public static void onKeyReleased(int key)
-    {
-        // A key that goes down and up between two ticks counts, too.
-        if (lastKeyTick != gameTick) lastKeyChar = 0;
-        applyKeyRelease(key);
-    }
+    public static void onKeyReleased(int key) => applyKeyRelease(key);
 
     /// <summary>Text as the system composed it, with capitals and accents, for the field that is being edited.</summary>
     public static void onTextInput(string text)

@@ -71,7 +71,8 @@ public class Screen
     /// <summary>True when the soft key was tapped. While the pointer only rests on its place, the key takes its pressed look.</summary>
     public static bool isCommandPressed(Command? command)
     {
-        if (command == null) return false;
+        // Without a caption it isn't drawn, and its place may lie under that of another: only its key counts.
+        if (command == null || string.IsNullOrEmpty(command.caption) && command.image == null) return false;
         if (command.x >= 0 && command.y != 0) return command.isPointerPressInside();
 
         bool tapped = GameView.isPointerClick && GameView.isPointerJustRelease;

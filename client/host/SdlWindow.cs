@@ -107,9 +107,9 @@ public sealed unsafe class SdlWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 // Some keyboards report the key for third characters as Control and Alt.
                 Host.controlHeld = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
-                // A held key goes down once; only text is deleted on and on.
-                bool isNew = !e.key.repeat || textField != null && e.key.key == SDL_Keycode.SDLK_BACKSPACE;
-                if (isNew && SdlKeys.toHostKey(e.key.key) is not 0 and var key)
+                // A held key goes down once; only text is deleted on and on, until none is left.
+                bool isNew = !e.key.repeat || e.key.key == SDL_Keycode.SDLK_BACKSPACE && TextField.activeField is { text: not "" };
+                if (isNew && SdlKeys.toHostKey(e.key.key, e.key.scancode) is not 0 and var key)
                 {
                     Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
                 }

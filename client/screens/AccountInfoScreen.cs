@@ -44,7 +44,8 @@ public class AccountInfoScreen : Screen, ActionListener
             fullNameField, birthDayField, birthMonthField, birthYearField, addressField,
             idNumberField, issueDateField, issuePlaceField, contactField,
         ];
-        fullNameField.isFocus = true;
+        // A date's parts stand side by side.
+        birthDayField.eraseReach = birthMonthField.eraseReach = 0;
         if (sampleValues == 1)
         {
             fillIn("Trần Thị Mẫu", "01", "01", "1990", "1 Đường Mẫu", "123456789", "01/01/2005", "TP. Alpha", "01234567890");
@@ -87,7 +88,8 @@ public class AccountInfoScreen : Screen, ActionListener
     public override void switchToMe()
     {
         SoundManager.getInstance().stopAll();
-        focus = GameView.isTouch ? noField : 0;
+        // With a keyboard the player can type at once, into the field at the top.
+        focus = Main.isPC ? Array.IndexOf(fields, contactField) : noField;
         focusField();
         base.switchToMe();
     }

@@ -279,8 +279,10 @@ public class LoginScreen : Screen, ActionListener
     public override void switchToMe()
     {
         SoundManager.getInstance().stopAll();
-        userField.setFocus(false);
+        // With a keyboard the player can type at once.
+        focus = 0;
         passwordField.setFocus(false);
+        userField.setFocus(Main.isPC);
         GameView.loadBackground(0);
         base.switchToMe();
     }

@@ -112,6 +112,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         downloadCount = 0;
         downloadButton = newDownloadButton(TextTable.download, actionDownload, Math.Min(GameView.halfHeight + 45, GameView.height - 26));
         downloadButton.isFocus = true;
+        center = new Command("", this, actionDownload, null);
         base.switchToMe();
     }
 
@@ -162,7 +163,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         downloadCancelled = true;
         showDownloadPrompt();
-        center = new Command("", this, actionDownload, null);
     }
 
     public void perform(int action, object? param)

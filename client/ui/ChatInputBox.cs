@@ -12,6 +12,7 @@ public class ChatInputBox : ActionListener
     public TextField textField;
     public bool shown;
     public ChatInputListener? listener;
+    /// <summary>A line may follow another one after a second. The answer to a new question needn't wait.</summary>
     public long lastSendTime;
     public Command left = null!;
     public Command keyboardCommand = null!;
@@ -72,6 +73,7 @@ public class ChatInputBox : ActionListener
 
     public void startChat(ChatInputListener listener, string target)
     {
+        lastSendTime = 0;
         textField.setFocus(true);
         this.listener = listener;
         this.target = target;
@@ -119,6 +121,7 @@ public class ChatInputBox : ActionListener
 
     public void close()
     {
+        lastSendTime = 0;
         textField.setText("");
         shown = false;
     }

@@ -52,10 +52,7 @@ public abstract class DialogBase
 
     private static void performWhenPressed(Command? command, int key)
     {
-        if (command == null) return;
-        // Without a caption it isn't drawn, and its place may lie under that of another: only the key counts.
-        bool isTapped = !string.IsNullOrEmpty(command.caption) && Screen.isCommandPressed(command);
-        if (!isTapped && !GameView.keyPressed[key]) return;
+        if (command == null || !Screen.isCommandPressed(command) && !GameView.keyPressed[key]) return;
         GameView.keyPressed[key] = false;
         GameView.isPointerClick = false;
         GameView.isPointerJustRelease = false;

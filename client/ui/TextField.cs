@@ -44,6 +44,8 @@ public class TextField : ActionListener
     public int caretPos;
     public int tickCount;
     public int maxLength = defaultMaxLength;
+    /// <summary>How far beyond the field a tap still empties it.</summary>
+    public int eraseReach = eraseWidth;
     public int scrollX;
     public int caretHoldTicks = caretHoldTime;
     public int inputType;
@@ -187,7 +189,7 @@ public class TextField : ActionListener
         }
         clipboard = withoutControls(clipboard);
         if (text.Length + clipboard.Length >= maxLength) return false;
-        text += clipboard;
+        text = VietnameseLetters.compose(text + clipboard);
         caretPos = text.Length;
         updateMask();
         updateScroll(true);
@@ -200,16 +202,18 @@ public class TextField : ActionListener
     /// <summary>Puts in what the field accepts and has room for, whole characters only.</summary>
     private void insert(string typed)
     {
-        StringBuilder accepted = new();
+        string before = text;
         foreach (Rune c in typed.EnumerateRunes())
         {
             if (!accepts(c)) continue;
-            if (text.Length + accepted.Length + c.Utf16SequenceLength > maxLength) break;
-            accepted.Append(c.ToString());
+            // Some keyboards type a tone as a mark of its own, which joins the letter before it.
+            string joined = VietnameseLetters.compose(text.Insert(caretPos, c.ToString()));
+            if (joined.Length > maxLength) break;
+            caretPos += joined.Length - text.Length;
+            text = joined;
         }
-        if (accepted.Length == 0) return;
-        text = text.Insert(caretPos, accepted.ToString());
-        caretPos = inputType == PASSWORD ? caretPos + accepted.Length : text.Length;
+        if (text == before) return;
+        if (inputType != PASSWORD) caretPos = text.Length;
         updateMask();
         updateScroll(true);
     }
@@ -288,7 +292,7 @@ public class TextField : ActionListener
 
     private void takeTap()
     {
-        if (GameView.isPointerHoldIn(x + width - eraseWidth, y, 2 * eraseWidth, height))
+        if (GameView.isPointerHoldIn(x + width - eraseWidth, y, eraseWidth + eraseReach, height))
         {
             clearAll();
             isFocus = true;

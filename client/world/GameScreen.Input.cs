@@ -6,6 +6,8 @@ public partial class GameScreen
     private const int doublePressMs = 800;
 
     public long lastFireTime;
+    /// <summary>Chosen with a digit and not used yet.</summary>
+    private Skill? chosenSkill;
     public static Image? captchaImage;
     /// <summary>The characters that the picture check offers.</summary>
     public string captchaKeys = "";
@@ -18,30 +20,47 @@ public partial class GameScreen
     public override void updateKey()
     {
         var me = Char.myChar();
-        if (Controller.queuePaused || me.isSkillLocked || InfoDialog.waiting) return;
+        if (Controller.queuePaused || me.isSkillLocked || InfoDialog.waiting)
+        {
+            forgetChoice();
+            return;
+        }
         var chatBox = ChatInputBox.getInstance();
-        if (GameView.isTouch && !chatBox.shown && !GameView.menu.shown) handleTouchHud();
         if (chatBox.shown)
         {
+            if (!Char.isInputLocked && !isButtonUnderPointer(chatBox.x, chatBox.y, chatBox.width, GameView.height - chatBox.y)) handleMap(me);
             chatBox.updateKey();
             return;
         }
+        if (GameView.isTouch && !GameView.menu.shown) handleTouchHud();
+        takeSkillKey();
         handleFireKey();
         performSoftKey(left, GameKey.LEFT_SOFT);
         performSoftKey(center, GameKey.fire);
         performSoftKey(right, GameKey.RIGHT_SOFT);
         if (isAnyKeyPressed()) me.moveTarget = null;
-        if (GameView.menu.shown || Char.isInputLocked) return;
+        if (GameView.menu.shown || Char.isInputLocked)
+        {
+            forgetChoice();
+            return;
+        }
         handleShortcuts();
-        handleViewDrag();
-        if (!me.isChargingA) handleMapPointer();
+        handleMap(me);
         if (me.guideCommand != null && me.guideCommand.isPointerPressInside()) me.guideCommand.performAction();
         if (me.skillPaint != null) return;
+        if (chosenSkill != null) useSkill(chosenSkill);
+        chosenSkill = null;
         if (GameView.lastKeyChar != 0) handleTypedKey(GameView.lastKeyChar);
         steer(me);
         if (GameView.keyPressed[GameKey.down]) me.hoverTicks = 0;
         GameView.clearKeyPressed();
         skillJustUsed = false;
+    }
+
+    private void handleMap(Char me)
+    {
+        handleViewDrag();
+        if (!me.isChargingA) handleMapPointer();
     }
 
     public override void keyPress(int key) => base.keyPress(key);
@@ -116,8 +135,7 @@ public partial class GameScreen
         }
         else if (TextField.isQwerty)
         {
-            if (findPressedSkillKey() is { } skill) useSkill(skill);
-            else if (key == 'r') ChatInputBox.getInstance().openChat(this, "");
+            if (key == 'r') ChatInputBox.getInstance().openChat(this, "");
             else AutoPlayPanel.instance.handleKey(key);
         }
         else if (!GameView.digitKeysInGame)
@@ -142,14 +160,22 @@ public partial class GameScreen
         RequestService.getInstance().sendCaptchaChar(answer);
     }
 
-    /// <summary>Digits 1 to 9 stand for the first nine slots, 0 for the tenth.</summary>
-    private static Skill? findPressedSkillKey()
+    /// <summary>Digits 1 to 9 stand for the first nine slots, 0 for the tenth. A choice made during a blow waits for its end.</summary>
+    private void takeSkillKey()
     {
-        for (int slot = 0; slot < keySkills.Length; slot++)
+        // On a phone some digits steer, unless they were typed.
+        if (captchaMob != null || !Main.isPC && GameView.lastKeyChar == 0) return;
+        for (int slot = keySkills.Length - 1; slot >= 0; slot--)
         {
-            if (GameView.keyPressed[(slot + 1) % slotCount] && keySkills[slot] != null) return keySkills[slot];
+            if (GameKey.take((slot + 1) % slotCount) && keySkills[slot] is { } skill) chosenSkill = skill;
         }
-        return null;
+    }
+
+    /// <summary>A key waits for the end of a blow, but not for that of a stun or an answer.</summary>
+    private void forgetChoice()
+    {
+        chosenSkill = null;
+        GameView.lastKeyChar = 0;
     }
 
     /// <summary>Two quick presses of the fire key repeat the attack; another press or a step ends it.</summary>

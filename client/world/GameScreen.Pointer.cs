@@ -8,6 +8,8 @@ public partial class GameScreen
 
     /// <summary>Time of a first tap that may still become a double tap, 0 for none.</summary>
     public long lastTapTime;
+    private int firstTapX;
+    private int firstTapY;
     /// <summary>That tap already acted on something.</summary>
     public bool lastTapHitObject;
 
@@ -42,9 +44,23 @@ public partial class GameScreen
             }
         }
         if (!GameView.isPointerJustRelease) return;
+        if (isFarFrom(GameView.pointerDownX, GameView.pointerDownY, dragThreshold))
+        {
+            // Pressed on a button and let go beside it.
+            GameView.isPointerJustRelease = false;
+            return;
+        }
+        if (lastTapTime != 0 && isFarFrom(firstTapX, firstTapY, tapMargin))
+        {
+            // Another place: the first tap can't become a double tap any more.
+            if (!lastTapHitObject) handleTapTimeout();
+            lastTapTime = 0;
+        }
         lastTapHitObject = handleFirstTap();
         if (now - lastTapTime >= doubleTapMs)
         {
+            firstTapX = GameView.pointerX;
+            firstTapY = GameView.pointerY;
             lastTapTime = now;
             tapCameraX = cameraX;
             tapCameraY = cameraY;
@@ -56,6 +72,9 @@ public partial class GameScreen
         }
         GameView.isPointerJustRelease = false;
     }
+
+    private static bool isFarFrom(int x, int y, int distance) =>
+        Math.Abs(GameView.pointerX - x) > distance || Math.Abs(GameView.pointerY - y) > distance;
 
     /// <summary>Moves the view with the pointer; a release near the start is left as a tap.</summary>
     public void handleViewDrag()
@@ -74,7 +93,7 @@ public partial class GameScreen
             dragStartY = dragLastY = y;
         }
         if (!dragging) return;
-        bool isFar = Math.Abs(x - dragStartX) > dragThreshold || Math.Abs(y - dragStartY) > dragThreshold;
+        bool isFar = isFarFrom(dragStartX, dragStartY, dragThreshold);
         dragMoved |= isFar;
         if (dragMoved)
         {

@@ -235,8 +235,8 @@ public partial class GameScreen
     /// <summary>Walks to a single tap, once it can't become a double tap any more.</summary>
     public void handleTapTimeout()
     {
-        int px = tapCameraX + GameView.pointerX;
-        int py = tapCameraY + GameView.pointerY;
+        int px = tapCameraX + firstTapX;
+        int py = tapCameraY + firstTapY;
         if (!hitPopUpAt(px, py) && !hitTickerAt(px, py)) walkTo(px, py);
     }
 

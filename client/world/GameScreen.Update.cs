@@ -37,7 +37,7 @@ public partial class GameScreen
     public override void update()
     {
         AutoPlayPanel.instance.update();
-        if (GameView.currentScreen == this) updateFocusKeys();
+        if (GameView.currentScreen == this && !ChatInputBox.getInstance().shown) updateFocusKeys();
         if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId) shakeTicks = 30;
         if (autoFight && GameView.gameTick % 20 == 0) autoFightStep();
         updateDigitRoll();

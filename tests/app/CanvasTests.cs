@@ -175,6 +175,7 @@ public class CanvasTests : IDisposable
     [InlineData(888361, "12345", "6", "")]
     [InlineData(888361, "12345a", "number", "")]
     [InlineData(888361, "123456", "", "E4250001E240")]
+    [InlineData(888361, "-12345", "number", "")]
     [InlineData(88837, " 123456 ", "", "E4270001E240")]
     [InlineData(88837, "123a", "", "")]
     public void Protection_codes_are_checked(int action, string typed, string notice, string request)

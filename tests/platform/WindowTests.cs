@@ -110,6 +110,18 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.True(isClosed);
     }
 
+    [Fact]
+    public void The_main_row_stands_for_digits_in_every_layout()
+    {
+        var typesLetter = key((SDL_Keycode)'ă', down: true);
+        typesLetter.key.scancode = SDL_Scancode.SDL_SCANCODE_1;
+        send(typesLetter);
+        typesLetter.key.scancode = SDL_Scancode.SDL_SCANCODE_0;
+        send(typesLetter);
+        window.readInput();
+        Assert.Equal(['1', '0'], Host.keyEvents.Select(e => e.key));
+    }
+
     private sealed class FieldScreen(TextField field) : Screen
     {
         public override void keyPress(int key) => field.keyPressed(key);
@@ -138,6 +150,12 @@ public sealed unsafe class WindowTests : IDisposable
             held.key.repeat = true;
         }
         Assert.Equal("pas", field.text);
+
+        // A held key ends with the text: an empty line would close.
+        field.setText("");
+        send(held);
+        window.readInput();
+        Assert.Empty(Host.keyEvents);
     }
 
     private void handleFrame()

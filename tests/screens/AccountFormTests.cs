@@ -59,6 +59,17 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_field_leaves_its_neighbour_alone()
+    {
+        var form = new AccountInfoScreen(sampleValues: 1);
+        form.switchToMe();
+        world.host.paint(form.paint);
+        world.host.tap(form.birthMonthField.x + 5, form.birthMonthField.y + 5);
+        form.update();
+        Assert.Equal(("01", "01", true), (form.birthDayField.text, form.birthMonthField.text, form.birthMonthField.isFocus));
+    }
+
+    [Fact]
     public void Card_needs_serial_number_and_code()
     {
         var form = TwoFieldFormScreen.getInstance();

@@ -27,8 +27,7 @@ public class FrontScreenTests : IDisposable
     public void Download_is_asked_for_once_and_can_be_cancelled()
     {
         menu.showDownloadPrompt();
-        var start = ServerSelectScreen.downloadButton!;
-        client.host.tap(start.x + 5, start.y + 5);
+        client.host.pressKey(HostKey.RETURN);
         client.tick();
         menu.perform(2, null);
         Assert.Equal(["B601"], client.takeRequests());

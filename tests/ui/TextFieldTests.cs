@@ -16,6 +16,7 @@ public class TextFieldTests
     [Theory]
     [InlineData(TextField.ANY, "Bà Tám, 3 @ĐẬU 😀", "Bà Tám, 3 @ĐẬU 😀")]
     [InlineData(TextField.ANY, "a\nb\tc\0", "abc")]
+    [InlineData(TextField.ANY, "tiê\u0301ng Viê\u0323t", "tiếng Việt")]
     [InlineData(TextField.NUMERIC, "12a-3", "123")]
     [InlineData(TextField.ALPHANUMERIC, "aZ 9é", "aZ9")]
     [InlineData(TextField.PASSWORD, "aZ 9é", "aZ9")]
@@ -118,6 +119,22 @@ public class TextFieldTests
         Assert.Equal(TextTable.close, box.right.caption);
         kit.tap(box.right);
         Assert.Equal((1, false), (kit.screen.cancelled, box.shown));
+    }
+
+    [Fact]
+    public void The_answer_to_the_next_question_need_not_wait()
+    {
+        using KitHost kit = new();
+        ChatInputBox box = new();
+        kit.screen.updater = box.update;
+        foreach (string answer in new[] { "text", "5" })
+        {
+            box.startChat(kit.screen, "");
+            kit.tick();
+            kit.type(answer);
+            kit.pressKey(HostKey.RETURN);
+        }
+        Assert.Equal(["text", "5"], kit.screen.typed);
     }
 
     [Fact]

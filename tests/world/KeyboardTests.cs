@@ -1,0 +1,142 @@
+namespace Vorlan.Tests.World;
+
+/// <summary>Keys, taps and typed text in the running game, on their way from the window to the own character.</summary>
+public class KeyboardTests
+{
+    private static void hold(TestWorld world, int key, int ticks)
+    {
+        world.host.keyDown(key);
+        world.tick(ticks);
+        world.host.keyUp(key);
+        world.tick();
+    }
+
+    [Fact]
+    public void Return_strikes_the_player_in_focus_and_a_second_press_goes_on()
+    {
+        using var world = new TestWorld();
+        Skill skill = world.learn(1, rangeX: 40);
+        Char other = world.addPlayer(7, 730);
+        other.pkMode = world.me.pkMode = 5;
+        world.me.setFocusObject(other);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Equal((1, 710), (world.me.dir, world.me.cx));
+        Assert.NotEmpty(world.sent());
+
+        (world.me.skillPaint, skill.lastUseTime) = (null, 0);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick(2);
+        Assert.True(world.screen.autoAttack > 0);
+        hold(world, HostKey.LEFT, 1);
+        Assert.Equal(0, world.screen.autoAttack);
+    }
+
+    [Theory]
+    [InlineData(20, "EC0009")]
+    [InlineData(45, null)]
+    public void Things_are_picked_up_by_hand(int distance, string? request)
+    {
+        using var world = new TestWorld();
+        var item = new ItemMap(-1, 9, 0, world.me.cx + distance, TestWorld.groundY, 0);
+        GameScreen.mapItems.addElement(item);
+        world.host.pressKey('q');
+        world.tick();
+        Assert.Same(item, world.me.itemFocus);
+        if (request != null) Assert.Contains(request, world.sent());
+        else Assert.Equal(item.x, world.me.moveTarget!.x);
+    }
+
+    [Fact]
+    public void Short_presses_during_a_blow_count_when_it_is_over()
+    {
+        using var world = new TestWorld();
+        Skill first = world.learn(1);
+        Skill second = world.learn(2);
+        GameScreen.keySkills[0] = first;
+        GameScreen.keySkills[1] = second;
+        world.screen.useSkill(first);
+        world.me.skillPaint = new SkillAnimation();
+        world.sent();
+        world.host.pressKey('2');
+        world.host.pressKey('m');
+        world.screen.updateKey();
+        Assert.Same(first, world.me.currentSkill);
+        world.me.skillPaint = null;
+        world.tick();
+        Assert.Same(second, world.me.currentSkill);
+        Assert.Equal(["220002", "1D"], world.sent());
+    }
+
+    [Fact]
+    public void The_exhausted_can_answer_and_write()
+    {
+        using var world = new TestWorld();
+        world.me.isMoveLocked = true;
+        world.screen.center = new Command("Exhausted", ScreenAction.addFriend, world.addPlayer(7, 900));
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.NotEmpty(world.sent());
+
+        world.screen.center = null;
+        ChatInputBox.getInstance().openChat(world.screen, "");
+        world.tick();
+        world.host.typeText("help");
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Contains(world.sent(), request => request.EndsWith("68656C70"));
+    }
+
+    [Fact]
+    public void With_the_chat_line_open_the_map_still_takes_taps()
+    {
+        using var world = new TestWorld();
+        var line = ChatInputBox.getInstance();
+        line.openChat(world.screen, "");
+        tap(world, GameView.halfWidth, line.y + 5);
+        world.host.skipTime(400);
+        world.tick();
+        Assert.Null(world.me.moveTarget);
+        tap(world, 100, 150);
+        world.host.skipTime(400);
+        world.tick();
+        Assert.InRange(world.me.moveTarget!.x, GameScreen.cameraX + 60, GameScreen.cameraX + 140);
+        Assert.True(line.shown);
+    }
+
+    private static void tap(TestWorld world, int x, int y)
+    {
+        world.host.press(x, y);
+        world.tick();
+        world.host.release();
+        world.tick();
+    }
+
+    [Fact]
+    public void A_press_on_a_button_that_ends_on_the_map_is_no_tap()
+    {
+        using var world = new TestWorld();
+        world.host.press(GameScreen.beanButtonX + 10, GameScreen.beanButtonY + 10);
+        world.tick();
+        world.host.drag(100, 100);
+        world.tick();
+        world.host.release();
+        world.tick();
+        world.host.skipTime(400);
+        world.tick();
+        Assert.Null(world.me.moveTarget);
+    }
+
+    [Fact]
+    public void Quick_taps_on_different_places_lead_from_one_to_the_next()
+    {
+        using var world = new TestWorld();
+        world.me.canFly = false;
+        tap(world, 100, 150);
+        tap(world, 400, 150);
+        int first = world.me.moveTarget!.x;
+        world.host.skipTime(400);
+        world.tick();
+        Assert.InRange(world.me.moveTarget!.x - first, 250, 350);
+    }
+}
