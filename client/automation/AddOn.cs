@@ -7,7 +7,18 @@ internal static class AddOn
 
     public static void tell(string text) => GameScreen.mainTicker.addInfo(text, 0);
 
-    public static void tellSwitch(string title, bool isOn) => tell(title + "\n" + switchText(isOn));
+    /// <summary>A switch without a title changes silently.</summary>
+    public static void tellSwitch(string title, bool isOn)
+    {
+        if (title.Length > 0) tell(title + "\n" + switchText(isOn));
+    }
+
+    /// <summary>Says why a job has stopped by itself. As nobody may be watching, the reason stands in the log, too.</summary>
+    public static void tellEnd(string title, string reason)
+    {
+        tell(title + "\n" + reason);
+        DebugLog.info($"Add-on, {title}: {reason}");
+    }
 
     /// <summary>Asks for a text or a number. A prompt is a title and a hint; the title also tells which question was answered.</summary>
     public static void ask(ChatInputListener listener, string[] prompt, int inputMode) =>
@@ -23,8 +34,14 @@ internal static class AddOn
 
     public static bool isAsked(string[] prompt) => AutoPlayPanel.instance.inputBox.title == prompt[0];
 
-    public static bool isStored(string record, bool orMissing = false) =>
-        LocalStore.loadByteRecord(record) is var value && (value == 1 || (orMissing && value == -1));
+    /// <summary>For steps that are taken once in a while: true when the next one is due.</summary>
+    public static bool isDue(ref long nextTime, int pauseMs)
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (now < nextTime) return false;
+        nextTime = now + pauseMs;
+        return true;
+    }
 }
 
 /// <summary>A command menu of the add-on, put together row by row.</summary>

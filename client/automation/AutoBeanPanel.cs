@@ -1,7 +1,7 @@
 namespace Vorlan;
 
 /// <summary>Looks after the healing beans: eats them, asks the clan for them, gives them away and harvests them.</summary>
-public class AutoBeanPanel : ActionListener, ChatInputListener
+public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
 {
     private const int beanItemType = 6;
     private const int beanTreeNpc = 4;
@@ -10,6 +10,10 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     private const int moveToBox = 1;
     /// <summary>The clan may be asked once in five minutes.</summary>
     private const int requestPauseMs = 301000;
+    private const int clanPatienceMs = 10_000;
+    private const int stepPauseMs = 400;
+    private const int storePauseMs = 2000;
+    private const int harvestPauseMs = 4000;
 
     public static readonly AutoBeanPanel instance = new();
 
@@ -34,37 +38,54 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     /// <summary>The player wants beans for the disciple, too; nobody feeds it yet.</summary>
     public bool forDisciple;
 
-    public AutoBeanPanel() => loadOptions();
+    private readonly AddOnOptions options = new();
+    private Attempts requests;
+    private Attempts gifts;
+    private Attempts stores;
+    private Attempts harvests;
+    private long nextMeal;
+    private readonly HashSet<int> refusedGifts = [];
+
+    public AutoBeanPanel()
+    {
+        options.add(BeanAction.disciple, "Auto Đậu\nCho Đệ", () => ref forDisciple, notice: "Auto Bơm Đậu Cho Đệ");
+        options.add(BeanAction.request, "Xin Đậu", () => ref autoRequest, Record.request, isJob: true);
+        options.add(BeanAction.give, "Cho Đậu", () => ref autoGive, Record.give, isJob: true);
+        options.add(BeanAction.harvest, "Thu Đậu", () => ref autoHarvest, Record.harvest, isJob: true);
+        options.addSaving(BeanAction.save, "Lưu Cài Đặt", () => ref saveSettings, Record.save);
+        options.addValue(() => LocalStore.saveString(Record.hp, hpThreshold.ToString()), () => hpThreshold = loadNumber(Record.hp));
+        options.addValue(() => LocalStore.saveByteRecord(Record.hpPercent, hpPercent), () => hpPercent = loadPercent(Record.hpPercent));
+        options.addValue(() => LocalStore.saveString(Record.mp, mpThreshold.ToString()), () => mpThreshold = loadNumber(Record.mp));
+        options.addValue(() => LocalStore.saveByteRecord(Record.mpPercent, mpPercent), () => mpPercent = loadPercent(Record.mpPercent));
+        loadOptions();
+    }
+
+    /// <summary>What is missing or no number reads as 0.</summary>
+    private static int loadNumber(string record) => int.TryParse(LocalStore.loadString(record), out int number) ? number : 0;
+
+    private static int loadPercent(string record) => Math.Max(LocalStore.loadByteRecord(record), 0);
 
     public void show()
     {
         loadOptions();
         var menu = new AddOnMenu(this);
-        menu.addSwitch("Auto Đậu\nCho Đệ", forDisciple, BeanAction.disciple);
-        menu.addSwitch("Xin Đậu", autoRequest, BeanAction.request);
-        menu.addSwitch("Cho Đậu", autoGive, BeanAction.give);
-        menu.addSwitch("Thu Đậu", autoHarvest, BeanAction.harvest);
+        options.addRow(menu, BeanAction.disciple);
+        options.addRow(menu, BeanAction.request);
+        options.addRow(menu, BeanAction.give);
+        options.addRow(menu, BeanAction.harvest);
         menu.add("Ăn Đậu Khi HP Dưới: " + TextUtils.formatNumberGrouped(hpThreshold) + "HP", BeanAction.hp);
         menu.add("Ăn Đậu Khi HP Dưới: " + hpPercent + "%", BeanAction.hpPercent);
         menu.add("Ăn Đậu Khi MP Dưới: " + TextUtils.formatNumberGrouped(mpThreshold) + "MP", BeanAction.mp);
         menu.add("Ăn Đậu Khi MP Dưới: " + mpPercent + "%", BeanAction.mpPercent);
-        menu.addSwitch("Lưu Cài Đặt", saveSettings, BeanAction.save);
+        options.addRow(menu, BeanAction.save);
         menu.open();
     }
 
     public void perform(int action, object? param)
     {
+        if (options.toggle(action)) return;
         switch (action)
         {
-            case BeanAction.request:
-                toggle(ref autoRequest, "Xin Đậu");
-                break;
-            case BeanAction.give:
-                toggle(ref autoGive, "Cho Đậu");
-                break;
-            case BeanAction.harvest:
-                toggle(ref autoHarvest, "Thu Đậu");
-                break;
             case BeanAction.hp:
                 switchLimit(ref hpThreshold, hpPrompt, "0HP");
                 break;
@@ -77,24 +98,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
             case BeanAction.mpPercent:
                 switchLimit(ref mpPercent, mpPercentPrompt, "0% MP");
                 break;
-            case BeanAction.save:
-                saveSettings = !saveSettings;
-                AddOn.tellSwitch("Lưu Cài Đặt", saveSettings);
-                LocalStore.saveSwitch(Record.save, saveSettings);
-                keepOptions();
-                break;
-            case BeanAction.disciple:
-                forDisciple = !forDisciple;
-                AddOn.tellSwitch("Auto Bơm Đậu Cho Đệ", forDisciple);
-                break;
         }
-    }
-
-    private void toggle(ref bool option, string title)
-    {
-        option = !option;
-        AddOn.tellSwitch(title, option);
-        keepOptions();
     }
 
     /// <summary>Takes a limit away, or asks for one when there is none.</summary>
@@ -107,7 +111,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
         }
         limit = 0;
         AddOn.tell("Auto đậu: " + none);
-        keepOptions();
+        options.keep();
     }
 
     public void onChatFromMe(string text, string to)
@@ -138,7 +142,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
             limit = number;
             AddOn.tell("Auto pean khi " + unit + " dưới: " + TextUtils.formatNumberGrouped(number) + unit);
         }
-        keepOptions();
+        options.keep();
         AutoPlayPanel.instance.closeAddOnInput();
         return true;
     }
@@ -147,33 +151,49 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     {
     }
 
+    public void endJobs()
+    {
+        options.endJobs();
+        hpThreshold = hpPercent = mpThreshold = mpPercent = 0;
+    }
+
     public void update()
     {
         if (autoRequest) requestStep();
-        if (autoGive && GameView.gameTick % 20 == 0) donateStep();
+        if (autoGive) donateStep();
         if (autoHarvest && MapTiles.mapId is 21 or 22 or 23) harvestStep();
-        if (!Char.myChar().reviveOffered && GameView.gameTick % 20 == 0) eatStep();
+        if (!Char.myChar().reviveOffered && AddOn.isDue(ref nextMeal, stepPauseMs)) eatStep();
     }
 
     public void requestStep()
     {
-        long now = SystemUtils.currentTimeMillis();
-        if (now - lastRequestTime >= requestPauseMs)
+        // The clan is known a moment after the login.
+        bool hasClan = Char.myChar().clan != null;
+        if (!hasClan && SystemUtils.currentTimeMillis() - AddOnJobs.loginTime < clanPatienceMs) return;
+        if (!hasClan || requests.isGivenUp())
         {
-            lastRequestTime = now;
-            RequestService.getInstance().sendClanMessage(ClanMessage.BEAN_REQUEST, "", -1);
+            autoRequest = false;
+            AddOn.tellEnd("Xin Đậu", hasClan ? "Không thể thực hiện" : "Bạn chưa có bang hội");
+            return;
         }
+        // The clan's board shows a request that the server has taken.
+        ClanMessage? own = ClanMessage.messages.items.Find(static message => message.beansRequested != 0 && message.senderName == Char.myChar().name);
+        if (!requests.isNext(own?.id ?? 0, requestPauseMs)) return;
+        lastRequestTime = SystemUtils.currentTimeMillis();
+        RequestService.getInstance().sendClanMessage(ClanMessage.BEAN_REQUEST, "", -1);
     }
 
     /// <summary>Gives a bean to the newest request that still needs one.</summary>
     public void donateStep()
     {
+        if (GameScreen.beanCount <= 0) return;
         foreach (ClanMessage message in ClanMessage.messages.items)
         {
             bool isOpen = message.beansRequested != 0 && message.beansReceived != message.beansRequested;
-            if (isOpen && message.senderName != Char.myChar().name)
+            if (isOpen && message.senderName != Char.myChar().name && !refusedGifts.Contains(message.id))
             {
-                RequestService.getInstance().sendClanDonation(message.id);
+                if (gifts.isGivenUp()) refusedGifts.Add(message.id);
+                else if (gifts.isNext(HashCode.Combine(message.id, GameScreen.beanCount), stepPauseMs)) RequestService.getInstance().sendClanDonation(message.id);
                 return;
             }
         }
@@ -182,37 +202,21 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     /// <summary>At home, fills the storage box from the bag and the bag from the tree.</summary>
     public void harvestStep()
     {
-        if (GameView.gameTick % 100 != 0) return;
         var me = Char.myChar();
         int stock = 0;
         foreach (Item? item in me.boxItems) stock += isBean(item) ? item!.quantity : 0;
         int slot = Array.FindIndex(me.bagItems, isBean);
-        if (stock < fullBox && slot >= 0) RequestService.getInstance().sendItemMove(moveToBox, slot);
+        if (stock < fullBox && slot >= 0 && stores.isNext(stock, storePauseMs)) RequestService.getInstance().sendItemMove(moveToBox, slot);
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
-        if (GameView.gameTick % 200 == 0 && !isFull && GameScreen.beanTree is { beanCount: > 0 }) harvestTree();
+        if (!isFull && GameScreen.beanTree is { beanCount: > 0 } tree && harvests.isNext(tree.beanCount, harvestPauseMs)) harvestTree();
     }
 
-    /// <summary>Picks the ripe beans as the tree's menu would, and closes that menu when it comes.</summary>
+    /// <summary>Picks the ripe beans as the tree's menu would.</summary>
     public static void harvestTree()
     {
+        AnsweredMenus.expect(beanTreeNpc);
         RequestService.getInstance().requestMenuFromNpc(beanTreeNpc);
         RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
-        GameClock.start("bean tree", closeTreeMenu(), Char.myChar());
-    }
-
-    private static IEnumerator<int> closeTreeMenu()
-    {
-        const int stepMs = 50;
-        const int patienceMs = 3000;
-        for (int waited = 0; waited < patienceMs; waited += stepMs)
-        {
-            yield return stepMs;
-            if (GameView.menu is { shown: true, commands.items: [{ action: CanvasAction.beanTreeMenuRow }, ..] })
-            {
-                GameView.menu.close();
-                yield break;
-            }
-        }
     }
 
     private static bool isBean(Item? item) => item?.template.type == beanItemType;
@@ -233,35 +237,9 @@ public class AutoBeanPanel : ActionListener, ChatInputListener
     public bool isMpLow(int threshold, int percent) =>
         Char.myChar().hp > 0 && (percent >= mpPercentNow() || Char.myChar().mp < threshold);
 
-    private void keepOptions()
-    {
-        if (saveSettings) storeOptions();
-    }
+    public void storeOptions() => options.store();
 
-    public void storeOptions()
-    {
-        LocalStore.saveSwitch(Record.request, autoRequest);
-        LocalStore.saveSwitch(Record.give, autoGive);
-        LocalStore.saveSwitch(Record.harvest, autoHarvest);
-        LocalStore.saveString(Record.hp, hpThreshold.ToString());
-        LocalStore.saveByteRecord(Record.hpPercent, hpPercent);
-        LocalStore.saveString(Record.mp, mpThreshold.ToString());
-        LocalStore.saveByteRecord(Record.mpPercent, mpPercent);
-    }
-
-    public void loadOptions()
-    {
-        saveSettings = AddOn.isStored(Record.save);
-        if (!saveSettings) return;
-        autoRequest = AddOn.isStored(Record.request);
-        autoGive = AddOn.isStored(Record.give);
-        autoHarvest = AddOn.isStored(Record.harvest);
-        // What is missing or no number reads as 0.
-        _ = int.TryParse(LocalStore.loadString(Record.hp), out hpThreshold);
-        hpPercent = Math.Max(LocalStore.loadByteRecord(Record.hpPercent), 0);
-        _ = int.TryParse(LocalStore.loadString(Record.mp), out mpThreshold);
-        mpPercent = Math.Max(LocalStore.loadByteRecord(Record.mpPercent), 0);
-    }
+    public void loadOptions() => options.load();
 
     private static class Record
     {

@@ -1,12 +1,15 @@
 namespace Vorlan;
 
 /// <summary>Says the same again and again: on the map, to the world, or to everybody on the map in turn.</summary>
-public class AutoChat : ActionListener, ChatInputListener
+public class AutoChat : ActionListener, ChatInputListener, AddOnPart
 {
     private const string compliment = "Bạn thật tuyệt vời!";
+    private const string notPassedOn = "Không thể chat thế giới!";
     private const int shortestMapDelay = 5000;
     private const int worldChatPrice = 5;
-    private const int unpaidRetryMs = 1000;
+    /// <summary>A line that hasn't been charged for by then wasn't passed on.</summary>
+    private const int chargeMs = 2000;
+    private const int mostUnpaidLines = 8;
     private const int burstPauseMs = 150;
     private const int inboxPauseMs = 2000;
 
@@ -48,7 +51,22 @@ public class AutoChat : ActionListener, ChatInputListener
 
     public bool saveOptions;
 
-    public AutoChat() => loadOptions();
+    private readonly AddOnOptions options = new();
+    /// <summary>Lines to the world since the last one that was paid for.</summary>
+    private int unpaidLines;
+    private int unpaidRounds;
+
+    public AutoChat()
+    {
+        options.add(ChatAction.map, "Auto Chat", () => ref mapChatOn, Record.map, isJob: true);
+        options.add(ChatAction.world, "Auto Chat Thế Giới", () => ref worldChatOn, Record.world, isJob: true);
+        options.add(ChatAction.spam, "Auto Spam Chat Thế Giới", () => ref worldSpamOn, isJob: true);
+        options.add(ChatAction.inbox, "Auto Inbox", () => ref inboxOn, Record.inbox, isJob: true);
+        options.addSaving(ChatAction.save, "Lưu Cài Đặt", () => ref saveOptions, Record.save);
+        options.addValue(() => storeDelay(mapChatOn, Record.mapDelay, mapChatDelay), () => loadDelay(mapChatOn, Record.mapDelay, ref mapChatDelay));
+        options.addValue(() => storeDelay(worldChatOn, Record.worldDelay, worldChatDelay), () => loadDelay(worldChatOn, Record.worldDelay, ref worldChatDelay));
+        loadOptions();
+    }
 
     public void show()
     {
@@ -57,7 +75,7 @@ public class AutoChat : ActionListener, ChatInputListener
         menu.add("Auto Chat\n" + delayText(mapChatOn, mapChatDelay), ChatAction.map);
         menu.add("Auto Chat Thế Giới\n" + delayText(worldChatOn, worldChatDelay), ChatAction.world);
         menu.add("Auto Spam Chat Thế Giới\n" + (worldSpamOn ? $"[{worldSpamCharged}/{worldSpamLimit}]" : "[OFF]"), ChatAction.spam);
-        menu.addSwitch("Lưu Cài Đặt", saveOptions, ChatAction.save);
+        options.addRow(menu, ChatAction.save);
         menu.open();
     }
 
@@ -71,36 +89,15 @@ public class AutoChat : ActionListener, ChatInputListener
             case ChatAction.map when !mapChatOn:
                 askText(mapTextPrompt, mapChatText);
                 break;
-            case ChatAction.map:
-                mapChatOn = false;
-                AddOn.tellSwitch("Auto Chat", false);
-                keepOptions();
-                break;
             case ChatAction.world when !worldChatOn:
                 askText(worldTextPrompt, worldChatText);
-                break;
-            case ChatAction.world:
-                stopWorldChat();
-                AddOn.tellSwitch("Auto Chat Thế Giới", false);
                 break;
             case ChatAction.spam when !worldSpamOn:
                 askText(spamTextPrompt, "");
                 break;
-            case ChatAction.spam:
-                worldSpamOn = false;
-                AddOn.tellSwitch("Auto Spam Chat Thế Giới", false);
-                break;
-            case ChatAction.inbox:
-                inboxOn = !inboxOn;
-                if (inboxOn) inboxText = compliment.TrimEnd('!');
-                AddOn.tellSwitch("Auto Inbox", inboxOn);
-                keepOptions();
-                break;
-            case ChatAction.save:
-                saveOptions = !saveOptions;
-                AddOn.tellSwitch("Lưu Cài Đặt", saveOptions);
-                LocalStore.saveSwitch(Record.save, saveOptions);
-                keepOptions();
+            default:
+                options.toggle(action);
+                if (action == ChatAction.inbox && inboxOn) inboxText = compliment.TrimEnd('!');
                 break;
         }
     }
@@ -161,7 +158,7 @@ public class AutoChat : ActionListener, ChatInputListener
         mapChatDelay = delay;
         mapChatOn = true;
         AddOn.tell("Auto Chat: " + TextUtils.formatNumberGrouped(Math.Max(delay, shortestMapDelay)) + " mili giây");
-        keepOptions();
+        options.keep();
     }
 
     private void startWorldChat(int delay)
@@ -169,15 +166,16 @@ public class AutoChat : ActionListener, ChatInputListener
         worldChatDelay = delay;
         worldChatOn = true;
         worldSpamOn = false;
+        unpaidLines = 0;
         AddOn.tell("Auto Chat Thế Giới: " + TextUtils.formatNumberGrouped(delay) + " mili giây");
-        keepOptions();
+        options.keep();
     }
 
     /// <summary>The menu reads the stored switches again, so they must know of it.</summary>
     private void stopWorldChat()
     {
         worldChatOn = false;
-        keepOptions();
+        options.keep();
     }
 
     private void startSpam(int lines)
@@ -186,12 +184,19 @@ public class AutoChat : ActionListener, ChatInputListener
         worldSpamCharged = 0;
         stopWorldChat();
         worldSpamOn = true;
+        unpaidLines = unpaidRounds = 0;
         lastGemTotal = Char.myChar().getTotalGems();
         AddOn.tell("Spam Chat Thế Giới: " + lines + " lần");
     }
 
     public void onCancelChat()
     {
+    }
+
+    public void endJobs()
+    {
+        options.endJobs();
+        inboxQueue.removeAllElements();
     }
 
     public void update()
@@ -216,40 +221,56 @@ public class AutoChat : ActionListener, ChatInputListener
     private void chatWithWorld()
     {
         int gems = Char.myChar().getTotalGems();
-        if (gems < worldChatPrice)
+        if (gems < lastGemTotal) unpaidLines = 0;
+        lastGemTotal = gems;
+        if (gems < worldChatPrice || unpaidLines >= mostUnpaidLines)
         {
             stopWorldChat();
-            AddOn.tell("Bạn không đủ ngọc để chat!");
+            AddOn.tellEnd("Auto Chat Thế Giới", gems < worldChatPrice ? "Bạn không đủ ngọc để chat!" : notPassedOn);
             return;
         }
         if (worldChatDelay <= 0) worldChatDelay = shortestMapDelay;
         long now = SystemUtils.currentTimeMillis();
-        bool isUnpaid = gems == lastGemTotal && now - worldChatLastTime > unpaidRetryMs;
-        if (isUnpaid || now - worldChatLastTime > worldChatDelay) sendWorldLine(now, gems);
+        // A line that costs nothing wasn't passed on: it is repeated, but later and later.
+        long pause = unpaidLines == 0 ? worldChatDelay : (long)chargeMs << unpaidLines - 1;
+        if (now - worldChatLastTime > pause) sendWorldLine(now);
     }
 
+    /// <summary>Sends no more lines than may still be paid for, waits for the charge, and makes up for what wasn't passed on.</summary>
     private void spamWorld()
     {
         int gems = Char.myChar().getTotalGems();
-        if (gems < worldChatPrice || worldSpamCharged >= worldSpamLimit)
+        if (gems < lastGemTotal)
+        {
+            int charged = Math.Max((lastGemTotal - gems) / worldChatPrice, 1);
+            worldSpamCharged += charged;
+            unpaidLines = Math.Max(unpaidLines - charged, 0);
+            unpaidRounds = 0;
+        }
+        lastGemTotal = gems;
+        int missing = worldSpamLimit - worldSpamCharged;
+        if (gems < worldChatPrice || missing <= 0 || unpaidRounds >= mostUnpaidLines)
         {
             worldSpamOn = false;
+            AddOn.tellEnd("Auto Spam Chat Thế Giới", $"[{worldSpamCharged}/{worldSpamLimit}]");
             return;
         }
-        if (gems != lastGemTotal)
-        {
-            lastGemTotal = gems;
-            worldSpamCharged++;
-        }
         long now = SystemUtils.currentTimeMillis();
-        if (now - worldChatLastTime >= burstPauseMs) sendWorldLine(now, gems);
+        bool isRoundOver = unpaidLines >= missing;
+        if (now - worldChatLastTime < (isRoundOver ? (long)chargeMs << unpaidRounds : burstPauseMs)) return;
+        if (isRoundOver)
+        {
+            unpaidLines = 0;
+            unpaidRounds++;
+        }
+        sendWorldLine(now);
     }
 
-    private void sendWorldLine(long now, int gems)
+    private void sendWorldLine(long now)
     {
         worldChatLastTime = now;
         worldChatCount++;
-        lastGemTotal = gems;
+        unpaidLines++;
         RequestService.getInstance().sendWorldChat(numbered(worldChatCount, orCompliment(ref worldChatText)));
     }
 
@@ -277,34 +298,20 @@ public class AutoChat : ActionListener, ChatInputListener
     /// <summary>The server drops lines that repeat, so each has a number of its own.</summary>
     private static string numbered(int count, string text) => $"{count}: {text} {Util.randomRange(100000, 999999)}";
 
-    public void loadOptions()
-    {
-        saveOptions = AddOn.isStored(Record.save);
-        if (!saveOptions) return;
-        mapChatOn = AddOn.isStored(Record.map);
-        worldChatOn = AddOn.isStored(Record.world);
-        inboxOn = AddOn.isStored(Record.inbox);
-        if (mapChatOn) mapChatDelay = loadDelay(Record.mapDelay);
-        if (worldChatOn) worldChatDelay = loadDelay(Record.worldDelay);
-    }
+    public void loadOptions() => options.load();
 
-    public void storeOptions()
-    {
-        LocalStore.saveSwitch(Record.map, mapChatOn);
-        LocalStore.saveSwitch(Record.world, worldChatOn);
-        LocalStore.saveSwitch(Record.inbox, inboxOn);
-        if (mapChatOn) LocalStore.saveString(Record.mapDelay, mapChatDelay.ToString());
-        if (worldChatOn) LocalStore.saveString(Record.worldDelay, worldChatDelay.ToString());
-    }
+    public void storeOptions() => options.store();
 
-    private void keepOptions()
+    private static void storeDelay(bool isOn, string record, long delay)
     {
-        if (saveOptions) storeOptions();
+        if (isOn) LocalStore.saveString(record, delay.ToString());
     }
 
     /// <summary>A delay that can't be read becomes the shortest one.</summary>
-    private static long loadDelay(string record) =>
-        long.TryParse(LocalStore.loadString(record), out long delay) && delay > 0 ? delay : shortestMapDelay;
+    private static void loadDelay(bool isOn, string record, ref long delay)
+    {
+        if (isOn) delay = long.TryParse(LocalStore.loadString(record), out long stored) && stored > 0 ? stored : shortestMapDelay;
+    }
 
     private static class Record
     {

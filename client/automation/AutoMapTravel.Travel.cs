@@ -3,10 +3,14 @@ namespace Vorlan;
 /// <summary>The travel itself: one step at a time, and what is done on the way at home.</summary>
 public partial class AutoMapTravel
 {
-    private const int ticksPerStep = 50;
+    private const int stepPauseMs = 1000;
+    private const int lookPauseMs = 500;
+    private const int mapPatienceMs = 5000;
+    private const int begunMapPatienceMs = 20_000;
     private const int chickenLeg = 74;
     private const int chickenPauseMs = 600;
     private const int harvestPauseMs = 500;
+    private const int transportList = 14;
     private const int fullBeanCount = 10;
     private const int timeTraveller = 38;
 
@@ -36,10 +40,35 @@ public partial class AutoMapTravel
 
     public long lastActionTime;
 
+    /// <summary>The last target that couldn't be reached.</summary>
+    private int hopelessMap = -1;
+    private long leavingSince;
+    private long nextStep;
+    private Attempts steps;
+    private Attempts legs;
+    private Attempts harvests;
+
     public void startTravel(int mapId)
     {
         targetMap = mapId;
         isTravelling = true;
+        hopelessMap = -1;
+        steps = default;
+        nextStep = 0;
+    }
+
+    /// <summary>Goes on to a map for another job. False when there is no way.</summary>
+    internal bool keepTravelling(int mapId)
+    {
+        if (hopelessMap == mapId) return false;
+        if (!isTravelling || targetMap != mapId) startTravel(mapId);
+        return true;
+    }
+
+    public void endJobs()
+    {
+        isTravelling = capsuleUsed = capsuleDone = false;
+        hopelessMap = -1;
     }
 
     public void update()
@@ -47,6 +76,7 @@ public partial class AutoMapTravel
         var me = Char.myChar();
         long now = SystemUtils.currentTimeMillis();
         if (me.reviveOffered) lastActionTime = now + 1000;
+        if (hopelessMap == MapTiles.mapId) hopelessMap = -1;
         if (targetMap == MapTiles.mapId)
         {
             isTravelling = capsuleUsed = capsuleDone = false;
@@ -58,8 +88,25 @@ public partial class AutoMapTravel
             if (pickChicken && takeChickenLeg(me, now, out isBusy)) return;
             takeBeans(now);
         }
-        if (isBusy || !isTravelling || now - lastActionTime <= 1000 || GameView.gameTick % ticksPerStep != 0) return;
-        goTo(findTimeTravellerMap(me) ?? targetMap);
+        if (isBusy || !isTravelling || now - lastActionTime <= stepPauseMs || isLeavingMap(now) || !AddOn.isDue(ref nextStep, lookPauseMs)) return;
+        if (steps.isGivenUp())
+        {
+            isTravelling = false;
+            hopelessMap = targetMap;
+            AddOn.tellEnd("Go to " + MapTiles.nameOf(targetMap), "Không thể thực hiện");
+        }
+        else
+        {
+            goTo(findTimeTravellerMap(me) ?? targetMap);
+        }
+    }
+
+    /// <summary>The next map is on its way. One that was only asked for isn't waited for as long as one that the server has begun.</summary>
+    private bool isLeavingMap(long now)
+    {
+        if (!Char.isChangingMap) leavingSince = now;
+        if (now - leavingSince > (Char.isInputLocked ? begunMapPatienceMs : mapPatienceMs)) Char.isChangingMap = false;
+        return Char.isChangingMap || Char.isLoadingMap || Controller.queuePaused;
     }
 
     /// <summary>Picks up the chicken leg that lies at home. True when it was asked for in this tick.</summary>
@@ -68,10 +115,10 @@ public partial class AutoMapTravel
         isThere = false;
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
-            if (item.template?.id != chickenLeg || (item.ownerId != me.charId && item.ownerId != -1)) continue;
+            if (item.template?.id != chickenLeg || item.isTaken || (item.ownerId != me.charId && item.ownerId != -1) || AutoPlay.givesUp(item)) continue;
             isThere = true;
             me.itemFocus = item;
-            if (now - lastActionTime > chickenPauseMs)
+            if (legs.isNext(item.id, chickenPauseMs))
             {
                 lastActionTime = now;
                 RequestService.getInstance().pickItemOnMap(item.id);
@@ -84,7 +131,7 @@ public partial class AutoMapTravel
     private void takeBeans(long now)
     {
         bool isWanted = isTravelling && harvestBeans && GameScreen.beanCount < fullBeanCount;
-        if (isWanted && GameScreen.beanTree is { beanCount: > 0 } && now - lastActionTime > harvestPauseMs)
+        if (isWanted && GameScreen.beanTree is { beanCount: > 0 } tree && harvests.isNext(tree.beanCount, harvestPauseMs))
         {
             lastActionTime = now;
             AutoBeanPanel.harvestTree();
@@ -107,11 +154,13 @@ public partial class AutoMapTravel
 
         if (findPath(mapId) is not { } route)
         {
-            AddOn.tell("Không thể tìm thấy đường đi");
+            isTravelling = false;
+            hopelessMap = targetMap;
+            AddOn.tellEnd("Go to " + MapTiles.nameOf(mapId), "Không thể tìm thấy đường đi");
             return;
         }
         if (useCapsule && travelByCapsule(route)) return;
-        if (MapTiles.mapId == route[0] && !Char.isChangingMap && !Controller.queuePaused) takeLinkTo(route[1]);
+        if (steps.isNext(MapTiles.mapId, stepPauseMs, mapPatienceMs)) takeLinkTo(route[1]);
     }
 
     /// <summary>True while a capsule is at work, so that nobody walks.</summary>
@@ -136,7 +185,9 @@ public partial class AutoMapTravel
         }
         capsuleDone = true;
         int place = findPlace(places, route);
-        if (place >= 0) RequestService.getInstance().requestMagicTree(place);
+        // The ship is waited for as an exit is.
+        if (place >= 0 && steps.isNext(MapTiles.mapId, stepPauseMs, mapPatienceMs)) RequestService.getInstance().requestMagicTree(place);
+        if (GameView.panel is { isShow: true, type: transportList }) GameView.panel.hide();
         return place >= 0;
     }
 
@@ -181,10 +232,10 @@ public partial class AutoMapTravel
     {
         var menu = new AddOnMenu(this);
         menu.add("Đi Đến\nBản Đồ", TravelAction.planetMenu);
-        menu.addSwitch("Ăn Đùi Gà", pickChicken, TravelAction.chicken);
-        menu.addSwitch("Thu Đậu", harvestBeans, TravelAction.beans);
-        menu.addSwitch("Sử Dụng Capsule", useCapsule, TravelAction.capsule);
-        menu.addSwitch("Lưu Cài Đặt Auto Map", saveOptions, TravelAction.save);
+        options.addRow(menu, TravelAction.chicken);
+        options.addRow(menu, TravelAction.beans);
+        options.addRow(menu, TravelAction.capsule);
+        options.addRow(menu, TravelAction.save);
         menu.open();
     }
 
@@ -208,25 +259,11 @@ public partial class AutoMapTravel
 
     public void perform(int action, object? param)
     {
+        if (options.toggle(action)) return;
         switch (action)
         {
             case TravelAction.planetMenu:
                 showPlanetMenu();
-                break;
-            case TravelAction.chicken:
-                toggle(ref pickChicken, "Ăn Đùi Gà");
-                break;
-            case TravelAction.beans:
-                toggle(ref harvestBeans, "Thu Đậu");
-                break;
-            case TravelAction.capsule:
-                toggle(ref useCapsule, "Sử Dụng Capsule");
-                break;
-            case TravelAction.save:
-                saveOptions = !saveOptions;
-                AddOn.tellSwitch("Lưu Cài Đặt Auto Map", saveOptions);
-                LocalStore.saveSwitch(Record.save, saveOptions);
-                keepOptions();
                 break;
             case TravelAction.mapMenu when param is int[] mapIds:
                 showMapMenu(mapIds);
@@ -238,35 +275,7 @@ public partial class AutoMapTravel
         }
     }
 
-    private void toggle(ref bool option, string title)
-    {
-        option = !option;
-        AddOn.tellSwitch(title, option);
-        keepOptions();
-    }
-
-    private void keepOptions()
-    {
-        if (saveOptions) storeOptions();
-    }
-
-    public void storeOptions()
-    {
-        LocalStore.saveSwitch(Record.chicken, pickChicken);
-        LocalStore.saveSwitch(Record.beans, harvestBeans);
-        LocalStore.saveSwitch(Record.capsule, useCapsule);
-    }
-
-    private void loadOptions()
-    {
-        saveOptions = AddOn.isStored(Record.save);
-        if (saveOptions)
-        {
-            pickChicken = AddOn.isStored(Record.chicken, orMissing: true);
-            harvestBeans = AddOn.isStored(Record.beans);
-            useCapsule = AddOn.isStored(Record.capsule, orMissing: true);
-        }
-    }
+    public void storeOptions() => options.store();
 
     private static class Record
     {

@@ -4,7 +4,7 @@ namespace Vorlan;
 /// Travels by itself: over the graph of the maps, which stands here, one link after the other.
 /// The numbers of maps, people and offers are those of the game's world.
 /// </summary>
-public partial class AutoMapTravel : ActionListener
+public partial class AutoMapTravel : ActionListener, AddOnPart
 {
     private const int hubMap = 84;
     private const int lastTaskWithoutVesk = 30;
@@ -91,6 +91,7 @@ public partial class AutoMapTravel : ActionListener
     /// <summary>The ways out of each map. Of two routes of the same length the one by the earlier link wins.</summary>
     public readonly ObjectTable<int, ObjectList<MapLink>> links = new();
     public readonly OrderedDictionary<string, int[]> planets;
+    private readonly AddOnOptions options = new();
 
     public AutoMapTravel()
     {
@@ -105,7 +106,11 @@ public partial class AutoMapTravel : ActionListener
             ["Tương lai"] = futureMaps,
             ["Vesk"] = veskMaps,
         };
-        loadOptions();
+        options.add(TravelAction.chicken, "Ăn Đùi Gà", () => ref pickChicken, Record.chicken, isOnAtFirst: true);
+        options.add(TravelAction.beans, "Thu Đậu", () => ref harvestBeans, Record.beans);
+        options.add(TravelAction.capsule, "Sử Dụng Capsule", () => ref useCapsule, Record.capsule, isOnAtFirst: true);
+        options.addSaving(TravelAction.save, "Lưu Cài Đặt Auto Map", () => ref saveOptions, Record.save);
+        options.load();
     }
 
     public void addWalkChain(int[] mapIds)

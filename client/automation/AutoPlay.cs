@@ -1,13 +1,15 @@
 namespace Vorlan;
 
 /// <summary>Picks up items near the own character.</summary>
-public class AutoPlay : ActionListener, ChatInputListener
+public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
 {
     private const int pauseMs = 550;
     private const int reachX = 40;
     private const int reachY = 39;
     /// <summary>Is only picked up by hand, since the game asks a question first.</summary>
     private const int askedItemTemplate = 673;
+    /// <summary>Needs no room in the bag.</summary>
+    private const int moneyType = 9;
     private const int nobody = -1;
     private const int ownItems = 0;
     private const int listedItems = 1;
@@ -28,13 +30,23 @@ public class AutoPlay : ActionListener, ChatInputListener
     public readonly ObjectList<int> pickList = new();
     public long lastPickTime;
 
+    private const int patienceMs = 10_000;
+    private readonly AddOnOptions options = new();
+    private Attempts picks;
+
+    public AutoPlay()
+    {
+        options.add(PickUpAction.all, "Nhặt Tất Cả", () => ref pickAll);
+        options.add(PickUpAction.teleport, "Dịch Đến Item", () => ref teleportToItem);
+    }
+
     public void show()
     {
         var menu = new AddOnMenu(this);
         menu.addSwitch("Auto Nhặt", pickUpOn && pickMode == ownItems, PickUpAction.own);
-        menu.addSwitch("Nhặt Tất Cả", pickAll, PickUpAction.all);
+        options.addRow(menu, PickUpAction.all);
         menu.addSwitch("Nhặt Theo Danh Sách", pickUpOn && pickMode == listedItems, PickUpAction.listed);
-        menu.addSwitch("Dịch Đến Item", teleportToItem, PickUpAction.teleport);
+        options.addRow(menu, PickUpAction.teleport);
         menu.add("Khoảng Cách Nhặt\n[" + pickRange + "]", PickUpAction.askRange);
         menu.add("Xem Danh Sách Nhặt", PickUpAction.tellList);
         menu.add("Clear Danh Sách Nhặt", PickUpAction.clearList);
@@ -46,21 +58,14 @@ public class AutoPlay : ActionListener, ChatInputListener
 
     public void perform(int action, object? param)
     {
+        if (options.toggle(action)) return;
         switch (action)
         {
             case PickUpAction.own:
                 togglePickUp(ownItems, "Auto Nhặt");
                 break;
-            case PickUpAction.all:
-                pickAll = !pickAll;
-                AddOn.tellSwitch("Nhặt Tất Cả", pickAll);
-                break;
             case PickUpAction.listed:
                 togglePickUp(listedItems, "Nhặt Theo Danh Sách");
-                break;
-            case PickUpAction.teleport:
-                teleportToItem = !teleportToItem;
-                AddOn.tellSwitch("Dịch Đến Item", teleportToItem);
                 break;
             case PickUpAction.askRange:
                 AddOn.ask(this, rangePrompt, TextField.NUMERIC);
@@ -117,6 +122,8 @@ public class AutoPlay : ActionListener, ChatInputListener
     {
     }
 
+    public void endJobs() => pickUpOn = false;
+
     public void update()
     {
         bool isTraining = GameScreen.autoFight && (GameScreen.autoFightEnabled || AutoTrainPanel.instance.training);
@@ -130,10 +137,12 @@ public class AutoPlay : ActionListener, ChatInputListener
     {
         var me = Char.myChar();
         if (me.itemFocus != null) return;
+        bool isFull = me.bagItems.Length > 0 && GameScreen.isBagFull();
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
             bool isInRange = Math.Abs(me.cx - item.x) <= pickRange && Math.Abs(me.cy - item.y) <= pickRange;
-            if (isInRange && isWanted(item) && item.template?.id != askedItemTemplate)
+            bool isTakeable = !isGivenUp(item) && !item.isTaken && (!isFull || item.template?.type == moneyType);
+            if (isInRange && isTakeable && isWanted(item) && item.template?.id != askedItemTemplate)
             {
                 me.itemFocus = item;
                 return;
@@ -152,13 +161,9 @@ public class AutoPlay : ActionListener, ChatInputListener
     public void pickStep()
     {
         var me = Char.myChar();
-        long now = SystemUtils.currentTimeMillis();
-        if (me.itemFocus is not { } item || now - lastPickTime < pauseMs) return;
-        if (teleportToItem && !Char.isChangingMap)
-        {
-            teleportTo(item.x, item.y);
-        }
-        else
+        if (me.itemFocus is not { } item || SystemUtils.currentTimeMillis() - lastPickTime < pauseMs || givesUp(item)) return;
+        bool isJump = teleportToItem && !Char.isChangingMap;
+        if (!isJump)
         {
             me.dir = me.cx < item.x ? 1 : -1;
             if (Math.Abs(me.cx - item.x) > reachX || Math.Abs(me.cy - item.y) > reachY)
@@ -169,12 +174,23 @@ public class AutoPlay : ActionListener, ChatInputListener
                 return;
             }
         }
-        if (item.template?.id != askedItemTemplate)
-        {
-            GameView.clearKeys();
-            RequestService.getInstance().pickItemOnMap(item.id);
-            lastPickTime = now;
-        }
+        if (!picks.isNext(item.id, pauseMs)) return;
+        GameView.clearKeys();
+        if (isJump) teleportTo(item.x, item.y);
+        if (item.template?.id == askedItemTemplate) return;
+        lastPickTime = SystemUtils.currentTimeMillis();
+        RequestService.getInstance().pickItemOnMap(item.id);
+    }
+
+    /// <summary>What can't be had in time, for whatever reason, is left alone.</summary>
+    private static bool isGivenUp(ItemMap item) => item.leaveTime > 0 && item.leaveTime <= SystemUtils.currentTimeMillis();
+
+    internal static bool givesUp(ItemMap item)
+    {
+        if (item.leaveTime == 0) item.leaveTime = SystemUtils.currentTimeMillis() + patienceMs;
+        if (!isGivenUp(item)) return false;
+        if (Char.myChar().itemFocus == item) Char.myChar().itemFocus = null;
+        return true;
     }
 
     /// <summary>Sets the own character down at a point. The small step in between makes the server take note of it.</summary>

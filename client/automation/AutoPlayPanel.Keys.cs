@@ -31,7 +31,7 @@ public partial class AutoPlayPanel
                 AutoSkillPanel.instance.freezeCurrentSkill();
                 break;
             case 'e':
-                toggleRevive();
+                options.toggle(AddOnAction.autoRevive);
                 break;
             case 'f':
                 bool wasFused = me.isFused;
@@ -218,6 +218,7 @@ public partial class AutoPlayPanel
         keeperAskedAt = SystemUtils.currentTimeMillis();
         int template = MapTiles.mapId == firstBallMap ? 36 : MapTiles.mapId - firstBallMap + 29;
         var service = RequestService.getInstance();
+        AnsweredMenus.expect(template);
         service.requestMenuFromNpc(template);
         service.confirmMenuById(template, 0, 2);
         service.openUiMenu(2);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vorlan;
 
 /// <summary>What the add-on paints over the game screen, and the zone command in chat lines.</summary>
@@ -169,7 +171,7 @@ public partial class AutoPlayPanel
     public bool handleChatCommand(string text)
     {
         if (!text.StartsWith('k') || text.Contains(' ')) return false;
-        if (int.TryParse(text.AsSpan(1), out int zone)) RequestService.getInstance().requestChangeZone(zone);
+        if (sbyte.TryParse(text.AsSpan(1), NumberStyles.None, null, out sbyte zone)) RequestService.getInstance().requestChangeZone(zone);
         return true;
     }
 }

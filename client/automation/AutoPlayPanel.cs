@@ -29,8 +29,17 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     /// <summary>Names over characters: 0 by the game's rules, 1 always, 2 never.</summary>
     public int nameMode = 1;
 
+    private readonly AddOnOptions options = new();
+
     public AutoPlayPanel()
     {
+        options.add(AddOnAction.crystalStars, "Hiện\nSao Pha Lê", () => ref showCrystalStars, notice: "Hiện Sao Pha Lê");
+        options.add(AddOnAction.playerList, "Danh Sách\nNhân vật", () => ref showPlayerList, notice: "");
+        options.add(AddOnAction.background, "Tắt Background", () => ref showBackground, notice: "");
+        options.add(AddOnAction.badge, "Huy Hiệu", () => ref showBadge, notice: "");
+        options.add(AddOnAction.bossNotices, "Hiển Thị", () => ref showBossNotices, notice: "");
+        options.add(AddOnAction.autoRevive, "Auto Hồi Sinh", () => ref autoRevive, isJob: true);
+
         inputBox = new ChatInputBox();
         inputBox.textField.y = GameView.height - inputBox.textField.height - 35;
         inputBox.layoutCommands();
@@ -49,7 +58,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         menu.add("Tốc Độ\nGame\n[" + Program.timeScale.ToString(CultureInfo.InvariantCulture) + "]", AddOnAction.askSpeed);
         menu.add("Hiện Thị", AddOnAction.displayMenu);
         menu.addSwitch("Auto Login", autoLogin, AddOnAction.autoLogin);
-        menu.addSwitch("Auto Hồi Sinh", autoRevive, AddOnAction.autoRevive);
+        options.addRow(menu, AddOnAction.autoRevive);
         menu.add("Auto Map", AddOnAction.travelMenu);
         menu.add("Auto\nVật Phẩm", AddOnAction.itemsMenu);
         menu.open();
@@ -58,11 +67,11 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     public void showDisplayMenu()
     {
         var menu = new AddOnMenu(this);
-        menu.addSwitch("Hiện\nSao Pha Lê", showCrystalStars, AddOnAction.crystalStars);
-        menu.addSwitch("Danh Sách\nNhân vật", showPlayerList, AddOnAction.playerList);
+        options.addRow(menu, AddOnAction.crystalStars);
+        options.addRow(menu, AddOnAction.playerList);
         menu.add("Tên\nNhân vật", AddOnAction.nameMenu);
         menu.add("Thông Báo\nBOSS", AddOnAction.bossMenu);
-        menu.addSwitch("Tắt Background", showBackground, AddOnAction.background);
+        options.addRow(menu, AddOnAction.background);
         menu.open();
     }
 
@@ -72,14 +81,14 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         menu.add("Tự động\n" + markOf(0), AddOnAction.namesAutomatic);
         menu.add("Bật\n" + markOf(1), AddOnAction.namesOn);
         menu.add("Tắt\n" + markOf(2), AddOnAction.namesOff);
-        menu.addSwitch("Huy Hiệu", showBadge, AddOnAction.badge);
+        options.addRow(menu, AddOnAction.badge);
         menu.open();
     }
 
     public void showBossNoticeMenu()
     {
         var menu = new AddOnMenu(this);
-        menu.addSwitch("Hiển Thị", showBossNotices, AddOnAction.bossNotices);
+        options.addRow(menu, AddOnAction.bossNotices);
         menu.add("Lịch Sử", AddOnAction.bossHistory);
         menu.open();
     }
@@ -101,26 +110,24 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
 
     public void perform(int action, object? param)
     {
+        if (options.toggle(action))
+        {
+            if (action == AddOnAction.playerList) LocalStore.saveSwitch("showchar", showPlayerList);
+            return;
+        }
         switch (action)
         {
             case AddOnAction.openPart when param is int part:
                 openPart(part);
                 break;
             case AddOnAction.askSpeed:
-                openAddOnInput(this, speedPrompt[0], speedPrompt[1], TextField.NUMERIC);
-                break;
-            case AddOnAction.crystalStars:
-                showCrystalStars = !showCrystalStars;
-                AddOn.tellSwitch("Hiện Sao Pha Lê", showCrystalStars);
+                openAddOnInput(this, speedPrompt[0], speedPrompt[1], TextField.ANY);
                 break;
             case AddOnAction.pickUp:
                 AutoPlay.instance.show();
                 break;
             case AddOnAction.bossMenu:
                 showBossNoticeMenu();
-                break;
-            case AddOnAction.bossNotices:
-                showBossNotices = !showBossNotices;
                 break;
             case AddOnAction.bossHistory:
                 GameView.panel.openBossNames();
@@ -129,23 +136,14 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
             case AddOnAction.autoLogin:
                 toggleAutoLogin();
                 break;
-            case AddOnAction.background:
-                showBackground = !showBackground;
-                break;
             case AddOnAction.raiseStars when param is Item item:
+                if (autoStar) endAutoStar(AddOn.switchText(false));
                 openAddOnInput(this, starPrompt[0], starPrompt[1], TextField.ANY);
                 starItemIndex = item.slotIndex;
                 starItemTemplate = item.template.id;
                 break;
-            case AddOnAction.rollAbility when param is int row:
-                startAbilityRolls(row);
-                break;
-            case AddOnAction.playerList:
-                showPlayerList = !showPlayerList;
-                LocalStore.saveSwitch("showchar", showPlayerList);
-                break;
-            case AddOnAction.autoRevive:
-                toggleRevive();
+            case AddOnAction.rollAbility when param is string ability:
+                rollFor(ability);
                 break;
             case AddOnAction.displayMenu:
                 showDisplayMenu();
@@ -155,9 +153,6 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
                 break;
             case AddOnAction.namesAutomatic or AddOnAction.namesOn or AddOnAction.namesOff:
                 nameMode = action - AddOnAction.namesAutomatic;
-                break;
-            case AddOnAction.badge:
-                showBadge = !showBadge;
                 break;
             case AddOnAction.travelMenu:
                 AutoMapTravel.instance.show();
@@ -196,12 +191,6 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         }
     }
 
-    private void toggleRevive()
-    {
-        autoRevive = !autoRevive;
-        AddOn.tellSwitch("Auto Hồi Sinh", autoRevive);
-    }
-
     /// <summary>Takes the answer to one of the hub's own questions.</summary>
     public void onChatFromMe(string text, string to)
     {
@@ -226,8 +215,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         {
             if (int.TryParse(answer, out int limit))
             {
-                starLimit = limit;
-                autoStar = true;
+                startAutoStar(limit);
             }
             else
             {
@@ -256,6 +244,15 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
 
     public void onCancelChat()
     {
+    }
+
+    /// <summary>Stops what the hub itself does for a character.</summary>
+    public void endJobs()
+    {
+        options.endJobs();
+        autoStar = autoAbility = targetLock = false;
+        keeperHpBefore = 0;
+        endAutoLogin();
     }
 
     private static class AddOnAction

@@ -22,19 +22,19 @@ public partial class AutoSkillPanel
     public long lastBombTime;
     public bool slotRefreshPending = true;
 
+    /// <summary>A blow hurts within this time, or not at all.</summary>
+    private const int blowMs = 5000;
+    private long attackedTarget;
+    private long attackedSince;
+    private Attempts vainAttacks;
+
     public void update()
     {
         if (autoAttack) attackStep();
         if (bombHp > 0) bombStep();
         if (attackForDisciple && discipleNeedsHelp) helpDisciple();
-        if (!Char.myChar().reviveOffered)
-        {
-            for (int slot = 0; slot < autoUse.Length; slot++)
-            {
-                if (autoUse[slot]) autoUseSlot(slot);
-            }
-        }
-        if (slotRefreshPending && GameView.gameTick % 20 == 0)
+        if (!Char.myChar().reviveOffered && findDueSlot() is var due and >= 0) autoUseSlot(due);
+        if (slotRefreshPending)
         {
             slotRefreshPending = false;
             refreshSlots();
@@ -47,25 +47,35 @@ public partial class AutoSkillPanel
     {
         var me = Char.myChar();
         // The time left is counted where skills are painted: not under the open panel.
-        if (fightingSkillOf(me) is not { } skill || me.hp <= 0 || (skill.isCoolingDown && !GameView.panel.isShow)) return;
-        int slot = currentSkillSlot();
-        long now = SystemUtils.currentTimeMillis();
-        if (now - lastAttackTime[slot] <= attackWait(skill)) return;
-        if (GameScreen.getInstance().canAttackMob(me.mobFocus))
-        {
-            skill.lastUseTime = now;
-            attackFocusedMob();
-        }
-        else if (canAttackChar(me.charFocus))
-        {
-            skill.lastUseTime = now;
-            attackFocusedChar();
-        }
-        else
+        if (fightingSkillOf(me) is not { } skill || me.hp <= 0 || (skill.isCoolingDown && !GameView.panel.isShow)
+            || !GameScreen.getInstance().canUseCurrentSkill())
         {
             return;
         }
+        int slot = currentSkillSlot();
+        long now = SystemUtils.currentTimeMillis();
+        if (now - lastAttackTime[slot] <= attackWait(skill)) return;
+        bool isMob = AutoTrainPanel.isAlive(me.mobFocus) && GameScreen.getInstance().canAttackMob(me.mobFocus);
+        if ((!isMob && !canAttackChar(me.charFocus)) || !isWorthwhile(isMob ? me.mobFocus : null, me.charFocus, now)) return;
+        skill.lastUseTime = now;
         lastAttackTime[slot] = now;
+        if (isMob) attackFocusedMob();
+        else attackFocusedChar();
+    }
+
+    /// <summary>A target that no blow hurts, because it is too far away or can't be hit, gets fewer and fewer of them.</summary>
+    private bool isWorthwhile(Mob? mob, Char? player, long now)
+    {
+        long target = mob != null ? HashCode.Combine(mob.mobId, mob.hp) : HashCode.Combine(player?.charId, player?.hp, 0);
+        if (target != attackedTarget)
+        {
+            attackedTarget = target;
+            attackedSince = now;
+            vainAttacks = default;
+        }
+        if (now - attackedSince < blowMs) return true;
+        if (vainAttacks.isGivenUp()) AddOn.tellEnd("Tự Đánh", "Không đánh được mục tiêu");
+        return vainAttacks.isNext(target, blowMs);
     }
 
     /// <summary>The current skill; null for the dead, and when it isn't one for fights.</summary>
@@ -130,18 +140,18 @@ public partial class AutoSkillPanel
         if (isTarget && bombHp >= focus.hp)
         {
             lastBombTime = now;
-            GameClock.start("bomb", fireBomb(skill), me);
+            GameClock.start("bomb", fireBomb(), forCharacter: true);
         }
     }
 
-    private static IEnumerator<int> fireBomb(Skill skill)
+    private static IEnumerator<int> fireBomb()
     {
-        if (Char.myChar().currentSkill == skill)
+        if (Char.myChar().currentSkill == GameScreen.keySkills[bombSlot])
         {
-            GameScreen.getInstance().useSkill(skill);
+            GameScreen.getInstance().useSkill(GameScreen.keySkills[bombSlot]);
             yield return bombPauseMs;
         }
-        GameScreen.getInstance().useSkill(skill);
+        GameScreen.getInstance().useSkill(GameScreen.keySkills[bombSlot]);
     }
 
     /// <summary>Attacks the monster farthest away, where the disciple may stand.</summary>
@@ -160,17 +170,25 @@ public partial class AutoSkillPanel
         }
     }
 
+    /// <summary>Of the slots whose time has come, the one that has waited longest; -1 without any.</summary>
+    private int findDueSlot()
+    {
+        int due = -1;
+        if (MapTiles.mapId is 21 or 22 or 23) return due;
+        long now = SystemUtils.currentTimeMillis();
+        for (int slot = 0; slot < autoUse.Length; slot++)
+        {
+            if (!autoUse[slot] || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill) continue;
+            if (skill.coolDown == 0) autoUseDelay[slot] = 500;
+            else if (now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due])) due = slot;
+        }
+        return due;
+    }
+
     public void autoUseSlot(int slot)
     {
-        if (MapTiles.mapId is 21 or 22 or 23 || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill) return;
-        if (skill.coolDown == 0)
-        {
-            autoUseDelay[slot] = 500;
-            return;
-        }
         long now = SystemUtils.currentTimeMillis();
-        bool isDue = now - lastAutoUseTime[slot] > autoUseDelay[slot] && now - lastAutoUseAny > useGateMs;
-        if (!isDue || !hasManaFor(skill) || GameScreen.getInstance().isActionBlocked()) return;
+        if (GameScreen.keySkills[slot] is not { } skill || now - lastAutoUseAny <= useGateMs || GameScreen.getInstance().isActionBlocked()) return;
         lastAutoUseAny = now;
         if (use(skill)) lastAutoUseTime[slot] = now;
     }
@@ -213,7 +231,7 @@ public partial class AutoSkillPanel
             return;
         }
         var me = Char.myChar();
-        if (fightingSkillOf(me) is not { isCoolingDown: false } skill) return;
+        if (fightingSkillOf(me) is not { isCoolingDown: false } skill || !GameScreen.getInstance().canUseCurrentSkill()) return;
         switchInterval = switchIntervalFor(skill);
         long now = SystemUtils.currentTimeMillis();
         if (now - lastSwitchTime < switchInterval) return;

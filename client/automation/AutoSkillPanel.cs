@@ -1,7 +1,7 @@
 namespace Vorlan;
 
 /// <summary>Fights by itself: attacks the focus, uses the skills of the key slots, goes through a list of players, and fires at bosses.</summary>
-public partial class AutoSkillPanel : ActionListener, ChatInputListener
+public partial class AutoSkillPanel : ActionListener, ChatInputListener, AddOnPart
 {
     private const int korvathRace = 2;
 
@@ -33,26 +33,39 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener
     public bool discipleNeedsHelp;
     public bool autoShield;
 
+    private readonly AddOnOptions options = new();
+
+    public AutoSkillPanel()
+    {
+        options.add(SkillAction.attack, "Tự Đánh", () => ref autoAttack, isJob: true);
+        options.add(SkillAction.attackForDisciple, "Đánh Khi Đệ Cần", () => ref attackForDisciple, isJob: true);
+        options.add(SkillAction.shield, "Auto Khiên Pro", () => ref autoShield, isJob: true);
+        options.add(SkillAction.targetSwitch, "Đánh Chuyển Mục Tiêu", () => ref targetSwitch, isJob: true);
+    }
+
     public void show()
     {
         Char? focus = Char.myChar().charFocus;
         var menu = new AddOnMenu(this);
-        menu.addSwitch("Tự Đánh", autoAttack, SkillAction.attack);
+        options.addRow(menu, SkillAction.attack);
         menu.add(GameScreen.keySkills.Length + " Ô Kỹ Năng", SkillAction.slots);
         if (Char.myChar().race == korvathRace)
         {
             menu.add("Auto Bomb Boss\n[" + TextUtils.formatNumberGrouped(bombHp) + " HP]", SkillAction.bomb);
         }
         menu.addSwitch("Lưu Cài Đặt", saveSettings, SkillAction.save);
-        menu.addSwitch("Đánh Chuyển Mục Tiêu", targetSwitch, SkillAction.targetSwitch);
+        options.addRow(menu, SkillAction.targetSwitch);
         if (switchTargets.size() > 0) menu.add("Clear Danh Sách Chuyển Mục Tiêu", SkillAction.clearTargets);
         if (focus != null)
         {
-            if (switchTargets.contains(focus)) menu.add("Xóa Khỏi Danh Sách Chuyển Mục Tiêu", SkillAction.dropTarget);
+            if (findSwitchTarget(focus) != null) menu.add("Xóa Khỏi Danh Sách Chuyển Mục Tiêu", SkillAction.dropTarget);
             else menu.add("Thêm Vào Danh Sách Chuyển Mục Tiêu", SkillAction.addTarget);
         }
         menu.open();
     }
+
+    /// <summary>Whoever comes to the map again is another object with the same id.</summary>
+    private Char? findSwitchTarget(Char focus) => switchTargets.items.Find(target => target.charId == focus.charId);
 
     private void showSlots()
     {
@@ -78,43 +91,31 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener
 
     public void perform(int action, object? param)
     {
+        if (options.toggle(action))
+        {
+            if (action == SkillAction.attack) targetSwitch &= !autoAttack;
+            if (action == SkillAction.targetSwitch) autoAttack &= !targetSwitch;
+            return;
+        }
         Char? focus = Char.myChar().charFocus;
         switch (action)
         {
-            case SkillAction.attack:
-                autoAttack = !autoAttack;
-                AddOn.tellSwitch("Tự Đánh", autoAttack);
-                targetSwitch &= !autoAttack;
-                break;
-            case SkillAction.attackForDisciple:
-                attackForDisciple = !attackForDisciple;
-                AddOn.tellSwitch("Đánh Khi Đệ Cần", attackForDisciple);
-                break;
             case SkillAction.slots:
                 showSlots();
                 break;
-            case SkillAction.shield:
-                autoShield = !autoShield;
-                AddOn.tellSwitch("Auto Khiên Pro", autoShield);
-                break;
             case SkillAction.save:
                 AddOn.tell("Không Hỗ Trợ Lưu Cài Đặt Ở Mục Này!");
-                break;
-            case SkillAction.targetSwitch:
-                targetSwitch = !targetSwitch;
-                AddOn.tellSwitch("Đánh Chuyển Mục Tiêu", targetSwitch);
-                autoAttack &= !targetSwitch;
                 break;
             case SkillAction.clearTargets:
                 switchTargets.removeAllElements();
                 AddOn.tell("Đã Xóa Clear!");
                 break;
             case SkillAction.dropTarget when focus != null:
-                switchTargets.removeElement(focus);
+                switchTargets.items.RemoveAll(target => target.charId == focus.charId);
                 AddOn.tell($"Đã Xóa {focus.name} [{focus.charId}]");
                 break;
             case SkillAction.addTarget when focus != null:
-                switchTargets.addElement(focus);
+                switchTargets.addElement(new Char { charId = focus.charId, name = focus.name });
                 AddOn.tell($"Đã Thêm {focus.name} [{focus.charId}]");
                 break;
             case SkillAction.slot when param is int slot:
@@ -192,6 +193,14 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener
 
     public void onCancelChat()
     {
+    }
+
+    public void endJobs()
+    {
+        options.endJobs();
+        Array.Clear(autoUse);
+        bombHp = 0;
+        switchTargets.removeAllElements();
     }
 
     private static class SkillAction

@@ -1,9 +1,9 @@
 namespace Vorlan;
 
 /// <summary>Spends the own character's potential on its base values.</summary>
-public class AutoStatPanel : ActionListener, ChatInputListener
+public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
 {
-    private const int ticksPerStep = 20;
+    private const int stepPauseMs = 400;
     /// <summary>What one point adds to the base HP or MP.</summary>
     private const int vitalPerPoint = 20;
 
@@ -25,6 +25,12 @@ public class AutoStatPanel : ActionListener, ChatInputListener
     /// <summary>The value that the open question is about, one of <see cref="Stat"/>.</summary>
     public int quickStat;
 
+    private readonly AddOnOptions options = new();
+    /// <summary>By value: each is asked for again only when it has risen.</summary>
+    private readonly Attempts[] attempts = new Attempts[Stat.critical];
+
+    public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isJob: true);
+
     public void show()
     {
         var menu = new AddOnMenu(this);
@@ -36,7 +42,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener
     public void showAutoMenu()
     {
         var menu = new AddOnMenu(this);
-        menu.addSwitch("Auto", autoOn, StatAction.toggle);
+        options.addRow(menu, StatAction.toggle);
         menu.add("Sức Đánh\n[" + TextUtils.formatNumberGrouped(attackTarget) + "]", StatAction.askAttack);
         menu.add("HP\n[" + TextUtils.formatNumberGrouped(hpTarget) + "]", StatAction.askHp);
         menu.add("MP\n[" + TextUtils.formatNumberGrouped(mpTarget) + "]", StatAction.askMp);
@@ -63,6 +69,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener
 
     public void perform(int action, object? param)
     {
+        if (options.toggle(action)) return;
         switch (action)
         {
             case StatAction.autoMenu:
@@ -70,10 +77,6 @@ public class AutoStatPanel : ActionListener, ChatInputListener
                 break;
             case StatAction.quickMenu:
                 showQuickMenu();
-                break;
-            case StatAction.toggle:
-                autoOn = !autoOn;
-                AddOn.tellSwitch("Auto", autoOn);
                 break;
             case StatAction.askAttack:
                 AddOn.ask(this, attackPrompt, TextField.NUMERIC);
@@ -188,9 +191,16 @@ public class AutoStatPanel : ActionListener, ChatInputListener
         return true;
     }
 
+    /// <summary>The targets go, too: nobody else's potential shall be spent on them.</summary>
+    public void endJobs()
+    {
+        options.endJobs();
+        attackTarget = hpTarget = mpTarget = armorTarget = 0;
+    }
+
     public void update()
     {
-        if (autoOn && GameView.gameTick % ticksPerStep == 0) raiseStats();
+        if (autoOn) raiseStats();
     }
 
     /// <summary>Buys the next points for the values that are below their targets.</summary>
@@ -199,51 +209,61 @@ public class AutoStatPanel : ActionListener, ChatInputListener
         var me = Char.myChar();
         if (me.attackBase < attackTarget)
         {
-            add(Stat.attack, attackTarget - me.attackBase, attackBatch());
+            if (!add(Stat.attack, me.attackBase, attackTarget - me.attackBase, attackBatch())) attackTarget = 0;
             if (!allStatsPerTick) return;
         }
         if (me.hpBase < hpTarget)
         {
-            add(Stat.hp, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
+            if (!add(Stat.hp, me.hpBase, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch())) hpTarget = 0;
             if (!allStatsPerTick) return;
         }
         if (me.mpBase < mpTarget)
         {
-            add(Stat.mp, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
+            if (!add(Stat.mp, me.mpBase, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch())) mpTarget = 0;
             if (!allStatsPerTick) return;
         }
-        if (me.armorBase < armorTarget) add(Stat.armor, armorTarget - me.armorBase, armorBatch());
+        if (me.armorBase < armorTarget && !add(Stat.armor, me.armorBase, armorTarget - me.armorBase, armorBatch())) armorTarget = 0;
     }
 
-    private static void add(int stat, long missing, int batch) =>
-        RequestService.getInstance().sendStatPointAdd(stat, (int)Math.Min(missing, batch));
+    /// <summary>Asks for points that the potential pays for. False when the server doesn't give any.</summary>
+    private bool add(int stat, long value, long missing, int batch)
+    {
+        int points = (int)Math.Min(missing, batch);
+        if (attempts[stat].isGivenUp())
+        {
+            attempts[stat] = default;
+            AddOn.tellEnd("Auto", "Không thể cộng thêm");
+            return false;
+        }
+        if (points > 0 && attempts[stat].isNext(value, stepPauseMs)) RequestService.getInstance().sendStatPointAdd(stat, points);
+        return true;
+    }
 
-    // How many points the potential pays for at once: the sums are the prices of 10 and of 100 points.
+    // How many points the potential pays for at once: these are the prices of 1, 10 and 100 points.
 
     public int attackBatch()
     {
         var me = Char.myChar();
         long value = me.attackBase;
-        return batch(value, (10 * value + 45) * me.attackCostFactor, (100 * value + 4950) * me.attackCostFactor);
+        return batch(value * me.attackCostFactor, (10 * value + 45) * me.attackCostFactor, (100 * value + 4950) * me.attackCostFactor);
     }
 
     public int hpBatch() => vitalBatch(Char.myChar().hpBase);
 
     public int mpBatch() => vitalBatch(Char.myChar().mpBase);
 
-    private static int vitalBatch(long value) => batch(value, 10 * value + 10900, 100 * value + 199000);
+    private static int vitalBatch(long value) => batch(value + 1000, 10 * value + 10900, 100 * value + 199000);
 
     public int armorBatch()
     {
         long value = Char.myChar().armorBase;
-        return batch(value, (2 * value + 19) * 500_000, (2 * value + 109) * 5_000_000);
+        return batch((value + 5) * 100_000, (2 * value + 19) * 500_000, (2 * value + 109) * 5_000_000);
     }
 
-    private static int batch(long value, long priceOfTen, long priceOfHundred)
+    private static int batch(long price, long priceOfTen, long priceOfHundred)
     {
         long potential = Char.myChar().potential;
-        if (potential < priceOfTen) return value < potential ? 1 : 0;
-        return potential >= priceOfHundred ? 100 : 10;
+        return potential >= priceOfHundred ? 100 : potential >= priceOfTen ? 10 : potential >= price ? 1 : 0;
     }
 
     private static class Stat

@@ -1,12 +1,13 @@
 namespace Vorlan;
 
 /// <summary>Uses items at a fixed pace, sells and buys many of a kind, and changes between two outfits.</summary>
-public class AutoTradePanel : ActionListener, ChatInputListener
+public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
 {
     private const int openShop = 0;
     private const int bagPlace = 1;
     private const int wearFromBag = 4;
     private const int confirmMs = 100;
+    private const int usePauseMs = 400;
     private const int tradePauseMs = 1000;
     /// <summary>More gold than this hardly fits into the purse.</summary>
     private const long mostGold = 1_963_100_000;
@@ -131,13 +132,15 @@ public class AutoTradePanel : ActionListener, ChatInputListener
         else if (isDelay)
         {
             entry.delaySeconds = number;
+            entry.uses = default;
             entries.addElement(entry);
             AddOn.tell("Auto " + entry.name + ": " + number + " giây");
         }
         else
         {
             entry.count = number;
-            GameClock.start("trade", entry.isSell ? sellLoop(entry) : buyLoop(entry), Char.myChar());
+            entry.uses = default;
+            GameClock.start("trade", entry.isSell ? sellLoop(entry) : buyLoop(entry), forCharacter: true);
         }
         AutoPlayPanel.instance.closeAddOnInput();
     }
@@ -146,20 +149,39 @@ public class AutoTradePanel : ActionListener, ChatInputListener
     {
     }
 
-    /// <summary>Uses the first item whose time has come.</summary>
+    public void endJobs() => entries.removeAllElements();
+
+    /// <summary>Uses the first item whose time has come. One that the bag doesn't hold is skipped until there is another.</summary>
     public void update()
     {
         if (entries.size() == 0) return;
         long now = SystemUtils.currentTimeMillis();
         foreach (AutoTradeEntry entry in entries.items)
         {
-            if (now - entry.lastUseTime > entry.delaySeconds * 1000L)
+            if (now - entry.lastUseTime <= entry.delaySeconds * 1000L) continue;
+            int quantity = countInBag(entry.templateId);
+            if (quantity == 0) continue;
+            if (entry.uses.isGivenUp())
             {
-                entry.lastUseTime = now;
-                RequestService.getInstance().useItem(0, bagPlace, -1, entry.templateId);
+                AddOn.tellEnd("Auto " + entry.name, "Không thể sử dụng");
+                entries.removeElement(entry);
                 return;
             }
+            if (!entry.uses.isNext(quantity, usePauseMs)) continue;
+            entry.lastUseTime = now;
+            RequestService.getInstance().useItem(0, bagPlace, -1, entry.templateId);
+            return;
         }
+    }
+
+    private static int countInBag(int templateId)
+    {
+        int quantity = 0;
+        foreach (Item? item in Char.myChar().bagItems)
+        {
+            if (item?.template.id == templateId) quantity += Math.Max(item.quantity, 1);
+        }
+        return quantity;
     }
 
     public bool hasEntry(int templateId) => entries.items.Exists(entry => entry.templateId == templateId);
@@ -170,34 +192,55 @@ public class AutoTradePanel : ActionListener, ChatInputListener
         entries.removeElementAt(index);
     }
 
+    /// <summary>Each request counts: it may have been granted even when its answer is lost.</summary>
     private static IEnumerator<int> buyLoop(AutoTradeEntry entry)
     {
         while (entry.count > 0 && !GameScreen.isBagFull())
         {
-            RequestService.getInstance().buyItem(entry.buyTypeZero ? 0 : 1, entry.templateId, 0);
-            entry.count--;
-            yield return tradePauseMs;
+            if (entry.uses.isGivenUp())
+            {
+                AddOn.tellEnd("Mua Nhiều", "Không thể thực hiện");
+                yield break;
+            }
+            if (entry.uses.isNext(moneyOf(Char.myChar()), tradePauseMs))
+            {
+                RequestService.getInstance().buyItem(entry.buyTypeZero ? 0 : 1, entry.templateId, 0);
+                entry.count--;
+            }
+            yield return confirmMs;
         }
         AddOn.tell("Xong!");
     }
 
+    private static long moneyOf(Char me) => me.gold + me.getTotalGems();
+
     private static IEnumerator<int> sellLoop(AutoTradeEntry entry)
     {
-        var me = Char.myChar();
+        bool isPurseFull = false;
         yield return confirmMs;
-        while (entry.count > 0)
+        while (entry.count > 0 && !isPurseFull)
         {
-            if ((uint)entry.bagIndex >= (uint)me.bagItems.Length || me.bagItems[entry.bagIndex]?.template.id != entry.templateId)
+            Item?[] bag = Char.myChar().bagItems;
+            if ((uint)entry.bagIndex >= (uint)bag.Length || bag[entry.bagIndex]?.template.id != entry.templateId)
             {
-                AddOn.tell("Không Tìm Thấy Item!");
+                AddOn.tellEnd("Bán Nhiều", "Không Tìm Thấy Item!");
                 yield break;
             }
-            RequestService.getInstance().sellItem(0, bagPlace, entry.bagIndex);
+            if (entry.uses.isGivenUp())
+            {
+                AddOn.tellEnd("Bán Nhiều", "Không thể thực hiện");
+                yield break;
+            }
+            if (entry.uses.isNext(Char.myChar().gold, tradePauseMs))
+            {
+                AnsweredMenus.expect(AnsweredMenus.saleQuestion);
+                RequestService.getInstance().sellItem(0, bagPlace, entry.bagIndex);
+                yield return confirmMs;
+                RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
+                entry.count--;
+            }
             yield return confirmMs;
-            RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
-            yield return tradePauseMs;
-            entry.count--;
-            if (me.gold > mostGold) break;
+            isPurseFull = Char.myChar().gold > mostGold;
         }
         AddOn.tell("Xong!");
     }
@@ -210,7 +253,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener
             AddOn.tell("Đang Mặc Đồ!");
             return;
         }
-        wearJob = GameClock.start("outfit", wearLoop(outfit), Char.myChar());
+        wearJob = GameClock.start("outfit", wearLoop(outfit), forCharacter: true);
     }
 
     private static IEnumerator<int> wearLoop(ObjectList<string> outfit)
@@ -254,6 +297,7 @@ public class AutoTradeEntry
     public readonly bool isSell;
     public int delaySeconds;
     public long lastUseTime;
+    internal Attempts uses;
 
     public AutoTradeEntry(int templateId, string name)
     {

@@ -14,51 +14,107 @@ public partial class AutoTrainPanel
     public int gobackY;
     public int homeMpPercent = 5;
 
+    private const int askPauseMs = 2000;
+
+    private int seenLogin;
+    private long nextResumption;
+    /// <summary>The automatic fight went on in the last tick of the game.</summary>
+    private bool wasFighting;
+    /// <summary>The way home, or back, is not over yet.</summary>
+    private bool isOnTheWay;
+    /// <summary>The fight goes on when the character is back.</summary>
+    private bool isInterrupted;
+    private Attempts potions;
+    private Attempts revivals;
+    private Attempts zones;
+
     public void update()
     {
         var me = Char.myChar();
-        bool isHundredth = GameView.gameTick % 100 == 0;
+        if (AddOnJobs.login != seenLogin) resumeAfterLogin();
         if (GameScreen.autoFight && (GameScreen.autoFightEnabled || training))
         {
             if (me.mobFocus != null && !GameScreen.autoFightEnabled) stepOverWall(me, me.mobFocus.x);
-            if (GameView.gameTick % 20 == 0) trainStep();
+            if (AddOn.isDue(ref nextTrainStep, stepPauseMs)) trainStep();
         }
-        if (isHundredth && me.vitality <= lowVitality) useVitalityItem();
-        if (!gobackOn) return;
-        if (isHundredth && me.reviveOffered) RequestService.getInstance().requestReturnHome();
-        if (isMpLow())
+        if (me is { maxVitality: > 0, vitality: <= lowVitality } && potions.isNext(me.vitality, askPauseMs)) useVitalityItem();
+        if (gobackOn) goBack(me);
+        wasFighting = GameScreen.autoFight && (GameScreen.autoFightEnabled || training);
+    }
+
+    /// <summary>A login ends the automatic fight. It goes on where the character trained.</summary>
+    private void resumeAfterLogin()
+    {
+        seenLogin = AddOnJobs.login;
+        isInterrupted |= wasFighting;
+        isOnTheWay = gobackOn;
+        if (!isInterrupted || gobackOn) return;
+        isInterrupted = false;
+        if (MapTiles.mapId == trainMap)
         {
-            goHome(me);
+            training = !GameScreen.autoFightEnabled;
+            GameScreen.autoFight = true;
         }
-        else if (MapTiles.mapId != gobackMap)
+        else
         {
-            GameScreen.autoFight = false;
-            AutoMapTravel.instance.startTravel(gobackMap);
-        }
-        else if (isHundredth)
-        {
-            settle(me);
+            training = false;
+            AddOn.tellEnd("Auto Train", "Không ở " + MapTiles.nameOf(trainMap));
         }
     }
 
-    private static void goHome(Char me)
+    private void goBack(Char me)
     {
-        int home = firstHome + me.race;
-        if (MapTiles.mapId == home) return;
+        if (me.reviveOffered)
+        {
+            if (revivals.isGivenUp()) endGoback();
+            else if (revivals.isNext(0, askPauseMs)) RequestService.getInstance().requestReturnHome();
+            return;
+        }
+        revivals = default;
+        bool isHungry = isMpLow();
+        int map = isHungry ? firstHome + me.race : gobackMap;
+        if (MapTiles.mapId != map)
+        {
+            leave(me);
+            if (!AutoMapTravel.instance.keepTravelling(map)) endGoback();
+        }
+        else if (!isHungry && !Char.isChangingMap && !Controller.queuePaused && !me.isTeleporting)
+        {
+            settle();
+        }
+    }
+
+    private void leave(Char me)
+    {
+        isInterrupted |= GameScreen.autoFight;
+        isOnTheWay = true;
         GameScreen.autoFight = false;
         me.mobFocus = null;
-        if (GameView.gameTick % 50 == 0) AutoMapTravel.instance.startTravel(home);
     }
 
-    /// <summary>On the remembered map, finds the zone and the point again.</summary>
-    private void settle(Char me)
+    /// <summary>On the remembered map, finds the zone and the point again and goes on with the training.</summary>
+    private void settle()
     {
-        if (!gobackToPoint) GameScreen.autoFight = true;
-        if (MapTiles.zone != gobackZone && !Char.isChangingMap && !Controller.queuePaused)
+        if (MapTiles.zone != gobackZone)
         {
-            RequestService.getInstance().requestChangeZone(gobackZone);
+            isOnTheWay = true;
+            if (zones.isNext(MapTiles.zone, askPauseMs)) RequestService.getInstance().requestChangeZone(gobackZone);
+            if (!zones.isGivenUp()) return;
+            AddOn.tellEnd("Goback", "Không vào được khu " + gobackZone);
+            gobackZone = MapTiles.zone;
         }
-        if (gobackToPoint && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
+        if (!gobackToPoint && AddOn.isDue(ref nextResumption, askPauseMs)) GameScreen.autoFight = true;
+        if (!isOnTheWay) return;
+        isOnTheWay = false;
+        if (gobackToPoint) AutoPlay.instance.teleportTo(gobackX, gobackY);
+        GameScreen.autoFight |= isInterrupted;
+        isInterrupted = false;
+    }
+
+    private void endGoback()
+    {
+        gobackOn = false;
+        AddOn.tellEnd("Goback", "Không thể thực hiện");
     }
 
     public bool isMpLow() => Char.myChar().mp < homeMpPercent * Char.myChar().maxMp / 100;

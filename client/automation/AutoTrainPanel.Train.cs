@@ -8,12 +8,30 @@ public partial class AutoTrainPanel
     private const int jumpDistance = 100;
     private const int wallStep = 20;
     private const int verdanRace = 1;
+    private const int stepPauseMs = 400;
+    private const int reachMs = 5000;
+    private const int msPerPixel = 5;
+    private const int leaveMs = 60_000;
+    private const int gapMs = 5000;
+    private const int vainMs = 600_000;
 
     /// <summary>Skills that heal, charge, transform or hold: they don't train.</summary>
     private static readonly sbyte[] unfitSkills = [1, 3, 5, 7, 9, 10, 11, 14, 18, 20, 22, 23];
 
     public long lastEmptyNotice;
     public long lastMoveTime;
+
+    /// <summary>Where the listed monsters stand.</summary>
+    private int trainMap;
+    private long nextTrainStep;
+
+    // The monster that is being fought. It is left for a while when it loses no HP in time.
+
+    private int rivalId;
+    private long rivalHp;
+    private long rivalUntil;
+    private long lastHitTime;
+    private long lastStepTime;
 
     public void trainStep()
     {
@@ -25,15 +43,59 @@ public partial class AutoTrainPanel
             training = false;
             return;
         }
+        if (isInVain())
+        {
+            stopTraining();
+            GameScreen.autoFight = false;
+            AddOn.tellEnd("Auto Train", "Không đánh được quái");
+            return;
+        }
         if (me.mobFocus is { isTemporary: false } focus)
         {
-            if (!isAlive(focus) || !isAllowedTarget(focus)) me.mobFocus = null;
+            if (!isAlive(focus)) forgetLeft();
+            if (!isAlive(focus) || !isAllowedTarget(focus) || isOutOfReach(me, focus)) me.mobFocus = null;
         }
         else if (!findTarget(me))
         {
             return;
         }
         attackFocus(me);
+    }
+
+    /// <summary>Nothing has been hurt for minutes, so nothing will be.</summary>
+    private bool isInVain()
+    {
+        long now = SystemUtils.currentTimeMillis();
+        // Only the time on the spot counts, not that on the way home.
+        if (now - lastStepTime > gapMs)
+        {
+            lastHitTime = now;
+            rivalId = -1;
+        }
+        lastStepTime = now;
+        return now - lastHitTime > vainMs;
+    }
+
+    /// <summary>Whoever hops on the spot moves, too: only the monster's HP tell whether it can be reached.</summary>
+    private bool isOutOfReach(Char me, Mob mob)
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (mob.mobId != rivalId || mob.hp != rivalHp)
+        {
+            if (mob.mobId == rivalId) lastHitTime = now;
+            (rivalId, rivalHp) = (mob.mobId, mob.hp);
+            rivalUntil = now + reachMs + Math.Abs(me.cx - mob.x) * msPerPixel;
+        }
+        if (now < rivalUntil) return false;
+        mob.leftUntil = now + leaveMs;
+        return true;
+    }
+
+    /// <summary>After a monster has been beaten the others stand elsewhere, and so does the character.</summary>
+    private void forgetLeft()
+    {
+        lastHitTime = SystemUtils.currentTimeMillis();
+        foreach (Mob mob in GameScreen.mobs.items) mob.leftUntil = 0;
     }
 
     private void tellEmptyList()
@@ -94,10 +156,11 @@ public partial class AutoTrainPanel
     {
         var me = Char.myChar();
         Mob? best = null;
-        long bestValue = mode == living ? 9999 : SystemUtils.currentTimeMillis();
+        long now = SystemUtils.currentTimeMillis();
+        long bestValue = mode == living ? 9999 : now;
         foreach (int mobId in trainList.items)
         {
-            if (GameScreen.getMobAt(mobId) is not { isTemporary: false } mob || (mode == living && !(isAlive(mob) && isAllowedTarget(mob))))
+            if (GameScreen.getMobAt(mobId) is not { isTemporary: false } mob || (mode == living && !(isAlive(mob) && isAllowedTarget(mob) && mob.leftUntil <= now)))
             {
                 continue;
             }
@@ -111,7 +174,7 @@ public partial class AutoTrainPanel
         return best;
     }
 
-    private static bool isAlive(Mob mob) => mob.hp > 0 && mob.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
+    internal static bool isAlive(Mob? mob) => mob is { hp: > 0 } && mob.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
 
     public bool isAllowedTarget(Mob mob) => GameScreen.autoFightEnabled || attackSuperMobs || !mob.isSuperMob();
 

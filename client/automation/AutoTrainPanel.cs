@@ -1,7 +1,7 @@
 namespace Vorlan;
 
 /// <summary>The menus and questions of the training and of going back.</summary>
-public partial class AutoTrainPanel : ActionListener, ChatInputListener
+public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPart
 {
     public static readonly AutoTrainPanel instance = new();
 
@@ -75,7 +75,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener
                 break;
             case TrainAction.clearList:
                 trainList.removeAllElements();
-                training = false;
+                stopTraining();
                 AddOn.tell("Đã Clear Danh Sách Train!");
                 break;
             case TrainAction.addFocus when Char.myChar().mobFocus is { } focus:
@@ -86,12 +86,12 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener
                 AddOn.tell("Vui Lòng Chọn Quái!");
                 break;
             case TrainAction.stop:
-                training = false;
-                Char.myChar().mobFocus = null;
+                stopTraining();
                 AddOn.tell("Đã Tắt Auto Train!");
                 break;
             case TrainAction.goback or TrainAction.gobackToPoint when gobackOn:
                 gobackOn = false;
+                AutoMapTravel.instance.isTravelling &= !isOnTheWay;
                 AddOn.tellSwitch("Goback", false);
                 break;
             case TrainAction.goback:
@@ -128,10 +128,29 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener
         }
         training = !GameScreen.autoFightEnabled;
         GameScreen.autoFight = true;
+        trainMap = MapTiles.mapId;
+        lastHitTime = SystemUtils.currentTimeMillis();
+    }
+
+    /// <summary>The character stands still at once.</summary>
+    private void stopTraining()
+    {
+        var me = Char.myChar();
+        training = wasFighting = false;
+        me.mobFocus = null;
+        me.moveTarget = null;
+        me.taskCommand = null;
+    }
+
+    public void endJobs()
+    {
+        training = gobackOn = wasFighting = isOnTheWay = false;
+        trainList.removeAllElements();
     }
 
     private void rememberPlace(bool withPoint)
     {
+        isOnTheWay = false;
         gobackOn = true;
         gobackToPoint = withPoint;
         gobackMap = MapTiles.mapId;

@@ -6,16 +6,17 @@ public static class GameClock
     private static readonly List<Job> jobs = new();
 
     /// <summary>Starts a job with the next tick. It yields the milliseconds until its next step.</summary>
-    /// <param name="worker">The job ends when this character has left the game.</param>
-    public static Job start(string name, IEnumerator<int> steps, Char? worker = null)
+    /// <param name="forCharacter">The job waits while the character is out of the game, and ends with the character's other jobs.</param>
+    public static Job start(string name, IEnumerator<int> steps, bool forCharacter = false)
     {
-        var job = new Job(name, steps, worker);
+        var job = new Job(name, steps, forCharacter);
         jobs.Add(job);
         return job;
     }
 
     public static void update()
     {
+        AddOnJobs.checkWorker();
         if (jobs.Count == 0) return;
         long now = SystemUtils.currentTimeMillis();
         // A step may start further jobs: they stand behind the index and wait for the next tick.
@@ -26,18 +27,27 @@ public static class GameClock
         }
     }
 
-    public sealed class Job(string name, IEnumerator<int> steps, Char? worker)
+    /// <summary>Ends what runs for a character.</summary>
+    public static void endJobs()
+    {
+        foreach (Job job in jobs)
+        {
+            if (job.forCharacter) job.stop();
+        }
+    }
+
+    public sealed class Job(string name, IEnumerator<int> steps, bool forCharacter)
     {
         private long dueTime;
 
+        public bool forCharacter { get; } = forCharacter;
         public bool isRunning { get; private set; } = true;
 
         public void stop() => isRunning = false;
 
         internal void update(long now)
         {
-            if (worker != null && worker != Char.myCharInstance) stop();
-            if (!isRunning || now < dueTime) return;
+            if (!isRunning || now < dueTime || (forCharacter && !AddOnJobs.isWorkerHere)) return;
             try
             {
                 isRunning = steps.MoveNext() && isRunning;

@@ -38,6 +38,7 @@ public class MapLink
         }
         else if (optionIndex != none)
         {
+            AnsweredMenus.expect(npcTemplateId);
             RequestService.getInstance().requestMenuFromNpc(npcTemplateId);
             RequestService.getInstance().confirmNpcMenu(0, optionIndex);
         }
@@ -97,6 +98,7 @@ public class MapLink
         AutoMapTravel.instance.teleportTo(x, waypoint.maxY);
         if (waypoint.isOffline) RequestService.getInstance().requestMapOffline();
         else RequestService.getInstance().requestChangeMap();
+        Char.isChangingMap = true;
     }
 
     /// <summary>The name on an exit's label, which may stand in several lines.</summary>

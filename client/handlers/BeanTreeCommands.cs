@@ -59,7 +59,8 @@ public partial class Controller
         {
             menu.addElement(new Command(reader.readUTF(), GameView.instance, CanvasAction.beanTreeMenuRow, null));
         }
-        GameView.menu.startAt(menu);
+        const int beanTree = 4;
+        if (!AnsweredMenus.take(beanTree)) GameView.menu.startAt(menu);
     }
 
     private static void startBeanHarvest(DataReader reader)

@@ -32,7 +32,9 @@ public partial class Controller
     private void handleRemoveMapItem(Message msg)
     {
         ItemMap? item = findMapItem(msg.reader.readShort());
-        if (item != null) GameScreen.mapItems.removeElement(item);
+        if (item == null) return;
+        GameScreen.mapItems.removeElement(item);
+        if (Char.myChar().itemFocus == item) Char.myChar().itemFocus = null;
     }
 
     private void handleOwnPickUp(Message msg)

@@ -121,6 +121,6 @@ public partial class Controller
         sbyte place = msg.reader.readByte();
         short slot = msg.reader.readShort();
         string question = msg.reader.readUTF();
-        GameView.panel.askShopConfirm(place, question, slot);
+        if (!AnsweredMenus.take(AnsweredMenus.saleQuestion)) GameView.panel.askShopConfirm(place, question, slot);
     }
 }

@@ -25,6 +25,7 @@ public partial class Controller
         string text = reader.readUTF();
         string[] captions = readTexts(reader, reader.readByte());
         int avatar = readAvatar(reader);
+        if (AnsweredMenus.take(templateId)) return;
 
         Npc? focused = Char.myChar().npcFocus;
         bool isFocused = focused?.template?.id == templateId && GameScreen.npcs.contains(focused);
@@ -41,6 +42,7 @@ public partial class Controller
         {
             menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.serverMenuRow, null));
         }
+        if (AnsweredMenus.take(AnsweredMenus.anybody)) return;
 
         InfoDialog.hide();
         GameView.clearKeys();
@@ -90,6 +92,7 @@ public partial class Controller
     {
         var menu = new ObjectList<Command>();
         menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.singleMenuRow, null));
+        if (AnsweredMenus.take(AnsweredMenus.anybody)) return;
         GameView.menu.startAt(menu);
     }
 }

@@ -111,6 +111,8 @@ public partial class Mob : MapObject
 
     /// <summary>Milliseconds.</summary>
     public long deathTime;
+    /// <summary>The add-on's training couldn't reach it and leaves it alone until then.</summary>
+    public long leftUntil;
 
     public int hpPercent = 100;
     public int hpBarFullWidth = 24;

@@ -43,9 +43,11 @@ public partial class GamePanel
     /// <summary>Offers to let the add-on try for this ability.</summary>
     public void selectAbility()
     {
-        if (selected < 0 || selected >= rowCount) return;
+        string[][] lists = Char.myChar().abilityLists;
+        string[] abilities = currentTab < lists.Length ? lists[currentTab] : [];
+        if ((uint)selected >= (uint)abilities.Length) return;
         ObjectList<Command> commands = new();
-        commands.addElement(new Command("Auto", AutoPlayPanel.instance, rollAbilityAction, selected));
+        commands.addElement(new Command("Auto", AutoPlayPanel.instance, rollAbilityAction, abilities[selected]));
         openRowMenu(commands);
     }
 }

@@ -291,6 +291,7 @@ public partial class GamePanel
     /// <summary>Leaves the account for good: the player has agreed to lose it.</summary>
     private void forgetAccount()
     {
+        AddOnJobs.endAll();
         GameSession.getInstance().close();
         LocalStore.saveString("acc", "");
         LocalStore.saveString("pass", "");

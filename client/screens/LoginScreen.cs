@@ -234,6 +234,7 @@ public class LoginScreen : Screen, ActionListener
                 new Command(TextTable.no, GameView.panel, PanelAction.keepAccount, null));
             return;
         }
+        AddOnJobs.endAll();
         GameView.instance.returnToServerList = false;
         GameView.resetToLoginScreen(this);
         GameSession.getInstance().close();

@@ -83,6 +83,12 @@ public class ItemMap : MapObject
         auraImage3 = GameView.loadImage("/mainImage/myTexture2ditemaura3.png");
     }
 
+    /// <summary>Somebody has it already, it is on its way to him.</summary>
+    public bool isTaken => status == flying;
+
+    /// <summary>From then on the add-on leaves it alone; 0 until the add-on first wants it.</summary>
+    public long leaveTime;
+
     private bool hasAura => template?.type == auraType;
 
     /// <summary>Sends the item to the one who picked it up; there it vanishes.</summary>

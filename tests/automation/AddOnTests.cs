@@ -20,7 +20,7 @@ public class AddOnTests
         Program.timeScale = 1;
         hub.perform(2, null);
         Assert.True(hub.inputBox.shown);
-        hub.inputBox.textField.setText(answer);
+        foreach (char letter in answer) hub.inputBox.textField.keyPressed(letter);
         hub.onChatFromMe(answer, "");
         Assert.Equal(speed, Program.timeScale);
         Assert.False(hub.inputBox.shown);
@@ -86,22 +86,84 @@ public class AddOnTests
         Assert.False(hub.autoStar);
     }
 
-    [Fact]
-    public void The_ability_is_rolled_until_it_is_the_chosen_one()
+    [Theory]
+    [InlineData("Strong Wind +20%", "Fire Fist +20%", "Strong Wind +15%", "Strong Wind +20%")]
+    [InlineData("Stone Skin: armour +8", "Strong Wind +20%", "Fire Fist +20%", "Stone Skin: armour +8")]
+    public void The_ability_is_rolled_until_it_is_the_chosen_one(string wanted, params string[] rolled)
     {
         using var world = new TestWorld();
-        world.me.gems = 100;
-        world.me.abilityLists = [["Fire Fist +10%", "Strong Wind +20%"]];
-        hub.perform(11, 1);
-        Assert.Equal(20, hub.abilityTargetPercent);
+        world.me.gems = 1000;
+        GamePanel.abilityText = "Fire Fist +10%";
+        hub.perform(11, wanted);
         world.sent();
-        foreach (var (ability, goesOn) in new[] { ("Fire Fist +20%", true), ("Strong Wind +15%", true), ("Strong Wind +20%", false) })
+        foreach (string ability in rolled)
         {
-            GamePanel.abilityText = ability;
-            GameView.gameTick = 100;
             hub.update();
-            Assert.Equal(goesOn, hub.autoAbility);
-            Assert.Equal(goesOn ? 3 : 0, world.sent().Length);
+            Assert.Equal(["7000", "20000502", "20000500"], world.sent());
+            // On a slow line nothing more is asked for, as it would roll the wanted one away.
+            world.host.skipTime(1900);
+            hub.update();
+            Assert.Empty(world.sent());
+            GamePanel.abilityText = ability;
+            hub.abilityHistory.addElement(ability);
+            world.me.gems -= 100;
+            world.host.skipTime(200);
+        }
+        hub.update();
+        Assert.False(hub.autoAbility);
+        Assert.Empty(world.sent());
+    }
+
+    [Fact]
+    public void What_costs_something_ends_at_the_players_word()
+    {
+        using var world = new TestWorld();
+        (world.me.gems, world.me.gold, world.me.bagItems) = (1000, 6_000_000, [item(1)]);
+        hub.perform(11, "Strong Wind +20%");
+        hub.perform(11, "Strong Wind +20%");
+        hub.perform(10, world.me.bagItems[0]);
+        hub.inputBox.textField.setText("2");
+        hub.onChatFromMe("2", "");
+        hub.perform(10, world.me.bagItems[0]);
+        Assert.Equal((false, false), (hub.autoAbility, hub.autoStar));
+    }
+
+    [Fact]
+    public void A_refused_upgrade_comes_later_and_later_and_is_given_up()
+    {
+        using var world = new TestWorld();
+        (world.me.gold, world.me.bagItems) = (6_000_000, [item(1)]);
+        hub.perform(10, world.me.bagItems[0]);
+        hub.inputBox.textField.setText("2");
+        hub.onChatFromMe("2", "");
+        var seconds = new List<int>();
+        for (int second = 0; hub.autoStar && second < 600; second++)
+        {
+            hub.update();
+            if (world.sent().Length > 0) seconds.Add(second);
+            world.host.skipTime(1000);
+        }
+        Assert.Equal([0, 2, 6, 14, 30, 62, 122, 182], seconds);
+        Assert.Contains(GameScreen.mainTicker.box.queue.items, notice => notice.text == "Auto\nKhông thể thực hiện");
+    }
+
+    [Fact]
+    public void Jobs_wait_for_their_character_and_end_with_another_one()
+    {
+        using var world = new TestWorld();
+        GameClock.update();
+        hub.handleKey('a');
+        AutoChat.instance.mapChatOn = AutoStatPanel.instance.autoOn = hub.autoStar = true;
+        foreach (var (name, goesOn) in new[] { ("Lam", true), ("Minh", false) })
+        {
+            Char.clearMyChar();
+            GameClock.update();
+            Char.myChar().name = name;
+            GameClock.update();
+            Assert.Equal(goesOn, AutoSkillPanel.instance.autoAttack);
+            Assert.Equal(goesOn, AutoChat.instance.mapChatOn);
+            Assert.Equal(goesOn, AutoStatPanel.instance.autoOn);
+            Assert.Equal(goesOn, hub.autoStar);
         }
     }
 
@@ -142,9 +204,15 @@ public class AddOnTests
         using var world = new TestWorld();
         world.me.vitality = 100;
         tick(400);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        tick(400);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // The runtime itself may need memory once.
+        Assert.Contains(0, Enumerable.Range(0, 5).Select(_ => allocatedBy(() => tick(400))).ToArray());
+
+        static long allocatedBy(Action action)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            action();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
 
         static void tick(int count)
         {

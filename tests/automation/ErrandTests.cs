@@ -99,28 +99,52 @@ public class ErrandTests
         world.me.gems = 20;
         var chat = new AutoChat { worldChatOn = true, worldChatDelay = 60000, worldChatText = "Hi" };
         chat.update();
-        world.host.skipTime(1001);
+        world.host.skipTime(2001);
         chat.update();
         Assert.Equal(2, world.sent().Length);
         world.me.gems = 15;
-        world.host.skipTime(1001);
+        world.host.skipTime(2001);
         chat.update();
         Assert.Empty(world.sent());
 
-        // A burst counts what was paid, not what was sent.
+        // A burst of two counts what was paid, and has never more lines under way than are missing.
         chat.perform(3, null);
         answer(chat, "Hi");
         answer(chat, "2");
         Assert.False(chat.worldChatOn);
-        int lines = 0;
-        for (int i = 0; i < 10; i++)
+        Assert.Equal(2, linesWithin(1500));
+        world.me.gems -= 5;
+        Assert.Equal(0, linesWithin(450));
+        Assert.Equal(1, linesWithin(1500));
+        world.me.gems -= 5;
+        Assert.Equal(0, linesWithin(5000));
+        Assert.False(chat.worldSpamOn);
+
+        int linesWithin(int millis)
         {
-            world.host.skipTime(150);
-            chat.update();
-            lines += world.sent().Length;
-            world.me.gems -= i % 3 == 2 ? 1 : 0;
+            int lines = 0;
+            for (; millis > 0; millis -= 150)
+            {
+                world.host.skipTime(150);
+                chat.update();
+                lines += world.sent().Length;
+            }
+            return lines;
         }
-        Assert.Equal((false, 7), (chat.worldSpamOn, lines));
+    }
+
+    [Fact]
+    public void Lines_to_the_world_that_cost_nothing_end()
+    {
+        using var world = new TestWorld();
+        world.me.gemsBound = 20;
+        var chat = new AutoChat { worldChatOn = true, worldChatDelay = 5000, worldChatText = "Hi" };
+        for (int i = 0; i < 3600; i++)
+        {
+            chat.update();
+            world.host.skipTime(1000);
+        }
+        Assert.Equal((false, 8), (chat.worldChatOn, world.sent().Length));
     }
 
     [Fact]
@@ -171,12 +195,17 @@ public class ErrandTests
         Assert.Equal(["D80101", "210004", "16040000"], world.sent());
 
         (beans.autoHarvest, beans.autoRequest, beans.autoGive) = (false, true, true);
+        (world.me.clan, GameScreen.beanCount) = (new ClanRecord(), 1);
         ClanMessage.add(new ClanMessage { id = 3, senderName = "Ann", beansRequested = 5 }, 0, true);
         ClanMessage.add(new ClanMessage { id = 4, senderName = "Lam", beansRequested = 5 }, 0, true);
         beans.update();
         world.host.skipTime(300_000);
         beans.update();
         Assert.Equal(["CD01", "CA00000003", "CA00000003"], world.sent());
+        (GameScreen.beanCount, beans.autoRequest) = (0, false);
+        world.host.skipTime(100_000);
+        beans.update();
+        Assert.Empty(world.sent());
     }
 
     [Fact]
@@ -200,7 +229,9 @@ public class ErrandTests
         var trade = new AutoTradePanel();
         world.me.bagItems = [item(5)];
         sell();
-        run(2000);
+        run(500);
+        world.me.gold += 10;
+        run(1000);
         Assert.Equal(["0700010000", "0701010000", "0700010000", "0701010000"], world.sent());
         world.me.bagItems[0] = item(6);
         run(2000);
@@ -235,7 +266,8 @@ public class ErrandTests
     {
         using var world = new TestWorld();
         var trade = new AutoTradePanel();
-        foreach (int template in new[] { 5, 6 })
+        world.me.bagItems = [item(5), item(6)];
+        foreach (int template in new[] { 5, 6, 7 })
         {
             trade.perform(1, new AutoTradeEntry(template, "Item"));
             answer(trade, "2");

@@ -120,8 +120,10 @@ public class FightTests
         world.me.moveTarget = null;
         far.hp = near.hp = 0;
         tough.deathTime = long.MaxValue;
+        world.host.skipTime(400);
         training.update();
         Assert.Null(world.me.mobFocus);
+        world.host.skipTime(400);
         training.update();
         Assert.Equal(900, world.me.moveTarget?.x);
 
@@ -170,9 +172,16 @@ public class FightTests
         (MapTiles.mapId, MapTiles.zone, world.me.cx) = (1, 0, 500);
         world.sent();
         training.update();
-        Assert.Equal("1503", world.sent()[0]);
-        Assert.Equal(720, world.me.cx);
-        Assert.False(GameScreen.autoFight);
-        travel.isTravelling = false;
+        training.update();
+        Assert.Equal(["1503"], world.sent());
+
+        // Back at its point the character trains on, and may leave it.
+        MapTiles.zone = 3;
+        training.update();
+        Assert.Equal((720, true), (world.me.cx, GameScreen.autoFight));
+        world.me.cx = 800;
+        world.host.skipTime(5000);
+        training.update();
+        Assert.Equal(800, world.me.cx);
     }
 }
