@@ -125,6 +125,7 @@ public class AddOnTests
         hub.inputBox.textField.setText("2");
         hub.onChatFromMe("2", "");
         hub.perform(10, world.me.bagItems[0]);
+        hub.closeAddOnInput();
         Assert.Equal((false, false), (hub.autoAbility, hub.autoStar));
     }
 
