@@ -24,31 +24,27 @@ internal static class AddOnJobs
 
     private static string? worker;
     private static int workerServer;
-    private static bool isAway;
+    private static int seenLogin;
 
-    /// <summary>Counts how often somebody has entered the game: what a job has asked for before is lost.</summary>
-    public static int login { get; private set; }
     public static long loginTime { get; private set; }
 
-    public static bool isWorkerHere => GameView.currentScreen is GameScreen && !Char.isLoadingMap && !string.IsNullOrEmpty(Char.myChar().name);
+    public static bool isWorkerHere => GameView.currentScreen is GameScreen && !Char.isLoadingMap && Char.myChar().name.Length > 0;
 
     /// <summary>Looks who is in the game.</summary>
     public static void checkWorker()
     {
-        string? name = Char.myChar().name;
-        int server = ServerSelectScreen.selectedServer;
-        if (string.IsNullOrEmpty(name))
+        string name = Char.myChar().name;
+        if (name.Length == 0)
         {
-            if (!isAway) AutoPlayPanel.instance.playerList.removeAllElements();
-            isAway = true;
+            AutoPlayPanel.instance.playerList.removeAllElements();
             return;
         }
-        if (isAway)
+        if (seenLogin != LoginState.now.number)
         {
-            login++;
+            seenLogin = LoginState.now.number;
             loginTime = SystemUtils.currentTimeMillis();
         }
-        isAway = false;
+        int server = ServerSelectScreen.selectedServer;
         if (name == worker && server == workerServer) return;
         if (worker != null) endAll();
         (worker, workerServer) = (name, server);

@@ -12,7 +12,7 @@ internal static class AnsweredMenus
     /// <summary>The question whether a thing shall be sold at its price.</summary>
     public const int saleQuestion = -2;
 
-    private static readonly List<(int npcTemplateId, long until)> expected = [];
+    private static List<(int npcTemplateId, long until)> expected => LinkState.now.answeredMenus;
 
     public static void expect(int npcTemplateId, int count = 1)
     {

@@ -157,7 +157,7 @@ public partial class AutoPlayPanel
         autoAbility = true;
         rolls = default;
         spentGems = answersBefore = 0;
-        rollLogin = AddOnJobs.login;
+        rollLogin = LoginState.now.number;
         gemsBefore = Char.myChar().getTotalGems();
         AddOn.tell("Auto " + ability + ": " + abilityTargetPercent);
     }
@@ -190,10 +190,10 @@ public partial class AutoPlayPanel
     /// <summary>A roll is over when it has been paid for and its ability has come.</summary>
     private void countRolls(Char me)
     {
-        if (rollLogin != AddOnJobs.login)
+        if (rollLogin != LoginState.now.number)
         {
             // What the last roll brought was lost with the link.
-            rollLogin = AddOnJobs.login;
+            rollLogin = LoginState.now.number;
             GamePanel.abilityText = null;
             rolls = default;
         }

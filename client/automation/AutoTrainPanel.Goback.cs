@@ -31,7 +31,7 @@ public partial class AutoTrainPanel
     public void update()
     {
         var me = Char.myChar();
-        if (AddOnJobs.login != seenLogin) resumeAfterLogin();
+        if (LoginState.now.number != seenLogin) resumeAfterLogin();
         if (GameScreen.autoFight && (GameScreen.autoFightEnabled || training))
         {
             if (me.mobFocus != null && !GameScreen.autoFightEnabled) stepOverWall(me, me.mobFocus.x);
@@ -45,7 +45,7 @@ public partial class AutoTrainPanel
     /// <summary>A login ends the automatic fight. It goes on where the character trained.</summary>
     private void resumeAfterLogin()
     {
-        seenLogin = AddOnJobs.login;
+        seenLogin = LoginState.now.number;
         isInterrupted |= wasFighting;
         isOnTheWay = gobackOn;
         if (!isInterrupted || gobackOn) return;

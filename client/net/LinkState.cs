@@ -26,4 +26,7 @@ public sealed class LinkState
     public Message? pendingMapInfo;
     public long waitsForGridSince;
     public int gridsToSkip;
+
+    // Menus that the add-on has asked for and answered.
+    public readonly List<(int npcTemplateId, long until)> answeredMenus = [];
 }

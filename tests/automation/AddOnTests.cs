@@ -157,7 +157,7 @@ public class AddOnTests
         AutoChat.instance.mapChatOn = AutoStatPanel.instance.autoOn = hub.autoStar = true;
         foreach (var (name, goesOn) in new[] { ("Lam", true), ("Minh", false) })
         {
-            Char.clearMyChar();
+            LoginState.now = new LoginState();
             GameClock.update();
             Char.myChar().name = name;
             GameClock.update();
