@@ -68,6 +68,21 @@ public partial class GameView
         Char.isLoadingMap = true;
     }
 
+    /// <summary>Takes every wait picture away, so that what comes now can be seen and answered.</summary>
+    public static void endWaiting()
+    {
+        LoginScreen.waiting = false;
+        Char.isLoadingMap = false;
+        suspendScreenUpdate = false;
+    }
+
+    /// <summary>Ends the boxes in which the player waits for an answer, and leaves questions and what is being typed alone.</summary>
+    public static void endWaitDialog()
+    {
+        if (currentDialog == messageDialog && messageDialog.isWaiting) currentDialog = null;
+        InfoDialog.hide();
+    }
+
     public static void endDialog()
     {
         if (inputDialog != null) inputDialog.textField.maxLength = inputDialogLength;

@@ -7,6 +7,7 @@ public partial class Controller
     {
         string prompt = msg.reader.readUTF();
         short id = msg.reader.readShort();
+        GameView.endWaiting();
         var send = new Command(TextTable.accept, GameView.instance, CanvasAction.sendInput, id);
         GameView.inputDialog.show(prompt, send, TextField.ANY);
     }
@@ -89,8 +90,7 @@ public partial class Controller
         Char? speaker = hasSpeaker ? readSpeaker(reader, name) : null;
         bool isPlainName = hasSpeaker && reader.readByte() == 0;
 
-        if (GameView.currentScreen is GameScreen) GameView.endDialog();
-        InfoDialog.hide();
+        GameView.endWaitDialog();
         if (speaker == null)
         {
             GameScreen.mainTicker.addInfo(line, 0);

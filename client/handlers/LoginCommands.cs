@@ -8,9 +8,7 @@ public partial class Controller
     /// <summary>Ends every wait picture and says why; the screen below it has the way on.</summary>
     private static void stopWaiting(string reason)
     {
-        LoginScreen.waiting = false;
-        Char.isLoadingMap = false;
-        GameView.suspendScreenUpdate = false;
+        GameView.endWaiting();
         GameView.startOkDialog(reason);
     }
 
@@ -46,8 +44,7 @@ public partial class Controller
         bool guestIsVoid = msg.reader.readBoolean();
         string reason = guestIsVoid ? "" : msg.reader.readUTF();
 
-        LoginScreen.waiting = false;
-        Char.isLoadingMap = false;
+        GameView.endWaiting();
         if (!guestIsVoid)
         {
             AutoPlayPanel.instance.endAutoLogin();
@@ -74,6 +71,7 @@ public partial class Controller
 
     private void handleShowServerList(Message msg)
     {
+        GameView.endWaiting();
         GameView.endDialog();
         GameView.serverSelectScreen.switchToMe();
     }
@@ -84,6 +82,7 @@ public partial class Controller
         LocalStore.clearAll();
         LocalStore.saveByteRecord("clienttype", Main.typeClient);
         LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
+        GameView.endWaiting();
         GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
     }
 
@@ -97,7 +96,10 @@ public partial class Controller
             case 7: receiveData(DataKind.Skills, reader); break;
             case 8: receiveData(DataKind.Items, reader); break;
             case 10: readMapGrid(reader); break;
-            case 16: TwoFieldFormScreen.getInstance().switchToMe(); break;
+            case 16:
+                GameView.endWaiting();
+                TwoFieldFormScreen.getInstance().switchToMe();
+                break;
             case 17: Char.myChar().clearTaskAndNpcMarks(); break;
             case 18: askNewCharName(reader); break;
             case 20: setOwnPkPoints(reader); break;
@@ -142,7 +144,7 @@ public partial class Controller
     private void askNewCharName(DataReader reader)
     {
         int id = reader.readInt();
-        GameView.suspendScreenUpdate = false;
+        GameView.endWaiting();
         GameView.endDialog();
         var send = new Command(TextTable.ok, GameView.instance, CanvasAction.sendNewCharName, id);
         GameView.inputDialog.show(TextTable.charNameMustChange, send, TextField.ANY);

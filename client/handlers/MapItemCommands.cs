@@ -159,6 +159,6 @@ public partial class Controller
         me.gems = gems;
         me.gemsBound = gemsBound;
         refreshMoneyTexts(me);
-        GameView.endDialog();
+        GameView.endWaitDialog();
     }
 }

@@ -6,8 +6,7 @@ public static partial class Controller2
     {
         sbyte sampleValues = msg.reader.readByte();
         GameView.endDialog();
-        LoginScreen.waiting = false;
-        Char.isLoadingMap = false;
+        GameView.endWaiting();
         GameView.accountScreen ??= new AccountInfoScreen(sampleValues);
         GameView.accountScreen.switchToMe();
     }

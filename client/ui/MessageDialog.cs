@@ -15,6 +15,9 @@ public class MessageDialog : DialogBase
     public int margin;
     public long deadline = -1;
 
+    /// <summary>Nothing is asked: the dialog goes by itself, or with the answer of the server.</summary>
+    public bool isWaiting => showLoadingIcon || deadline != -1;
+
     public MessageDialog()
     {
         margin = GameView.width > 320 ? 80 : GameView.width < 177 ? 10 : 35;

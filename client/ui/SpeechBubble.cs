@@ -296,9 +296,9 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         if (Main.isPC) closeScrollBubble();
     }
 
-    private void closeScrollBubble()
+    public static void closeScrollBubble()
     {
-        duration = 0;
+        if (scrollBubble != null) scrollBubble.duration = 0;
         scroller = null;
         Char.npcChatBubble = null;
         scrollBubble = null;

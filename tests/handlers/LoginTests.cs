@@ -24,6 +24,19 @@ public class LoginTests
         Assert.Contains(client.takeRequests(), request => request.StartsWith("-29 00" + "0003" + "4C616D"));
     }
 
+    [Theory]
+    [InlineData(ServerCommand.NOT_MAP_COMMAND, "1200000007")]
+    [InlineData(ServerCommand.TEXT_INPUT, "00024F4B0001")]
+    [InlineData(ServerCommand.SHOW_SERVER_LIST, "")]
+    public void What_a_login_leads_to_is_not_covered_by_the_wait_picture(sbyte command, string payload)
+    {
+        using GameClient client = new();
+        GameView.startWaitDialog();
+        client.receive(command, Payload.fromHex(payload));
+        Assert.False(Char.isLoadingMap);
+        Assert.Equal(payload != "", GameView.currentDialog == GameView.inputDialog);
+    }
+
     [Fact]
     public void Guest_name_of_the_server_logs_in()
     {

@@ -183,6 +183,19 @@ public class MainRoadTests
         Assert.Null(GameView.currentDialog);
     }
 
+    [Fact]
+    public void Nothing_that_lay_over_the_game_lies_over_the_front_screens()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.LARGE_MESSAGE, new Payload().s(1).t("A letter").b(0));
+        ChatInputBox.getInstance().startChat(GameScreen.getInstance(), "");
+        AutoPlayPanel.instance.inputBox.startChat(AutoPlayPanel.instance, "");
+        GameView.resetToLoginScreen(GameView.serverSelectScreen);
+        Assert.Equal((null, null, false, false),
+            (SpeechBubble.scrollBubble, SpeechBubble.scroller, ChatInputBox.instance!.shown, AutoPlayPanel.instance.inputBox.shown));
+    }
+
     private static void assertAlive(bool isOnMap)
     {
         Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap);

@@ -91,6 +91,25 @@ public class TalkMessageTests
         GameSession.getInstance().close();
     }
 
+    [Theory]
+    [InlineData(ServerCommand.CHAT_LINE)]
+    [InlineData(ServerCommand.PURSE)]
+    public void News_ends_waiting_but_no_question(sbyte command)
+    {
+        using GameClient client = start();
+        Payload news = command == ServerCommand.PURSE ? new Payload().l(1).i(2).i(3) : new Payload().t("", "Rain tonight");
+        GameView.messageDialog.showWait();
+        client.receive(command, news);
+        Assert.Null(GameView.currentDialog);
+
+        client.receive(ServerCommand.TEXT_INPUT, new Payload().t("Who?").s(4));
+        client.receive(command, news);
+        Assert.Same(GameView.inputDialog, GameView.currentDialog);
+        GameView.startYesNoDialog("Sell?", null, null);
+        client.receive(command, news);
+        Assert.Same(GameView.messageDialog, GameView.currentDialog);
+    }
+
     [Fact]
     public void Chat_lines_know_their_speaker()
     {
