@@ -132,8 +132,11 @@ public partial class Controller
         Item?[] items = readItems(msg.reader);
 
         var me = Char.myChar();
-        me.head = head;
-        wearItems(me, items);
+        me.changeParts(() =>
+        {
+            me.head = head;
+            wearItems(me, items);
+        });
     }
 
     private void handleBagItems(Message msg)

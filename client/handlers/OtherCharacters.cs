@@ -229,9 +229,7 @@ public partial class Controller
             c.isMoveLocked = false;
             c.isCastingSpecial = false;
         }
-        c.head = head == -1 ? c.head : head;
-        c.body = body == -1 ? c.body : body;
-        c.leg = leg == -1 ? c.leg : leg;
+        c.changeParts(() => c.setParts(head, body, leg, bag: -1));
     }
 
     private void handleCharBag(Message msg)
@@ -240,7 +238,7 @@ public partial class Controller
         short bag = msg.reader.readShort();
         Char? c = findChar(charId);
         if (c == null) return;
-        c.bag = bag;
+        c.changeParts(() => c.bag = bag);
         applyBagEffect(c);
     }
 }

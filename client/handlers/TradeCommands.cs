@@ -65,6 +65,8 @@ public partial class Controller
     private static void endTrade()
     {
         InfoDialog.hide();
+        // The panel closes even if it has only just opened.
+        GameView.panel.closeLockTicks = 0;
         if (GameView.panel.isShow) GameView.panel.closePanel();
     }
 }

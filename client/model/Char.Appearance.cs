@@ -86,6 +86,15 @@ public partial class Char
         pendingBag = bag;
     }
 
+    /// <summary>Changes the real parts. What is tried on meanwhile gives way to them.</summary>
+    public void changeParts(Action change)
+    {
+        bool isTryingOn = pendingHead != -1;
+        applyPendingParts();
+        change();
+        if (isTryingOn) savePartsAsPending();
+    }
+
     /// <summary>Puts the real parts on again.</summary>
     public void applyPendingParts()
     {

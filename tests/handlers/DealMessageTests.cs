@@ -101,6 +101,33 @@ public class DealMessageTests
     }
 
     [Fact]
+    public void A_trade_that_has_just_begun_can_end_and_is_cancelled_once()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.TRADE, new Payload().b(1).i(MainRoad.OTHER_PLAYER));
+        client.takeRequests();
+        client.receive(ServerCommand.TRADE, new Payload().b(7));
+        for (int i = 0; i < 40; i++) GameView.panel.update();
+        Assert.False(GameView.panel.isShow);
+        client.receive(ServerCommand.OPEN_UI_SAY, new Payload().s(0).t("Hello"));
+        Assert.Equal(["-86 03"], client.takeRequests());
+    }
+
+    [Fact]
+    public void Clothes_put_on_while_a_shop_is_open_stay_on()
+    {
+        using GameClient client = start();
+        var me = Char.myChar();
+        client.receive(ServerCommand.SHOP, new Payload().b(0, 1).t("Clothes").b(0));
+        client.receive(ServerCommand.WORN_ITEMS, new Payload().b(0).s(64).b(1).item(MainRoad.CLOTHES, 1));
+        client.receive(ServerCommand.CHAR_BAG, new Payload().i(me.charId).s(31));
+        var look = (me.head, me.body, me.bag);
+        Assert.Equal((64, 31), (me.head, me.bag));
+        GameView.panel.closeAtOnce();
+        Assert.Equal(look, (me.head, me.body, me.bag));
+    }
+
+    [Fact]
     public void Items_are_combined()
     {
         using GameClient client = start();
