@@ -37,8 +37,8 @@ public partial class GamePanel
         chatBox.target = "";
         chatBox.textField.hint = hint;
         chatBox.textField.setText("");
-        chatBox.textField.maxLength = maxLength;
         chatBox.textField.setInputType(inputType);
+        chatBox.textField.maxLength = maxLength;
         chatBox.textField.isFocus = true;
         chatBox.right.caption = TextTable.close;
         chatBox.shown = true;
@@ -57,7 +57,7 @@ public partial class GamePanel
         openInput(PanelInput.TradeQuantity, TextTable.enterTradeQuantity, TextTable.enterQuantity, TextField.NUMERIC);
 
     public void openBuyManyInput() =>
-        openInput(PanelInput.BuyMany, "Mua vật phẩm", "Số lượng (1 - 1000)", TextField.NUMERIC);
+        openInput(PanelInput.BuyMany, TextTable.buyManyTitle, TextTable.buyManyHint, TextField.NUMERIC);
 
     /// <summary>The world channel costs gems, and who has none isn't asked for a text.</summary>
     private void openWorldChatInput()
@@ -202,7 +202,7 @@ public partial class GamePanel
     {
         if (!readAmount(text, out int quantity) || quantity is < 1 or > mostToBuy)
         {
-            GameView.startOkDialog("Số lượng không hợp lệ");
+            GameView.startOkDialog(TextTable.buyManyWrong);
             return;
         }
         closeChatBox();

@@ -283,6 +283,6 @@ public partial class GamePanel
         {
             addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.gemPrice) + "\n" + TextTable.gemWord, byGems);
         }
-        if (byGold == PanelAction.buyForGold) addItemCommand(commands, "Mua nhiều", PanelAction.buyMany);
+        if (byGold == PanelAction.buyForGold) addItemCommand(commands, TextTable.buyMany, PanelAction.buyMany);
     }
 }

@@ -161,6 +161,9 @@ public class CreateCharacterScreen : Screen, ActionListener
         base.switchToMe();
         race = Util.randomRange(0, 3);
         look = Util.randomRange(0, 3);
+        center!.caption = TextTable.newCharacter;
+        left!.caption = TextTable.back;
+        nameField.hint = nameField.label = TextTable.charNameLabel;
         serverCaption = TextTable.server + " " + ServerSelectScreen.selectedName;
         setupScene();
         Char.isLoadingMap = false;

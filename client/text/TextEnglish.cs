@@ -284,6 +284,9 @@ public static class TextEnglish
         sellAll = "Sell all";
         buy = "Buy";
         buyMany = "Buy many";
+        buyManyTitle = "Buy items";
+        buyManyHint = "Quantity (1 - 1000)";
+        buyManyWrong = "Invalid quantity";
         enterTradeMoney = "Enter money to trade";
         enterMoney = "Enter money";
         wrongAmount = "Enter wrong amount, please try again";

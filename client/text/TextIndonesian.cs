@@ -283,6 +283,9 @@ public static class TextIndonesian
         sellAll = "Jual semua";
         buy = "Beli";
         buyMany = "Beli banyak";
+        buyManyTitle = "Beli barang";
+        buyManyHint = "Jumlah (1 - 1000)";
+        buyManyWrong = "Jumlah tidak valid";
         enterTradeMoney = "Masukkan uang untuk ditukar";
         enterMoney = "Masukkan uang";
         wrongAmount = "Jumlah salah, silakan coba lagi";

@@ -53,6 +53,9 @@ public static partial class TextTable
     public static string sellAll = "";
     public static string buy = "";
     public static string buyMany = "";
+    public static string buyManyTitle = "";
+    public static string buyManyHint = "";
+    public static string buyManyWrong = "";
     public static string enterTradeMoney = "";
     public static string enterMoney = "";
     public static string wrongAmount = "";

@@ -284,6 +284,9 @@ public static class TextVietnamese
         sellAll = "Bán hết";
         buy = "Mua";
         buyMany = "Mua nhiều";
+        buyManyTitle = "Mua vật phẩm";
+        buyManyHint = "Số lượng (1 - 1000)";
+        buyManyWrong = "Số lượng không hợp lệ";
         enterTradeMoney = "Nhập số tiền muốn giao dịch";
         enterMoney = "Nhập số tiền";
         wrongAmount = "Nhập sai số tiền, vui lòng nhập lại";
