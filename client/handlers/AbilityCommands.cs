@@ -40,6 +40,7 @@ public partial class Controller
             }
         }
 
+        if (tabs == 0) return;
         Char.myChar().abilityIcons = icons;
         Char.myChar().abilityLists = texts;
         GameView.panel.tabCaptionsByType[GamePanel.abilityType] = captions;

@@ -98,6 +98,7 @@ public partial class Controller
             if (item.itemOption != null) item.updateCompare();
         }
         countBeans(owner);
+        GameView.panel.updateCombineItems();
         resizeOpenLists(oldLength, items.Length);
     }
 
@@ -162,6 +163,7 @@ public partial class Controller
         if (item.template.type == bean) GameScreen.beanCount += quantity - item.quantity;
         item.quantity = quantity;
         if (quantity == 0) Char.myChar().bagItems[slot] = null;
+        GameView.panel.updateCombineItems();
     }
 
     private void handleChest(Message msg)

@@ -41,7 +41,9 @@ public static partial class Controller2
         item.info = info;
         item.content = content;
         item.itemOption = options ?? item.itemOption;
-        if (place == bag) countBeans(me);
+        if (place != bag) return;
+        countBeans(me);
+        GameView.panel.updateCombineItems();
     }
 
     private static void handleMarketPage(Message msg)

@@ -305,7 +305,8 @@ public partial class Controller
             int choice = reader.readShort();
             rows.Add(new Command(caption, ScreenAction.playerMenuEntry, choice) { tag = secondText });
         }
-        if (rows.Count == 0 || Char.myChar().charFocus == null) return;
+        // The answer may come when the player looks at something else.
+        if (rows.Count == 0 || Char.myChar().charFocus == null || !GameView.panel.isPlayerOpen) return;
         rows.ForEach(GameView.panel.viewCommands.addElement);
         InfoDialog.hide();
         GameView.panel.layoutPlayerCommands();

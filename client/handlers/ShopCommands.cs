@@ -28,10 +28,12 @@ public partial class Controller
             goods[tab] = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
             for (int i = 0; i < goods[tab].Length; i++) goods[tab][i] = readShopItem(reader, kind);
         }
+        if (goods.Length == 0) return;
         if (!GamePanel.hasRoomForTwo) captions.Add(TextTable.inventoryTab);
         if (kind == ShopKind.MARKET)
         {
-            captions = captions.GetRange(0, GamePanel.hasRoomForTwo ? GamePanel.ownGoodsTab : GamePanel.ownGoodsTab + 1);
+            int shown = GamePanel.hasRoomForTwo ? GamePanel.ownGoodsTab : GamePanel.ownGoodsTab + 1;
+            captions = captions.GetRange(0, Math.Min(shown, captions.Count));
         }
 
         Char.myChar().shopItems = goods;

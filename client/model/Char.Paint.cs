@@ -255,6 +255,7 @@ public partial class Char
     /// <summary>What the character wears on its back; it moves with the body.</summary>
     public void paintBag(Graphics g, short[] frames, int x, int y, int dir, bool animate)
     {
+        if (frames.Length == 0) return;
         (int offsetX, int offsetY) = findBagOffset();
         SmallImageCache.drawSmallImage(g, frames[chooseBagFrame(frames, animate)],
             dir == 1 ? x - offsetX : x + offsetX, y - offsetY,

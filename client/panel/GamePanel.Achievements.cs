@@ -59,10 +59,10 @@ public partial class GamePanel
         }
     }
 
-    /// <summary>Claims a reward. With the pointer only its button counts.</summary>
+    /// <summary>Claims a reward. For a tap only its button counts.</summary>
     public void selectAchievement()
     {
         if ((uint)selected >= (uint)achievements.Length || achievements[selected] is not { isDone: true, isRewarded: false }) return;
-        if (!GameView.isTouch || GameView.pointerX > listX + listW - claimButtonWidth) service.requestGems(selected);
+        if (!isChosenByTap || GameView.pointerX > listX + listW - claimButtonWidth) service.requestGems(selected);
     }
 }

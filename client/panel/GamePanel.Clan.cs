@@ -14,6 +14,7 @@ public partial class GamePanel
     public bool clanListView;
     public bool clanMemberView;
     public bool clanMessageView;
+    private (bool, bool, ObjectList<ClanMember>?) shownClanView;
 
     public ClanRecord[]? clanSearchResults;
     public ObjectList<ClanMember> myClanMembers = new();
@@ -21,6 +22,7 @@ public partial class GamePanel
     public ObjectList<ClanMember>? otherClanMembers;
     /// <summary>The clan that is looked at.</summary>
     public ClanRecord? currClan;
+    /// <summary>The message whose description is open.</summary>
     public ClanMessage? currClanMessage;
     public string clanTitle = "";
     /// <summary>Shown while the list is empty.</summary>
@@ -63,7 +65,11 @@ public partial class GamePanel
         ClanRecord? clan = otherClanMembers != null ? currClan : Char.myChar().clan;
         clanTitle = clanListView ? TextTable.clanList : clanMemberView ? TextTable.member + " " + clan?.name : TextTable.message;
         clanRowButtons = findClanButtons();
-        if (isClanTab) resizeList(clanEntryCount + firstEntryRow);
+        if (!isClanTab) return;
+        var view = (clanListView, clanMemberView, otherClanMembers);
+        if (view != shownClanView) tabScrollY[clanTab] = 0;
+        shownClanView = view;
+        resizeList(clanEntryCount + firstEntryRow);
     }
 
     private string[][] findClanButtons()
@@ -213,8 +219,7 @@ public partial class GamePanel
         }
         else if (selected >= firstEntryRow && clanMessageView)
         {
-            currClanMessage = getSelectedClanMessage();
-            if (currClanMessage?.options is { } options)
+            if (getSelectedClanMessage()?.options is { } options)
             {
                 selectedButton = buttonAt(listX + listW - messageButtonWidth * options.Length - 2, messageButtonWidth, options.Length);
             }

@@ -132,7 +132,6 @@ public partial class GamePanel
 
     private void selectClanMessage(ClanMessage message)
     {
-        currClanMessage = message;
         bool hasPressed = message.options != null && selectedButton >= 0 && selectedButton < message.options.Length;
         switch (message.type)
         {
@@ -163,7 +162,7 @@ public partial class GamePanel
         lines.Add("|1|" + TextTable.powerPointsLabel + ": " + clan.points);
         lines.Add("|4|" + TextTable.member + ": " + clan.memberCount + "/" + clan.maxMembers);
         lines.Add("|4|" + TextTable.levelLabel + ": " + clan.level);
-        lines.Add("|4|" + TextTable.clanFounded + ": " + TextUtils.formatDateHour(clan.foundedAt));
+        lines.Add("|4|" + TextTable.clanFounded.TrimEnd(' ', ':') + ": " + TextUtils.formatDateHour(clan.foundedAt));
         showDetail(string.Join('\n', lines), iconId: findEmblem(clan) ?? -1);
     }
 
@@ -208,6 +207,7 @@ public partial class GamePanel
             lines.Add("|6|" + TextTable.received + " " + message.beansReceived + "/" + message.beansRequested);
         }
         showDetail(string.Join('\n', lines), sender == null ? null : figureOf(sender.head, sender.body, sender.leg), message.hasBadge);
+        currClanMessage = message;
     }
 
     /// <summary>Replaces the last line of the description: how many beans have come.</summary>

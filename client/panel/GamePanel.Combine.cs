@@ -22,6 +22,28 @@ public partial class GamePanel
         combineResult = -1;
     }
 
+    /// <summary>The bag has changed: the list shows the chosen items as they are now, and drops those that are gone.</summary>
+    public void updateCombineItems()
+    {
+        List<Item> chosen = combineItems.items;
+        if (chosen.Count == 0) return;
+        int before = chosen.Count;
+        Item?[] bag = Char.myChar().bagItems;
+        for (int i = chosen.Count - 1; i >= 0; i--)
+        {
+            if (itemAt(bag, chosen[i].slotIndex) is { } item && item.template == chosen[i].template)
+            {
+                item.isChosen = true;
+                chosen[i] = item;
+            }
+            else
+            {
+                chosen.RemoveAt(i);
+            }
+        }
+        if (chosen.Count != before && type == combineType && currentTab == 0) refreshCombineList();
+    }
+
     public void paintCombine(Graphics g)
     {
         clipToList(g);
@@ -52,8 +74,9 @@ public partial class GamePanel
     {
         int y = rowTop(row);
         bool isSelected = row == selected;
-        bool isFocused = isSelected && (upgradeButtonState == 1 || !GameView.isTouch);
-        if (isSelected && !GameView.isTouch)
+        bool hasKeys = Main.isPC || !GameView.isTouch;
+        bool isFocused = isSelected && (upgradeButtonState == 1 || hasKeys);
+        if (isSelected && hasKeys)
         {
             g.setColor(colorSelected);
             g.fillRect(listX, y, listW, rowH + 1);
@@ -77,6 +100,7 @@ public partial class GamePanel
             upgradeButtonState = -1;
             selected = GameView.isTouch ? -1 : 0;
             InfoDialog.showWait();
+            sentTemplates = templatesOf(combineItems);
             service.sendCombineItems(1, combineItems);
             return;
         }

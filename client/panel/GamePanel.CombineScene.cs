@@ -48,6 +48,8 @@ public partial class GamePanel
     public short combineIconB;
     public short combineResultIcon;
     public short[] combineIcons = [];
+    /// <summary>What was sent to be combined. When the scene begins it may have left the bag already.</summary>
+    private ItemTemplate[] sentTemplates = [];
 
     public void startCombineEffect(int kind)
     {
@@ -59,6 +61,8 @@ public partial class GamePanel
             combineResult = noResult;
             return;
         }
+        ItemTemplate[] combined = sentTemplates.Length > 0 ? sentTemplates : templatesOf(combineItems);
+        sentTemplates = [];
         combineRadius = widestRadius;
         (int places, combineBaseAngle, combineCycles) = kind switch
         {
@@ -66,12 +70,12 @@ public partial class GamePanel
             mergeScene => (2, 0, 1),
             wishScene => (7, 25, 1),
             singleScene => (1, 1, 4),
-            _ => (Math.Max(1, combineItems.size()), 25, 1),
+            _ => (Math.Max(1, combined.Length), 25, 1),
         };
         combineAngle = combineBaseAngle;
         combineIconX = new int[places];
         combineIconY = new int[places];
-        takeCombineIcons();
+        takeCombineIcons(combined);
         if (kind == singleScene) (combineCenterX, combineCenterY) = (GameView.width / 2, GameView.height / 2);
         combineShrinking = true;
         combineSpinDone = false;
@@ -85,13 +89,14 @@ public partial class GamePanel
         npcSay(combineNpcId, TextTable.combineSpell);
     }
 
-    private void takeCombineIcons()
+    private static ItemTemplate[] templatesOf(ObjectList<Item> items) => items.items.ConvertAll(item => item.template).ToArray();
+
+    private void takeCombineIcons(ItemTemplate[] combined)
     {
-        int count = combineItems.size();
-        combineIcons = new short[count];
-        for (int i = 0; i < count; i++)
+        combineIcons = new short[combined.Length];
+        for (int i = 0; i < combined.Length; i++)
         {
-            ItemTemplate template = combineItems.items[i].template;
+            ItemTemplate template = combined[i];
             short icon = combineIcons[i] = template.iconId;
             bool isSecond = combineKind == upgradeScene ? template.type == upgradeStone : combineKind == mergeScene && i > 0;
             if (isSecond) combineIconB = icon;

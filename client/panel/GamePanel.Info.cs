@@ -36,6 +36,7 @@ public partial class GamePanel
         layoutDetailBox(box, text.ToString());
         infoIconId = item.template.iconId;
         infoChar = null;
+        currClanMessage = null;
     }
 
     private static void appendName(StringBuilder text, Item item)
@@ -121,6 +122,7 @@ public partial class GamePanel
         infoChar = character;
         infoIconId = iconId;
         currItem = null;
+        currClanMessage = null;
     }
 
     /// <summary>Somebody of whom only the looks are known.</summary>

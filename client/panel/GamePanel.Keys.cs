@@ -49,6 +49,7 @@ public partial class GamePanel
 
     private void fire()
     {
+        isChosenByTap = false;
         if (selectCommand.action < 1) selectCountdown = fireDelay;
         else perform(selectCommand.action, selectCommand.param);
     }

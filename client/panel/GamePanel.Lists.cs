@@ -120,7 +120,7 @@ public partial class GamePanel
         rowCount = rows;
         int limit = rowH * rows - listH + extra;
         scrollLimit = limit > 0 ? limit : smallestLimit;
-        scrollY = scrollTarget = Math.Clamp(tabScrollY[currentTab], 0, scrollLimit);
+        scrollY = scrollTarget = currentTab < tabScrollY.Length ? Math.Clamp(tabScrollY[currentTab], 0, scrollLimit) : 0;
         selected = GameView.isTouch ? -1 : 0;
     }
 

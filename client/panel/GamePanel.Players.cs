@@ -23,6 +23,8 @@ public partial class GamePanel
         viewedChar = target;
     }
 
+    public bool isPlayerOpen => isShow && type == playerType;
+
     public void layoutPlayerCommands() => setUpList(viewCommands.size());
 
     public void paintPlayerCommands(Graphics g)

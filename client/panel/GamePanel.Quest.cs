@@ -156,7 +156,8 @@ public partial class GamePanel
         {
             string verb = hunt.kind == 0 ? TextTable.kill : TextTable.killBoss;
             bool isDone = hunt.doneCount >= hunt.needCount;
-            addQuestLine($"{verb} {hunt.name} ({hunt.doneCount}/{hunt.needCount})", isDone ? GameFont.tahoma7 : GameFont.tahoma7Green2);
+            string name = (uint)hunt.mobTemplateId < (uint)Mob.templates.Length ? Mob.templates[hunt.mobTemplateId].name : "";
+            addQuestLine($"{verb} {name} ({hunt.doneCount}/{hunt.needCount})", isDone ? GameFont.tahoma7 : GameFont.tahoma7Green2);
             foreach (string line in GameFont.tahoma7Green2.splitToLines(hunt.description, listW - 20))
             {
                 addQuestLine(line, GameFont.tahoma7Green2);
@@ -203,14 +204,15 @@ public partial class GamePanel
 
     public void questTabKeys()
     {
-        if (GameKey.take(GameKey.up)) questScrollOffset -= 5;
-        if (GameKey.take(GameKey.down)) questScrollOffset += 5;
-        questScrollOffset = Math.Clamp(questScrollOffset, 0, Math.Max(0, questLineHeight * questLineCount - listH + 60));
-        if (questScroll != null)
+        int step = GameKey.take(GameKey.down) ? 5 : GameKey.take(GameKey.up) ? -5 : 0;
+        if (step != 0)
         {
-            if (!GameView.isTouch) questScroll.scrollY = questScroll.targetY = questScrollOffset;
-            questScroll.updateKey();
+            // Wheel and pointer may have moved the text since the last key.
+            int place = questScroll?.targetY ?? questScrollOffset;
+            questScrollOffset = Math.Clamp(place + step, 0, Math.Max(0, questLineHeight * questLineCount - listH + 60));
+            if (questScroll != null) questScroll.targetY = questScrollOffset;
         }
+        questScroll?.updateKey();
         updateMapButton();
         GameView.clearKeyPressed();
     }

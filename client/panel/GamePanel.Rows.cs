@@ -17,6 +17,7 @@ public partial class GamePanel
     public int rowH = normalRowHeight;
     public int selected = -1;
     public int selectCountdown;
+    private bool isChosenByTap;
     public int scrollY;
     public int scrollTarget;
     public int scrollLimit;
@@ -96,6 +97,7 @@ public partial class GamePanel
 
     private void releaseList()
     {
+        isChosenByTap = true;
         pageSwipeArmed = true;
         GameView.isPointerJustRelease = false;
         int pointer = GameView.pointerY;
@@ -170,7 +172,7 @@ public partial class GamePanel
     public void scrollRows(int steps)
     {
         if (steps == 0) return;
-        if (infoBubble is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h))
+        if ((infoBubble ?? GameView.panel2?.infoBubble) is { isScrollable: true } box && GameView.isMouseIn(box.x, box.y, box.wrapWidth + 2, box.h))
         {
             box.scrollBy(-steps / 4);
         }

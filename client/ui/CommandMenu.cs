@@ -280,7 +280,7 @@ public class CommandMenu
     /// <summary>The panel's description above the menu scrolls by itself, and a tap on it leaves the menu open.</summary>
     private static bool updatePanelBubble()
     {
-        if (GameView.panel?.infoBubble is not { } bubble) return false;
+        if ((GameView.panel?.infoBubble ?? GameView.panel2?.infoBubble) is not { } bubble) return false;
         if (!GameView.isPointerHoldIn(bubble.x, 0, bubble.wrapWidth + 2, bubble.h)) return false;
         bubble.updateKey();
         return true;

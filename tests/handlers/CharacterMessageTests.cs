@@ -128,11 +128,16 @@ public class CharacterMessageTests
     {
         using GameClient client = start();
         Payload menu = new Payload().b(63, 2).t("Praise", "a").s(300).t("Tease", "b").s(301);
-        GameView.panel.viewCommands.removeAllElements();
-        client.receive(ServerCommand.CHAR_COMMAND, menu);
-        Assert.Empty(GameView.panel.viewCommands.items);
-
+        GamePanel panel = GameView.panel;
         Char.myChar().charFocus = GameScreen.findCharById(MainRoad.OTHER_PLAYER);
+        panel.viewCommands.removeAllElements();
+        panel.openFriendList();
+        panel.show();
+        client.receive(ServerCommand.CHAR_COMMAND, menu);
+        Assert.Equal((0, 0), (panel.viewCommands.size(), panel.rowCount));
+
+        panel.openPlayerCommands(Char.myChar().charFocus!);
+        panel.show();
         client.receive(ServerCommand.CHAR_COMMAND, menu);
         GameView.panel.viewCommands.items.ForEach(row => row.performAction());
         Assert.Equal(["-30 40000000020" + "12C", "-30 40000000020" + "12D"], client.takeRequests());

@@ -148,6 +148,38 @@ public class DealMessageTests
     }
 
     [Fact]
+    public void The_list_to_combine_holds_what_is_in_the_bag()
+    {
+        using GameClient client = start();
+        client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 2).item(MainRoad.CLOTHES, 1).item(MainRoad.STONE, 3));
+        client.receive(ServerCommand.COMBINE, new Payload().b(0).t("Choose", "Note").s(0));
+        client.receive(ServerCommand.COMBINE, new Payload().b(1, 2, 0, 1));
+        GamePanel panel = GameView.panel;
+        client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 2).item(MainRoad.CLOTHES, 1).item(MainRoad.STONE, 2));
+        Assert.Equal(Char.myChar().bagItems, panel.combineItems.items);
+        Assert.All(panel.combineItems.items, item => Assert.True(item.isChosen));
+
+        panel.selected = 2;
+        panel.selectCombineRow();
+        client.receive(ServerCommand.BAG_ITEMS, new Payload().b(2, 1).i(0));
+        client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 2).item(MainRoad.BEAN, 1).noItem());
+        Assert.Empty(panel.combineItems.items);
+        client.receive(ServerCommand.COMBINE, new Payload().b(7).s(1500));
+        Assert.Equal(2, panel.combineIcons.Length);
+    }
+
+    [Fact]
+    public void A_list_without_tabs_changes_nothing()
+    {
+        using GameClient client = start();
+        GameView.panel.openFriendList();
+        int type = GameView.panel.type;
+        client.receive(ServerCommand.SHOP, new Payload().b(0, 0));
+        client.receive(ServerCommand.ABILITIES, new Payload().b(1, 0));
+        Assert.Equal(type, GameView.panel.type);
+    }
+
+    [Fact]
     public void One_slot_changes_in_its_place()
     {
         using GameClient client = start();

@@ -151,6 +151,52 @@ public class PanelListTests
     }
 
     [Fact]
+    public void Another_view_of_the_clan_tab_begins_at_the_top()
+    {
+        using KitHost kit = open(() =>
+        {
+            Char.myChar().clan = null;
+            PanelSamples.openTab(3);
+        });
+        panel.clanSearchResults = Enumerable.Repeat(new ClanRecord(), 30).ToArray();
+        panel.refreshClanTab();
+        panel.scrollY = panel.scrollTarget = panel.scrollLimit;
+        kit.tick();
+        panel.refreshClanTab();
+        Assert.Equal(panel.scrollLimit, panel.scrollY);
+        panel.clanListView = false;
+        panel.clanMemberView = true;
+        panel.otherClanMembers = KitHost.list(Enumerable.Repeat(new ClanMember(), 30));
+        panel.refreshClanTab();
+        Assert.Equal((0, true), (panel.scrollY, panel.scrollLimit > 0));
+    }
+
+    [Fact]
+    public void A_notice_is_new_until_its_row_is_opened()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(4));
+        GamePanel.notices = KitHost.list(new NotificationRecord { id = 7 });
+        select(3);
+        Assert.True(GamePanel.notices.items[0].isRead);
+        Assert.NotEqual(-1, LocalStore.loadByteRecord("7"));
+    }
+
+    [Fact]
+    public void A_reward_is_claimed_with_the_keys_or_with_its_button()
+    {
+        using KitHost kit = open(() => panel.openAchievementList());
+        kit.tap(panel.listX + 20, panel.listY + 30);
+        kit.tick(12);
+        Assert.Empty(kit.sent());
+        for (int i = 0; i < 3; i++) kit.pressKey(HostKey.DOWN);
+        kit.pressKey(HostKey.RETURN);
+        kit.tick(5);
+        kit.tap(panel.listX + panel.listW - 10, panel.listY + 30);
+        kit.tick(12);
+        Assert.Equal(["B401", "B401"], kit.sent());
+    }
+
+    [Fact]
     public void The_board_replaces_known_messages_and_drops_what_is_done()
     {
         using KitHost kit = new();
@@ -164,8 +210,8 @@ public class PanelListTests
     }
 
     [Theory]
-    [InlineData(0, 0, "Buy with 12,5k gold|Mua nhiều")]
-    [InlineData(0, 1, "Buy with 25k gold|Buy with 15 gem|Mua nhiều")]
+    [InlineData(0, 0, "Buy with 12,5k gold|Buy many")]
+    [InlineData(0, 1, "Buy with 25k gold|Buy with 15 gem|Buy many")]
     [InlineData(1, 0, "Learn with 1,2mil  potential")]
     [InlineData(2, 2, "Buy with 30 gem")]
     [InlineData(4, 0, "Receive|Clear|Receive All")]
