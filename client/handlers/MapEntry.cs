@@ -63,7 +63,7 @@ public partial class Controller
         CreateCharacterScreen.instance = null;
         GameScreen.mainTicker.isEnabled = false;
         GameScreen.secondTicker.isEnabled = false;
-        GameView.panel.isShow = false;
+        GameView.panel.closeAtOnce();
         GameScreen.hudHidden = false;
 
         // The dead stay where they are until they are revived.

@@ -296,9 +296,9 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         if (Main.isPC) closeScrollBubble();
     }
 
-    public static void closeScrollBubble()
+    private void closeScrollBubble()
     {
-        if (scrollBubble != null) scrollBubble.duration = 0;
+        duration = 0;
         scroller = null;
         Char.npcChatBubble = null;
         scrollBubble = null;

@@ -195,10 +195,10 @@ public class MapMessageTests
 
     [Theory]
     [InlineData(0, false, 0, 0)]
-    [InlineData(1, true, 500, 1)]
+    [InlineData(1, true, 300, 1)]
     [InlineData(2, true, 50, 0)]
-    [InlineData(3, true, 500, 1)]
-    [InlineData(5, true, 500, 0)]
+    [InlineData(3, true, 300, 1)]
+    [InlineData(5, true, 300, 0)]
     public void Messages_wait_while_the_own_character_travels(int kind, bool isPaused, int ticks, int ships)
     {
         using var client = new GameClient();
