@@ -62,6 +62,17 @@ public sealed partial class World
         return new Point(x, map.GroundBelow(x, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles));
     }
 
+    /// <summary>A place near the player where somebody broad stands on level ground, if there is one.</summary>
+    private Point RoomBeside(Player player)
+    {
+        const int halfWidth = 45;
+        var places = Array.ConvertAll([150, -150, 200, -200, 110, -110], distance => BesidePlayer(player, distance));
+        return places.FirstOrDefault(place => IsGround(place, -halfWidth) && IsGround(place, halfWidth), places[0]);
+
+        bool IsGround(Point place, int aside) =>
+            player.Place!.Map.GroundBelow(place.X + aside, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles) == place.Y;
+    }
+
     /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
     private void WithSomebody(Player player, Action<Stroller> act)
     {
