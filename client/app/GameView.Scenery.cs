@@ -317,20 +317,17 @@ public partial class GameView
         g.fillRect(x, y - lift, w, h + lift);
     }
 
-    /// <summary>The sun, and the lightning that flashes over it.</summary>
+    /// <summary>The sun, and the lightning that lights it up and fades.</summary>
     public static void paintSun(Graphics g)
     {
         g.drawImage(sunImage, sunX, sunY, 0);
         if (!lightningOn) return;
         if (gameTick % 200 == 0) lightningActive = true;
         if (!lightningActive) return;
-        lightningTicks++;
-        if (lightningTicks == 10)
-        {
-            lightningTicks = 0;
-            lightningActive = false;
-        }
-        if (lightningTicks % 2 == 0) fillScreen(g, 0xFFFFFF);
+        GameScreen.paintVeil(g, 1 - lightningTicks / 10f);
+        if (++lightningTicks < 10) return;
+        lightningTicks = 0;
+        lightningActive = false;
     }
 
     public static void paintMoon(Graphics g) => g.drawImage(moonImage, moonX, moonY, 0);

@@ -17,7 +17,13 @@ public partial class GameScreen
     public override void paint(Graphics g)
     {
         effectPaintCount = 0;
-        if (!paintEnabled || paintWhiteFlash(g)) return;
+        if (!paintEnabled) return;
+        bool isGlowing = whiteOut || flashPending && SpeechBubble.pagedBubble == null;
+        if (isGlowing && ++flashCounter > glowFrames)
+        {
+            paintWhiteFrame(g);
+            return;
+        }
         GameView.paintBackground(g);
         if ((dimmed || importantNotice) && MapTiles.backgroundType != backgroundWithoutDim) paintScreenOverlay(g);
         if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
@@ -31,6 +37,7 @@ public partial class GameScreen
         if (!hudHidden) paintDisplay(g);
         paintBattlefieldBar(g, GameView.width / 2, 0, Math.Min(GameView.halfWidth, 200));
         EffectList.paint(EffectList.layer2, g);
+        if (isGlowing) paintVeil(g, (float)flashCounter / glowFrames);
     }
 
     /// <summary>From here on things are drawn at their places on the map.</summary>

@@ -9,13 +9,14 @@ public partial class GameScreen
     private const int eventBarHeight = 10;
     private const int blastTicks = 110;
     private const int fusionFrames = 100;
+    private const int glowFrames = 50;
     private const int impactFadeFrames = 20;
     private const int summonEffect = 17;
     private const int bigSummonEffect = 25;
 
     /// <summary>Only the own character is seen, on white.</summary>
     public bool whiteOut;
-    /// <summary>Frames of the white flash; a negative start delays it.</summary>
+    /// <summary>Frames for which the light has grown; a negative start delays it.</summary>
     public int flashCounter;
 
     public int summonX;
@@ -79,32 +80,27 @@ public partial class GameScreen
         if (!GameView.lowGraphic) g.dimRect(overlayImage, 0, 0, GameView.width, GameView.height);
     }
 
-    /// <summary>The flash before a summon appears or goes; true when it fills this frame.</summary>
-    private bool paintWhiteFlash(Graphics g)
+    /// <summary>The light that has grown ends on white, where only the own character is seen.</summary>
+    private void paintWhiteFrame(Graphics g)
     {
-        if (!whiteOut && (!flashPending || SpeechBubble.pagedBubble != null)) return false;
-        flashCounter++;
-        bool isWhite = flashCounter switch
-        {
-            < 0 => false,
-            < 30 => GameView.gameTick % 4 == 0,
-            <= 50 => GameView.gameTick % 3 == 0,
-            _ => true,
-        };
-        if (!isWhite) return false;
         resetTranslateAndClip(g);
         fillScreen(g, white);
-        if (flashCounter > 50)
-        {
-            endFlash();
-            paintStatusPanels(g);
-            g.translate(-cameraX, GameView.groundOffset - cameraY);
-            Char.myChar().paint(g);
-            SystemUtils.paintScreenTexts(g);
-            resetTranslateAndClip(g);
-            paintHud(g);
-        }
-        return true;
+        endFlash();
+        paintStatusPanels(g);
+        g.translate(-cameraX, GameView.groundOffset - cameraY);
+        Char.myChar().paint(g);
+        SystemUtils.paintScreenTexts(g);
+        resetTranslateAndClip(g);
+        paintHud(g);
+    }
+
+    /// <summary>Lays white light over the picture. It grows and fades slowly: quick flashes can set off fits.</summary>
+    public static void paintVeil(Graphics g, float opacity)
+    {
+        if (opacity <= 0) return;
+        GameView.resetTrans(g);
+        g.setColorAlpha(white, Math.Min(opacity, 1));
+        g.fillRect(0, 0, GameView.width, GameView.height);
     }
 
     private void endFlash()
@@ -122,7 +118,7 @@ public partial class GameScreen
         g.fillRect(0, 0, GameView.width, GameView.height);
     }
 
-    /// <summary>Blinding light around characters in view that fuse.</summary>
+    /// <summary>Light around characters in view that fuse.</summary>
     private static void paintFusionLight(Graphics g)
     {
         var me = Char.myChar();
@@ -135,7 +131,7 @@ public partial class GameScreen
 
     private static void paintFusionLight(Graphics g, Char character)
     {
-        if (GameView.gameTick % 3 == 0) fillScreen(g, white);
+        paintVeil(g, MathF.Sin(MathF.PI * character.fusionTicks / fusionFrames));
         if (++character.fusionTicks >= fusionFrames) character.endFusion();
     }
 

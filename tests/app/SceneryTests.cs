@@ -62,18 +62,19 @@ public class SceneryTests : IDisposable
     }
 
     [Fact]
-    public void Lightning_flashes_on_every_second_paint()
+    public void Lightning_flashes_once_and_fades()
     {
         GameView.loadBackground(14);
         GameView.lightningOn = true;
         GameView.gameTick = 200;
-        var flashes = new List<bool>();
+        var light = new List<int>();
         for (int i = 0; i < 11; i++)
         {
             client.host.paint(GameView.paintSun);
-            flashes.Add(client.host.pixel(300, 200) == 0xFFFFFF);
+            light.Add(client.host.pixel(300, 200) & 0xFF);
             GameView.gameTick = 201;
         }
-        Assert.Equal([false, true, false, true, false, true, false, true, false, true, false], flashes);
+        Assert.Equal((0xFF, 0), (light[0], light[^1]));
+        Assert.Equal(light.OrderDescending().Distinct(), light);
     }
 }

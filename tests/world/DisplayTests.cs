@@ -69,22 +69,39 @@ public class DisplayTests
     }
 
     [Fact]
-    public void A_summon_begins_with_flashes_and_ends_on_white()
+    public void The_light_of_a_summon_grows_and_ends_on_white()
     {
         using var world = new TestWorld();
         world.screen.startSpecialMode(withEffect: false);
-        int whiteFrames = 0;
-        int frames = 0;
-        while (world.screen.flashPending && frames < 200)
+        var light = new List<int>();
+        while (world.screen.flashPending && light.Count < 200)
         {
             GameView.gameTick++;
-            frames++;
             world.host.paint(world.screen.paint);
-            whiteFrames += world.host.pixel(400, 100) == 0xFFFFFF ? 1 : 0;
+            light.Add(world.host.pixel(400, 100) & 0xFF);
         }
-        Assert.Equal(51, frames);
-        Assert.InRange(whiteFrames, 14, 16);    // every fourth of 29, every third of 21, and the last
+        Assert.Equal((51, 0xFF), (light.Count, light[^1]));
+        Assert.Equal(light.Order(), light);
+        Assert.InRange(light[25], 0x60, 0xE0);
         Assert.True(world.screen.dimmed);
+    }
+
+    [Fact]
+    public void The_light_of_a_fusion_grows_and_fades_once()
+    {
+        using var world = new TestWorld();
+        world.me.isFusing = true;
+        var light = new List<int>();
+        while (world.me.isFusing && light.Count < 200)
+        {
+            GameView.gameTick++;
+            world.host.paint(world.screen.paint);
+            light.Add(world.host.pixel(400, 100) & 0xFF);
+        }
+        int brightest = light.IndexOf(light.Max());
+        Assert.InRange(brightest, 45, 55);
+        Assert.Equal(light[..brightest].Order(), light[..brightest]);
+        Assert.Equal(light[brightest..].OrderDescending(), light[brightest..]);
     }
 
     [Fact]
