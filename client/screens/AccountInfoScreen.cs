@@ -170,7 +170,7 @@ public class AccountInfoScreen : Screen, ActionListener
 
     public override void paint(Graphics g)
     {
-        GameView.paintBackground(g);
+        FrontScenery.paint(g);
         if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
         if (GameView.currentDialog == null) paintForm(g);
         paintVersion(g);

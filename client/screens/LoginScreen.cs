@@ -366,7 +366,7 @@ public class LoginScreen : Screen, ActionListener
 
     public override void paint(Graphics g)
     {
-        GameView.paintBackground(g);
+        FrontScenery.paint(g);
         ServerSelectScreen.paintVersion(g);
         if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
         if (GameView.currentDialog == null) paintForm(g);

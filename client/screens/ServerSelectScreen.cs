@@ -265,7 +265,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         if (waitTicks > 0 && --waitTicks == 0) GameView.endDialog();
         if (reconnectPending) reconnect();
-        GameScreen.cameraX++;
+        FrontScenery.drift();
         if (!dataReady && (downloadFinished || downloadPercent == 100)) downloadButton = null;
         base.update();
     }
@@ -316,7 +316,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         if (dataReady)
         {
-            GameView.paintBackground(g);
+            FrontScenery.paint(g);
         }
         else
         {

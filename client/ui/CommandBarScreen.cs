@@ -4,8 +4,6 @@ namespace Vorlan;
 public class CommandBarScreen : Screen, ActionListener
 {
     private const int firstAction = 100;
-    private const int cameraStartX = 100;
-    private const int cameraStartY = 200;
 
     public int selected;
     public Command[] buttons = [];
@@ -15,14 +13,7 @@ public class CommandBarScreen : Screen, ActionListener
     public int columns;
     public int rows;
 
-    public CommandBarScreen()
-    {
-        int scenery = (int)(SystemUtils.currentTimeMillis() % 9);
-        MapTiles.backgroundType = scenery is 5 or 6 ? 4 : scenery;
-        GameScreen.setupCamera();
-        GameScreen.cameraX = cameraStartX;
-        GameScreen.cameraY = cameraStartY;
-    }
+    public CommandBarScreen() => FrontScenery.begin();
 
     public override void switchToMe()
     {
@@ -52,8 +43,7 @@ public class CommandBarScreen : Screen, ActionListener
 
     public override void update()
     {
-        GameScreen.cameraX++;
-        if (GameScreen.cameraX > 3 * GameView.width + cameraStartX) GameScreen.cameraX = cameraStartX;
+        FrontScenery.drift();
         foreach (Command button in buttons)
         {
             if (button.isPointerPressInside()) button.performAction();
@@ -85,7 +75,7 @@ public class CommandBarScreen : Screen, ActionListener
 
     public override void paint(Graphics g)
     {
-        GameView.paintBackground(g);
+        FrontScenery.paint(g);
         foreach (Command button in buttons) button.paint(g);
         base.paint(g);
     }
