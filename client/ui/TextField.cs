@@ -335,7 +335,8 @@ public class TextField : ActionListener
 
     private static void paintFrame(Graphics g, bool focused, int x, int y, int w, int h, int textX, int textY, string text, string hint)
     {
-        int source = focused ? 3 * pieceHeight : 0;
+        // Rows of three pieces: empty, with the focus, filled.
+        int source = (focused ? 3 : text != "" ? 6 : 0) * pieceHeight;
         int room = w - 2 * pieceWidth;
         paintPiece(g, source, x, y);
         paintPiece(g, source + 2 * pieceHeight, x + w - pieceWidth, y);
