@@ -23,8 +23,8 @@ public partial class AutoPlayPanel
 
     public void paint(Graphics g)
     {
-        // In a duel the seconds stand there.
-        if (!GameScreen.getInstance().isPkActive()) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
+        // In a duel the seconds stand there, and the map's name on arrival.
+        if (!GameScreen.getInstance().isPkActive() && !InfoDialog.shown) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
         if (showBossNotices) paintBossSightings(g);
         if (autoStar) paintStarUpgrade(g);
         if (abilityHistory.size() > 0) paintAbilities(g);

@@ -361,10 +361,18 @@ public partial class GamePanel
 
     private void paintTradeHeader(Graphics g)
     {
-        paintYellow(g, TextTable.selectItem, lineX, 4);
-        paintYellow(g, TextTable.lockTrade, lineX, 16);
-        paintYellow(g, TextTable.waitOpponentLock, lineX, 27);
-        paintYellow(g, TextTable.pressDone, lineX, 38);
+        paintTradeStep(g, TextTable.selectItem, 4);
+        paintTradeStep(g, TextTable.lockTrade, 16);
+        paintTradeStep(g, TextTable.waitOpponentLock, 27);
+        paintTradeStep(g, TextTable.pressDone, 38);
+    }
+
+    /// <summary>Every word counts here, so a line that is too long runs.</summary>
+    private void paintTradeStep(Graphics g, string text, int y)
+    {
+        int room = roomAt(lineX, y);
+        if (GameFont.tahoma7Yellow.getWidth(text) <= room) paintYellow(g, text, lineX, y);
+        else ScrollingText.paint(g, text, lineX, y, room, 12, GameFont.tahoma7Yellow);
     }
 
     private void paintCombineHeader(Graphics g)

@@ -83,12 +83,21 @@ public class TravelScreen : Screen, ActionListener
         imgSea ??= GameView.loadImage("/voyage/sea.png");
         boosting = false;
         arrivalSent = false;
-        center = kind == spaceVoyage && hasGem ? new Command(TextTable.speedUp, this, actionSpeedUp, null) : null;
+        center = kind == spaceVoyage && hasGem ? makeSpeedUpButton() : null;
         travelOffset = 0;
         baseX = 0;
         speed = startSpeed;
         way = 0;
         base.switchToMe();
+    }
+
+    private Command makeSpeedUpButton()
+    {
+        var button = new Command(TextTable.speedUp, this, actionSpeedUp, null);
+        button.setWideLayout();
+        button.x = (GameView.width - button.width) / 2;
+        button.y = GameView.height - softKeyHeight - 1;
+        return button;
     }
 
     public void perform(int action, object? param)

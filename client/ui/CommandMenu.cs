@@ -382,13 +382,13 @@ public class CommandMenu
         int lineY = top + (entryHeight - count * lineHeight) / 2 + 1;
         if (lines == null)
         {
-            font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - 4);
+            font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - captionMargin);
         }
         else
         {
             foreach (string line in lines)
             {
-                font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entryWidth - 4);
+                font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entryWidth - captionMargin);
                 lineY += lineHeight;
             }
         }

@@ -8,6 +8,7 @@ public class PopUp
     private const int showDelay = 50;
     private const int nearDistance = 100;
     private const int mapMargin = 30;
+    private const int inkColor = 0x2E1F33;
 
     private static readonly TiledFrame plainFrame = new(0xFFE5C7);
     private static readonly TiledFrame selectedFrame = new(0xB7E8B0);
@@ -126,8 +127,12 @@ public class PopUp
         }
     }
 
-    public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted) =>
+    public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted)
+    {
         g.fillRectColor(x, y, w, h, highlighted ? 0xFFFFFF : 0, 90);
+        g.setColor(inkColor);
+        g.drawRect(x, y, w - 1, h - 1);
+    }
 
     /// <summary>The frame of bubbles, boxes, forms and tabs: flat in a colour, or of pictures, where colour 1 is the selected style.</summary>
     public static void paintPopupFrame(Graphics g, int x, int y, int w, int h, int color, bool imageFrame)

@@ -36,7 +36,9 @@ public static class ScrollingText
         g.setClip(x, y, w, h);
         if (width > w) font.drawString(g, text, x - box.offset, y, GameFont.LEFT);
         else font.drawString(g, text, x + w / 2, y, GameFont.CENTER);
+        (int left, int top) = (g.getTranslateX(), g.getTranslateY());
         GameView.resetTrans(g);
+        g.translate(left, top);
         if (width > w) move(box);
         offset = box.offset;
         waitTicks = box.waitTicks;

@@ -8,6 +8,8 @@ public partial class GameScreen
     private const int beanBackColour = 0x939090;
     private const int starLabelColour = 0xAA2C11;
     private const int listRowHeight = 12;
+    private const int listTop = 88;
+    private const int noticeLineHeight = 18;
 
     public static int hudTextWidth;
     public static int hpBarWidth;
@@ -216,12 +218,11 @@ public partial class GameScreen
     }
 
     /// <summary>Members of the own clan who are on the map but out of view, on the side where they are.</summary>
-    private static void paintClanList(Graphics g)
+    private void paintClanList(Graphics g)
     {
         var me = Char.myChar();
         if (me.clan == null) return;
-        int ownTimers = Char.itemTimers.size();
-        int shift = ownTimers > 0 ? timers.size() : 0;
+        int shift = noticeRows + (noticeRows > 0 || Char.itemTimers.size() > 0 ? timers.size() : 0);
         int rows = (GameView.height - 160) / listRowHeight;
         int leftRow = 0;
         int rightRow = 0;
@@ -241,7 +242,7 @@ public partial class GameScreen
 
     private static void paintClanRow(Graphics g, Char member, int nameX, int barX, int row, int align)
     {
-        int y = row * listRowHeight + 88;
+        int y = row * listRowHeight + listTop;
         GameFont.tahoma7Green.drawStringBorder(g, member.name, nameX, y, align, GameFont.tahoma7Grey);
         member.paintHpBar(g, barX, y + 7);
     }
@@ -255,7 +256,7 @@ public partial class GameScreen
             x += 24;
         }
         bool hasOwnTimers = Char.itemTimers.size() > 0;
-        int y = hasOwnTimers ? 90 : 45;
+        int y = noticeRows > 0 ? listTop + noticeRows * listRowHeight : hasOwnTimers ? 90 : 45;
         foreach (ItemTimer timer in timers.items)
         {
             timer.paintWithText(g, menuCommand.x + (hasOwnTimers ? 5 : 25), y);
@@ -283,12 +284,15 @@ public partial class GameScreen
         GameFont.tahoma7bWhite.drawStringBorder(g, clockText, 10, GameView.height - 65, GameFont.LEFT, GameFont.tahoma7bBrown);
     }
 
+    /// <summary>Rows of the lists at the left edge that the notice covers; they begin below it.</summary>
+    private int noticeRows => noticeText.Length == 0 ? 0 : noticeLines.Length * noticeLineHeight / listRowHeight + 1;
+
     private void paintNoticeLines(Graphics g)
     {
         if (noticeText.Length == 0) return;
         for (int i = 0; i < noticeLines.Length; i++)
         {
-            GameFont.tahoma7bWhite.drawStringBorder(g, noticeLines[i], 5, 85 + 18 * i, GameFont.LEFT, GameFont.tahoma7bBrown);
+            GameFont.tahoma7bWhite.drawStringBorder(g, noticeLines[i], 5, 85 + noticeLineHeight * i, GameFont.LEFT, GameFont.tahoma7bBrown);
         }
     }
 
@@ -346,5 +350,6 @@ public partial class GameScreen
 
     public bool isOnBattlefieldTeamMode() => MapTiles.isBattlefieldMap() && battlefieldInfo is { eventType: 0 };
 
-    public bool isSmallScreen() => GameView.width < 321;
+    /// <summary>The bar of a battlefield would cover the own HP.</summary>
+    public bool isSmallScreen() => GameView.width < 512;
 }
