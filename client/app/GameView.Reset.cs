@@ -33,9 +33,9 @@ public partial class GameView
         MapState.now = new MapState();
         LinkState.now = new LinkState();
         panel = new GamePanel();
-        menu.shown = false;
+        menu = new CommandMenu();
+        inputDialog = new InputDialog();
         LoginScreen.waiting = false;
-        MapTiles.bgVariant = 0;
         MapTiles.loadedBgVariant = 0;
         InfoDialog.hide();
         ChatInputBox.instance?.close();

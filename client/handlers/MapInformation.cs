@@ -27,6 +27,7 @@ public partial class Controller
             string name = reader.readUTF();
             sbyte zone = reader.readByte();
 
+            leaveOldMap();
             MapTiles.mapId = mapId;
             MapTiles.planetId = planet;
             MapTiles.tileSet = tileSet;
@@ -39,7 +40,6 @@ public partial class Controller
             leaveGame();
             throw;
         }
-        leaveOldMap();
         if (MapTiles.loadMap(MapTiles.mapId))
         {
             enterMap(reader);
@@ -135,8 +135,6 @@ public partial class Controller
     /// <summary>Reads all that is on the map and answers how the own character arrives.</summary>
     private int readMapInfo(DataReader reader)
     {
-        MapTiles.bgVariant = 0;
-        MapTiles.mirrored = false;
         placeOwnChar(reader.readShort(), reader.readShort());
         readWaypoints(reader);
         readMobs(reader);

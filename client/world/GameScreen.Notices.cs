@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>Starts what the screen shows for a short time: notices, flying texts, markers, rolling digits, zones.</summary>
 public partial class GameScreen
 {
-    private const int flyingTextSlots = 5;
+    public const int flyingTextSlots = 5;
     private const int flyingTextRise = 10;
     private const int noticeTextWidth = 500;
     private const int maxBossSightings = 5;
@@ -25,23 +25,23 @@ public partial class GameScreen
 
     // Texts that rise or fall from a point; a travel of -1 is a free slot.
 
-    public static int[] flyTravel = [-1, -1, -1, -1, -1];
-    public static int[] flyLimit = new int[flyingTextSlots];
-    public static int[] flyX = new int[flyingTextSlots];
-    public static int[] flyY = new int[flyingTextSlots];
-    public static int[] flyDx = new int[flyingTextSlots];
-    public static int[] flyDy = new int[flyingTextSlots];
-    public static int[] flyHold = new int[flyingTextSlots];
-    public static string[] flyText = ["", "", "", "", ""];
-    public static int[] flyStyle = new int[flyingTextSlots];
+    public static ref int[] flyTravel => ref MapState.now.flyTravel;
+    public static ref int[] flyLimit => ref MapState.now.flyLimit;
+    public static ref int[] flyX => ref MapState.now.flyX;
+    public static ref int[] flyY => ref MapState.now.flyY;
+    public static ref int[] flyDx => ref MapState.now.flyDx;
+    public static ref int[] flyDy => ref MapState.now.flyDy;
+    public static ref int[] flyHold => ref MapState.now.flyHold;
+    public static ref string[] flyText => ref MapState.now.flyText;
+    public static ref int[] flyStyle => ref MapState.now.flyStyle;
 
     // Two short markers; an age of -1 is a free slot.
 
-    public static int[] markerAge = [-1, -1];
-    public static int[] markerX = new int[2];
-    public static int[] markerY = new int[2];
-    public static int[] markerDir = new int[2];
-    public static int[] markerFrame = new int[2];
+    public static ref int[] markerAge => ref MapState.now.markerAge;
+    public static ref int[] markerX => ref MapState.now.markerX;
+    public static ref int[] markerY => ref MapState.now.markerY;
+    public static ref int[] markerDir => ref MapState.now.markerDir;
+    public static ref int[] markerFrame => ref MapState.now.markerFrame;
 
     // The lucky number, one entry a digit; it shows until rollEndTicks is 0.
 

@@ -8,6 +8,23 @@ public sealed class MapState
 {
     public static MapState now = new();
 
+    // The place.
+    public int mapId;
+    public int zone;
+    public sbyte planetId;
+    public string mapName = "";
+    public int tileSet;
+    public int backgroundType;
+    public int bgVariant;
+    public bool mirrored;
+    public readonly ObjectList<Waypoint> waypoints = new();
+    public readonly ObjectList<PopUp> popups = new();
+    public readonly ObjectList<BackgroundItem> backgroundItems = new();
+    public readonly ObjectList<WeatherEffects> weather = new();
+    public bool fogBandOn;
+    public bool fogBehind;
+    public int fogCount;
+
     // People, monsters and things.
     public readonly ObjectList<Char> chars = new();
     public readonly ObjectList<Mob> mobs = new();
@@ -17,15 +34,6 @@ public sealed class MapState
     public BeanTree? beanTree;
     public bool collapseActive;
     public int collapseTicks;
-
-    // The place itself.
-    public readonly ObjectList<Waypoint> waypoints = new();
-    public readonly ObjectList<PopUp> popups = new();
-    public readonly ObjectList<BackgroundItem> backgroundItems = new();
-    public readonly ObjectList<WeatherEffects> weather = new();
-    public bool fogBandOn;
-    public bool fogBehind;
-    public int fogCount;
 
     // Effects.
     public readonly ObjectList<Effect> effects = new();
@@ -37,4 +45,20 @@ public sealed class MapState
     public readonly ObjectList<MapEffectBase> markerEffects = new();
     public readonly ObjectList<ParticleBurst> bursts = new();
     public bool burstFlying;
+
+    // Texts that fly up, and markers.
+    public int[] flyTravel = [-1, -1, -1, -1, -1];
+    public int[] flyLimit = new int[GameScreen.flyingTextSlots];
+    public int[] flyX = new int[GameScreen.flyingTextSlots];
+    public int[] flyY = new int[GameScreen.flyingTextSlots];
+    public int[] flyDx = new int[GameScreen.flyingTextSlots];
+    public int[] flyDy = new int[GameScreen.flyingTextSlots];
+    public int[] flyHold = new int[GameScreen.flyingTextSlots];
+    public string[] flyText = ["", "", "", "", ""];
+    public int[] flyStyle = new int[GameScreen.flyingTextSlots];
+    public int[] markerAge = [-1, -1];
+    public int[] markerX = new int[2];
+    public int[] markerY = new int[2];
+    public int[] markerDir = new int[2];
+    public int[] markerFrame = new int[2];
 }

@@ -6,10 +6,10 @@ public static partial class MapTiles
     /// <summary>Edge of a tile in logical pixels.</summary>
     public const sbyte tileSize = 24;
 
-    public static int mapId;
-    public static int zone;
-    public static sbyte planetId;
-    public static string mapName = "";
+    public static ref int mapId => ref MapState.now.mapId;
+    public static ref int zone => ref MapState.now.zone;
+    public static ref sbyte planetId => ref MapState.now.planetId;
+    public static ref string mapName => ref MapState.now.mapName;
 
     /// <summary>Names of all maps by id.</summary>
     public static string[] mapNames = [];
@@ -29,7 +29,7 @@ public static partial class MapTiles
     /// <summary>What each cell does to those who touch it, as bits of <see cref="TileFlag"/>.</summary>
     public static int[] tileTypes = [];
 
-    public static int tileSet;
+    public static ref int tileSet => ref MapState.now.tileSet;
     public static int loadedTileSet = -1;
 
     /// <summary>By tile set - 1: flags, and for each flag the tiles that carry it.</summary>
@@ -37,8 +37,8 @@ public static partial class MapTiles
     public static int[][][] typeIdTable = [];
 
     /// <summary>Type of the scenery behind the map, and its season or hour.</summary>
-    public static int backgroundType;
-    public static int bgVariant;
+    public static ref int backgroundType => ref MapState.now.backgroundType;
+    public static ref int bgVariant => ref MapState.now.bgVariant;
 
     /// <summary>Scenery whose pictures are loaded.</summary>
     public static int loadedBgId = -1;
@@ -48,7 +48,7 @@ public static partial class MapTiles
     public static int loadedPlanet = -1;
 
     /// <summary>The map lies in the dark, and its decorations stand a second time mirrored.</summary>
-    public static bool mirrored;
+    public static ref bool mirrored => ref MapState.now.mirrored;
 
     public static ObjectList<Waypoint> waypoints => MapState.now.waypoints;
     public static readonly ObjectList<BackgroundItem> backgroundTemplates = new();

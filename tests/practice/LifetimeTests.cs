@@ -1,0 +1,103 @@
+using Vorlan.Practice;
+
+namespace Vorlan.Tests.Practice;
+
+/// <summary>What belongs to a login goes with it, whatever was open or under way.</summary>
+public class LifetimeTests
+{
+    /// <summary>Caches, what is set anew before it shows again, and the owners that are thrown away.</summary>
+    private static readonly string[] leftOut =
+    [
+        "SmallImageCache", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
+        "BagRecord.byKey", "TimedEffectRegistry", "SoundManager", "Scroll", "MobCaptchaPanel", "GamePanel.optionTexts", "BossTracker",
+        "AutoPlayPanel.instance.bossSightings", "ServerSelectScreen.downloadButton", "GameView.menu", "GameView.inputDialog", "GameView.panel.selectCommand",
+        "GameView.currentScreen", "GameView.messageDialog", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
+    ];
+
+    [Fact]
+    public void Nothing_of_a_game_that_was_left_can_be_reached()
+    {
+        using var client = new RunningClient(pace: 60);
+        var before = new HashSet<object>(ObjectWalk.objects().Keys, ReferenceEqualityComparer.Instance);
+        client.LogIn("practice");
+        client.WaitForMap();
+        seeEverything(client);
+        object[] ofTheGame = ObjectWalk.objects().Keys.Where(thing => isOfAGame(thing) && !before.Contains(thing)).ToArray();
+        Assert.NotEmpty(ofTheGame);
+
+        loseTheLink(client);
+        Dictionary<object, string> left = ObjectWalk.objects();
+        IEnumerable<string> ways = ofTheGame.Where(left.ContainsKey).Select(thing => left[thing]);
+        Assert.True(!ways.Any(), string.Join('\n', ways.Take(40)));
+    }
+
+    [Fact]
+    public void A_second_account_finds_what_it_would_find_after_a_fresh_start()
+    {
+        // What differs between two fresh starts is a clock, a port or chance.
+        Dictionary<string, string> fresh = valuesOfNewcomer(), other = valuesOfNewcomer();
+        Dictionary<string, string> second = valuesOfNewcomer(client =>
+        {
+            client.LogIn("practice");
+            client.WaitForMap();
+            seeEverything(client);
+            loseTheLink(client);
+        });
+        IEnumerable<string> differences = fresh.Keys.Union(second.Keys)
+            .Where(way => !leftOut.Any(way.StartsWith))
+            .Where(way => fresh.GetValueOrDefault(way) == other.GetValueOrDefault(way) && fresh.GetValueOrDefault(way) != second.GetValueOrDefault(way))
+            .Select(way => $"{way}: {second.GetValueOrDefault(way, "nothing")}, fresh {fresh.GetValueOrDefault(way, "nothing")}");
+        Assert.True(!differences.Any(), string.Join('\n', differences.Take(40)));
+    }
+
+    private static Dictionary<string, string> valuesOfNewcomer(Action<RunningClient>? before = null)
+    {
+        using var client = new RunningClient(pace: 60);
+        before?.Invoke(client);
+        if (before == null)
+        {
+            client.LogIn("second");
+        }
+        else
+        {
+            client.Tap(GameView.serverSelectScreen.buttons[1]);
+            client.LogInAgain("second");
+        }
+        client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
+        client.Tick(30);
+        client.Tap(178, 100);
+        client.Tap(178, 145);
+        client.Tap(GameView.halfWidth, 48);
+        client.Host.typeText("Newcomer");
+        client.Tick(5);
+        client.Tap(GameView.halfWidth, GameView.height - 13);
+        client.WaitForMap();
+        client.Tick(100);
+        return ObjectWalk.flagsAndTexts();
+    }
+
+    private static bool isOfAGame(object thing) =>
+        thing is Char or Mob or Item or ItemMap or ItemTimer or TimedNotice or ClanMessage or ClanRecord or NotificationRecord or FlagImage
+            or GamePanel or GameScreen or SpeechBubble or Effect or BattlefieldInfo or CollectionCard or QuestTask;
+
+    private static void seeEverything(RunningClient client)
+    {
+        foreach (var row in Table.Read("shows.tsv").Where(row => row["topic"] != "Line"))
+        {
+            RequestService.getInstance().sendMapChat("!" + row["word"]);
+            for (int i = 0; i < 10; i++)
+            {
+                client.Tick();
+                Thread.Sleep(3);
+            }
+        }
+    }
+
+    private static void loseTheLink(RunningClient client)
+    {
+        RequestService.getInstance().sendMapChat("!drop");
+        client.Until("the loss", () => GameView.currentScreen is ServerSelectScreen);
+        client.Tick(50);
+        GameView.endDialog();
+    }
+}
