@@ -40,6 +40,8 @@ public partial class GameView
         object? top = openElement;
         dropInputOfOthers(top);
         if (top != null) updateOpenElement(top);
+        // A panel slides in and out also below a menu or a dialog.
+        if (panel.isShow && top is CommandMenu or DialogBase or SpeechBubble) panel.updatePosition();
         isCovered = top != null;
         if (isCovered) coveredInput.take();
         try

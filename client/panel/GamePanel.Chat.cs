@@ -92,7 +92,7 @@ public partial class GamePanel
         {
             viewWorldChat = !viewWorldChat;
             LocalStore.saveSwitch(showWorldChatSetting, viewWorldChat);
-            if (GameView.isTouch) selected = -1;
+            if (isChosenByTap) selected = -1;
             return;
         }
         if (worldChatList.elementAt(selected - 1) is not { } line) return;

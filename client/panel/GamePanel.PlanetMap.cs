@@ -44,6 +44,8 @@ public partial class GamePanel
     public int mapViewStartX;
     public int mapViewStartY;
     public bool mapDragActive;
+    /// <summary>The arrow keys were used last.</summary>
+    private bool mapCursorActive;
 
     // Points on the panel, before the picture is moved.
     public int mapCursorX;
@@ -88,6 +90,7 @@ public partial class GamePanel
         mapOwnY = y + listY;
         if (place >= 0) (mapCursorX, mapCursorY) = (mapOwnX, mapOwnY + 5);
         mapPickX = mapPickY = 0;
+        mapCursorActive = !GameView.isTouch;
         SystemUtils.freeMemory();
     }
 
@@ -112,7 +115,7 @@ public partial class GamePanel
         {
             g.drawImage(ItemMap.flareImage, placeX(target), placeY(target), Graphics.HCENTER | Graphics.VCENTER);
         }
-        if (!GameView.isTouch) paintCursor(g);
+        if (mapCursorActive) paintCursor(g);
         else if (!mapDragActive) paintPick(g);
         GameView.resetTrans(g);
         if (target >= 0) paintMapArrows(g, placeX(target), planetMapY[planet][target]);
@@ -202,6 +205,7 @@ public partial class GamePanel
         {
             if (!GameView.isPointerClickIn(listX, listY, listW, listH)) return;
             isDragging = mapDragActive = true;
+            mapCursorActive = false;
             (mapViewStartX, mapViewStartY) = (mapViewX, mapViewY);
         }
         mapViewX = mapViewStartX + GameView.pointerDownX - GameView.pointerX;
@@ -210,6 +214,7 @@ public partial class GamePanel
 
     private void moveCursor()
     {
+        mapCursorActive |= GameView.keyHold[GameKey.up] || GameView.keyHold[GameKey.down] || GameView.keyHold[GameKey.left] || GameView.keyHold[GameKey.right];
         if (GameView.keyHold[GameKey.up])
         {
             mapCursorY = Math.Max(listY, mapCursorY - cursorStep);

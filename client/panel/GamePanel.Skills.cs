@@ -46,9 +46,6 @@ public partial class GamePanel
         };
     }
 
-    /// <summary>The price of one step as the rows and questions tell it.</summary>
-    private static long shownCost(int stat) => stat == attackStat ? Char.myChar().attackBase * 100 : statCost(stat, 1);
-
     private static int statStep(int stat)
     {
         var me = Char.myChar();
@@ -107,7 +104,7 @@ public partial class GamePanel
     {
         paintSkillIcon(g, statIcons[stat], y);
         NumberLine value = rowLine(2 * stat), price = rowLine(2 * stat + 1);
-        long cost = shownCost(stat);
+        long cost = statCost(stat, 1);
         if (value.isOld(statName(stat), statBase(stat)))
         {
             value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == criticalStat ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
@@ -185,7 +182,7 @@ public partial class GamePanel
         long potential = Char.myChar().potential;
         if (potential < statCost(stat, 1))
         {
-            GameView.startOkDialog(TextTable.youOnlyHave + formatStat(stat, potential) + TextTable.practiceMoreSuffix + formatStat(stat, shownCost(stat)));
+            GameView.startOkDialog(TextTable.youOnlyHave + formatStat(stat, potential) + TextTable.practiceMoreSuffix + formatStat(stat, statCost(stat, 1)));
             return;
         }
         if (stat == criticalStat || stat != armorStat && potential < statCost(stat, 10))
@@ -211,7 +208,7 @@ public partial class GamePanel
 
     private void askToRaise(int stat)
     {
-        string cost = stat == criticalStat ? Util.formatMoneyShort(shownCost(stat)) : shownCost(stat).ToString(CultureInfo.InvariantCulture);
+        string cost = stat == criticalStat ? Util.formatMoneyShort(statCost(stat, 1)) : statCost(stat, 1).ToString(CultureInfo.InvariantCulture);
         string suffix = stat switch
         {
             hpStat => TextTable.forHpQuestion,
@@ -225,7 +222,7 @@ public partial class GamePanel
 
     private void addRaiseCommand(ObjectList<Command> commands, int stat, int steps, int action)
     {
-        string cost = Util.formatNumberWithUnit(steps == 1 ? shownCost(stat) : statCost(stat, steps));
+        string cost = Util.formatNumberWithUnit(statCost(stat, steps));
         string gain = stat switch
         {
             attackStat => statStep(stat) * steps + "\n" + TextTable.attackLabel + "\n-",
