@@ -21,7 +21,6 @@ public sealed class LoginState
     public short[] avatarImageIds = [];
     public bool focusLocked;
     public bool isChangingMap;
-    public bool isInputLocked;
     public bool isLoadingMap;
     public bool suspendScreenUpdate;
     public Skill?[] keySkills = new Skill?[GameScreen.slotCount];

@@ -39,7 +39,7 @@ public class ProjectileEffect : DartEffect
             finish();
             return;
         }
-        if (fly(target) || ++ticks >= maxFlight) arrive(target);
+        if (fly(target) || ++ticks >= maxFlight) finish();
         else ageTrail();
     }
 
@@ -57,12 +57,6 @@ public class ProjectileEffect : DartEffect
         return false;
     }
 
-    private void arrive(MapObject target)
-    {
-        if (target is Char { isMe: true } me) me.doInjure(me.pendingDamage, 0, me.hitIsCrit, me.hitIsForced);
-        finish();
-    }
-
     /// <summary>Lands the skill and lets its owner go.</summary>
     public void finish()
     {
@@ -74,16 +68,13 @@ public class ProjectileEffect : DartEffect
         if (owner.chargeReleased)
         {
             owner.chargeReleased = false;
-            if (owner.isMe && owner.isMoveLocked && owner.actionStatus is not (Char.STATUS_DEADFALL or Char.STATUS_DEAD))
-            {
-                owner.isMoveLocked = false;
-            }
             GameScreen.getInstance().startScreenShake(x);
         }
         owner.projectileEffect = null;
         owner.isSkillHeld = false;
         owner.skillPaint = null;
         owner.skillPaintInfo = null;
+        owner.settleSkill();
     }
 
     public override void paint(Graphics g)

@@ -274,7 +274,7 @@ public class TeleportShip
         }
         else if (passenger != null)
         {
-            GameScreen.chars.removeElement(passenger);
+            GameScreen.remove(passenger);
         }
     }
 

@@ -105,13 +105,10 @@ public partial class Controller
         int[] targetIds = readIds(reader, isMine ? 1 : count);
         CharDamage? damage = CharDamage.read(reader);
 
-        if (!isMine)
-        {
-            Char? attacker = GameScreen.findCharById(attackerId);
-            if (attacker == null) return;
-            replayAttack(attacker, skillPaintId, resolve(targetIds));
-        }
-        if (damage != null && targetIds.Length > 0 && findChar(targetIds[^1]) is { } target) applyDamage(target, damage.Value);
+        Char? attacker = findChar(attackerId);
+        if (attacker == null) return;
+        if (!isMine) replayAttack(attacker, skillPaintId, resolve(targetIds));
+        if (damage != null && targetIds.Length > 0 && findChar(targetIds[^1]) is { } target) applyDamage(attacker, target, damage.Value);
     }
 
     /// <summary>The hit on the last target of an attack.</summary>
@@ -148,15 +145,18 @@ public partial class Controller
         GameScreen.zoneChangeAsked = true;
     }
 
-    private static void applyDamage(Char target, CharDamage damage)
+    private static void applyDamage(Char attacker, Char target, CharDamage damage)
     {
-        target.dieAfterHit = damage.isDeadly;
-        if (damage.isDeadly && target == Char.myChar()) Char.isInputLocked = true;
-        target.hitIsForced = false;
-        target.hitIsCrit = damage.isCritical;
-        target.pendingDamage = damage.amount;
-        // Otherwise the missile of the skill brings the damage.
-        if (damage.isImmediate) target.doInjure(damage.amount, 0, damage.isCritical, false);
+        if (damage.isImmediate)
+        {
+            target.dieAfterHit = damage.isDeadly;
+            target.doInjure(damage.amount, 0, damage.isCritical, false);
+        }
+        else if (target == Char.myChar())
+        {
+            target.awaitHit(attacker, damage.amount, damage.isCritical, damage.isDeadly);
+        }
+        // Of others the server tells how they are once the missile has landed.
     }
 
     private void handleCharHit(Message msg)

@@ -16,7 +16,6 @@ public partial class Controller
     private static void leaveGame()
     {
         GameView.resetToLoginScreen(GameView.serverSelectScreen);
-        Char.isInputLocked = false;
         Char.isChangingMap = false;
         stopWaiting(TextTable.connectFailed);
     }

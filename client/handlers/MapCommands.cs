@@ -6,7 +6,6 @@ public partial class Controller
     private void handleLeaveMap(Message msg)
     {
         var me = Char.myChar();
-        Char.isInputLocked = true;
         Char.isChangingMap = true;
         me.mobFocus = null;
         me.npcFocus = null;

@@ -15,7 +15,6 @@ public partial class Controller
     private const int shipHeight = 10;
 
     private const int riseBand = 100;
-    private const int inputLockingEffect = 10;
     private const int mapNameTicks = 30;
 
     private void finishMapEntry(int arrivalMode)
@@ -40,7 +39,6 @@ public partial class Controller
         }
         GameScreen.prepareHud();
         GameView.loadBackground(MapTiles.backgroundType);
-        Char.isInputLocked = me.charEffects.items.Exists(effect => effect.template.type == inputLockingEffect);
         GameView.clearKeys();
         screen.shownHp = me.hp;
         screen.shownMp = me.mp;
@@ -66,8 +64,7 @@ public partial class Controller
         GameView.panel.closeAtOnce();
         GameScreen.hudHidden = false;
 
-        // The dead stay where they are until they are revived.
-        me.onMap = new MapStay { isMoveLocked = me.hp <= 0 && me.reviveOffered };
+        me.onMap = new MapStay();
         me.actionStatus = Char.STATUS_FALL;
         GameView.clearAllPointerEvent();
     }

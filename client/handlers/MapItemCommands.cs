@@ -32,9 +32,7 @@ public partial class Controller
     private void handleRemoveMapItem(Message msg)
     {
         ItemMap? item = findMapItem(msg.reader.readShort());
-        if (item == null) return;
-        GameScreen.mapItems.removeElement(item);
-        if (Char.myChar().itemFocus == item) Char.myChar().itemFocus = null;
+        if (item != null) GameScreen.remove(item);
     }
 
     private void handleOwnPickUp(Message msg)

@@ -52,6 +52,7 @@ public partial class Controller
 
         Mob? mob = findMob(index);
         if (mob == null || mob.status == Mob.STATUS_GONE) return;
+        mob.landPendingHit();
         mob.status = Mob.STATUS_GONE;
         EffectAnimation.createAt(puff, mob.x, mob.y, 1);
         dropItem(mob, drop);
@@ -83,7 +84,6 @@ public partial class Controller
         Mob? mob = findMob(index);
         if (mob == null) return;
         Char.myChar().dieAfterHit = false;
-        Char.isInputLocked = false;
         attackByMob(mob, Char.myChar(), damage, mpDamage);
     }
 

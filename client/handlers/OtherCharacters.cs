@@ -51,7 +51,7 @@ public partial class Controller
         // A ship takes its passenger off the map by itself.
         if (c == null || c.leavingInShip) return;
         if (!c.isInvisible) EffectAnimation.createAt(puff, c.cx, c.cy, 1);
-        GameScreen.chars.removeElement(c);
+        GameScreen.remove(c);
     }
 
     private void handleCharDeath(Message msg)
@@ -224,11 +224,7 @@ public partial class Controller
         Char? c = findChar(charId);
         if (c == null) return;
         c.transformKind = transformKind;
-        if (transformKind != 0)
-        {
-            c.isMoveLocked = false;
-            c.isCastingSpecial = false;
-        }
+        if (transformKind != 0) c.isCastingSpecial = false;
         c.changeParts(() => c.setParts(head, body, leg, bag: -1));
     }
 

@@ -34,15 +34,12 @@ public partial class Controller
             me.pendingDieY = 0;
         }
         me.revive();
-        me.isMoveLocked = false;
-        me.reviveOffered = false;
     }
 
     private void handleOwnPosition(Message msg)
     {
         short x = msg.reader.readShort();
         short y = msg.reader.readShort();
-        Char.isInputLocked = false;
         Char.myChar().setPositionFromServer(x, y);
     }
 

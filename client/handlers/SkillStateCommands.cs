@@ -120,15 +120,8 @@ public partial class Controller
 
     private static void stun(Char c, int seconds)
     {
-        if (c == Char.myChar())
-        {
-            GameScreen.getInstance().whiteOut = true;
-            c.isMoveLocked = true;
-        }
-        else
-        {
-            c.chargeTicks = seconds;
-        }
+        if (c == Char.myChar()) GameScreen.getInstance().whiteOut = true;
+        else c.chargeTicks = seconds;
         c.isParalysed = true;
         c.paralysisSeconds = seconds;
         c.paralysisTime = SystemUtils.currentTimeMillis();

@@ -107,7 +107,7 @@ public partial class Controller
 
     private static void dismissMob(int ownerId)
     {
-        GameScreen.mobs.items.RemoveAll(mob => mob.mobId == ownerId);
+        if (GameScreen.mobs.items.Find(mob => mob.isTemporary && mob.mobId == ownerId) is { } mob) GameScreen.remove(mob);
         if (findChar(ownerId) is { } owner) owner.summonedMob = null;
     }
 }

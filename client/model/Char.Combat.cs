@@ -16,7 +16,9 @@ public partial class Char
     /// <summary>The next hit is the deadly one.</summary>
     public ref bool dieAfterHit => ref onMap.dieAfterHit;
 
-    /// <summary>Loss that a missile on its way will apply.</summary>
+    /// <summary>Who has dealt the own character a blow that hasn't landed yet, and the loss that it brings.</summary>
+    public ref Char? pendingHitBy => ref onMap.pendingHitBy;
+
     public ref long pendingDamage => ref onMap.pendingDamage;
 
     /// <summary>Where a death that waits for the next update happens; both 0 when none does.</summary>
@@ -32,8 +34,10 @@ public partial class Char
     /// <summary>1 while transformed into a giant.</summary>
     public sbyte transformKind;
 
-    /// <summary>Starts no walk: stunned, charging or dead.</summary>
-    public ref bool isMoveLocked => ref onMap.isMoveLocked;
+    /// <summary>Starts no walk.</summary>
+    public bool isMoveLocked =>
+        isDead() || hp <= 0 && reviveOffered || isParalysed || isTeleporting
+        || isChargingA || isChargingB || chargeReleased || isCastingSpecial;
 
     /// <summary>Id of the skill by which another character holds this one; 0 free.</summary>
     public ref int boundSkillId => ref onMap.boundSkillId;
@@ -65,9 +69,32 @@ public partial class Char
         if (dieAfterHit)
         {
             dieAfterHit = false;
-            if (isMe) isInputLocked = false;
             startDie(groundX, groundY);
         }
+    }
+
+    /// <summary>Takes a blow that lands with the attacker's missile, or without one when that can't come any more.</summary>
+    public void awaitHit(Char attacker, long damage, bool crit, bool deadly)
+    {
+        takePendingHit();
+        pendingHitBy = attacker;
+        pendingDamage = damage;
+        hitIsCrit = crit;
+        dieAfterHit = deadly;
+        if (!attacker.isUsingSkill()) takePendingHit();
+    }
+
+    private void takePendingHit()
+    {
+        if (pendingHitBy == null) return;
+        pendingHitBy = null;
+        doInjure(pendingDamage, 0, hitIsCrit, false);
+    }
+
+    /// <summary>Lets the blow that this character has dealt the own one land now.</summary>
+    public void landPendingHit()
+    {
+        if (myCharInstance is { } me && me.pendingHitBy == this) me.takePendingHit();
     }
 
     private void showDamageText(long damage, bool crit)
@@ -118,14 +145,16 @@ public partial class Char
     {
         isCastingSpecial = false;
         transformKind = 0;
+        if (projectileEffect == null) landPendingHit();
         if (isMe)
         {
             if (dieAfterHit) return;
-            isMoveLocked = true;
             for (int i = 0; i < GameScreen.chars.size(); i++) GameScreen.chars.elementAt(i)!.killTargetId = NOBODY;
             GameView.panel.infoBubble = null;
             if (GameView.panel2 != null) GameView.panel2.infoBubble = null;
         }
+        endParalysis();
+        isCaptured = false;
         hp = 0;
         statusTicks = 0;
         destX = x;
@@ -184,6 +213,15 @@ public partial class Char
         else boundSkillId = 0;
         targetChar = null;
         targetMob = null;
+    }
+
+    /// <summary>Leaves the map: whom it held is free, and its last blow lands.</summary>
+    public virtual void letGo()
+    {
+        landPendingHit();
+        if (!hasTarget) return;
+        if (targetChar != null) targetChar.boundSkillId = 0;
+        targetMob?.clearFlagOnce();
     }
 
     /// <summary>Frees the character from all holds and states of others' skills.</summary>

@@ -82,6 +82,9 @@ public partial class Char
         else if (findEffect(id) is { } effect) effects.removeElement(effect);
     }
 
+    /// <summary>A curse that takes the keys away.</summary>
+    private bool hasLockingEffect() => charEffects.items.Exists(static effect => effect.template.type == 10);
+
     public Effect? findEffect(int id)
     {
         for (int i = 0; i < effects.size(); i++)
@@ -130,11 +133,7 @@ public partial class Char
         {
             EffectRegistry.addEffect(new Effect(effectFusion6, cx, cy + 12, 2, 1, -1));
         }
-        if (isMe)
-        {
-            GameView.panel.hide();
-            isInputLocked = true;
-        }
+        if (isMe) GameView.panel.hide();
         isFusing = true;
         isFused = kind != 1;
     }
@@ -142,7 +141,6 @@ public partial class Char
     public void endFusion()
     {
         isFusing = false;
-        if (isMe) isInputLocked = false;
         fusionTicks = 0;
     }
 
@@ -170,12 +168,14 @@ public partial class Char
 
     public void revive()
     {
+        dieAfterHit = false;
+        reviveOffered = false;
         hp = maxHp;
         mp = maxMp;
         statusTicks = 0;
         destX = 0;
         destY = 0;
-        actionStatus = STATUS_STAND;
+        actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
         EffectAnimation.createOnChar(animationRevived, this, 2);
         if (isMe)
         {

@@ -32,7 +32,6 @@ public partial class Char
     private bool updateOwnMove()
     {
         const int mapMargin = 10;
-        if (charFocus != null && !GameScreen.chars.contains(charFocus)) charFocus = null;
         if (cx < mapMargin || cx > MapTiles.pixelWidth - mapMargin)
         {
             cx = cx < mapMargin ? mapMargin : MapTiles.pixelWidth - mapMargin;

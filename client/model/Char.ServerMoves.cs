@@ -102,7 +102,6 @@ public partial class Char
         {
             cx = x;
             isChangingMap = false;
-            isInputLocked = false;
             return;
         }
         statusTicks = 0;

@@ -180,6 +180,17 @@ public partial class Char
         skillPaintInfo = null;
         resetSkillLayers();
         if (!isOnGround()) hoverTicks = 5;
+        if (projectileEffect == null) settleSkill();
+    }
+
+    /// <summary>Nothing of the skill is on its way any more: it holds neither its user nor whom it was to hit.</summary>
+    public void settleSkill()
+    {
+        landPendingHit();
+        if (!isMe) return;
+        isSkillHeld = chargeReleased = false;
+        // An attack that hit nobody isn't answered with a position.
+        if (!attackSent || isTargetGone()) isTeleportSkill = false;
     }
 
     private void resetSkillLayers()

@@ -46,11 +46,7 @@ public partial class Char
         isChargingA = false;
         isChargingB = false;
         isSkillHeld = false;
-        if (isMe)
-        {
-            GameScreen.getInstance().autoAttack = 0;
-            if (!isDead()) isMoveLocked = false;
-        }
+        if (isMe) GameScreen.getInstance().autoAttack = 0;
     }
 
     /// <summary>Starts charging: on the spot (kind B) or rising into the air.</summary>
@@ -63,7 +59,6 @@ public partial class Char
         if (isMe)
         {
             GameScreen.getInstance().autoAttack = 0;
-            isMoveLocked = true;
             if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(useCharge);
         }
         if (kindB)
@@ -100,36 +95,31 @@ public partial class Char
     {
         if (everyTicks(5)) EffectAnimation.createAt(animationStunned, cx, cy, 1);
         frame = frameHurt;
-        if (hasSecondPassed(ref paralysisTime) && --paralysisSeconds < 0)
-        {
-            chargeTicks = 0;
-            isParalysed = false;
-            if (isMe)
-            {
-                isMoveLocked = false;
-                GameScreen.getInstance().whiteOut = false;
-                GameScreen.getInstance().flashCounter = 0;
-            }
-        }
+        if (hasSecondPassed(ref paralysisTime) && --paralysisSeconds < 0) endParalysis();
         if (MapTiles.tileTypeAtTile(cx / MapTiles.tileSize, cy / MapTiles.tileSize) != 0) return;
         bobBody();
         levelEffectTicks++;
     }
 
+    private void endParalysis()
+    {
+        if (!isParalysed) return;
+        isParalysed = false;
+        chargeTicks = 0;
+        if (!isMe) return;
+        GameScreen.getInstance().whiteOut = false;
+        GameScreen.getInstance().flashCounter = 0;
+    }
+
     private void updateCast()
     {
         frame = frameCharge;
-        isMoveLocked = true;
         if (everyTicks(5))
         {
             EffectAnimation.createAt(animationCast, cx, cy - 10, 2);
             EffectAnimation.createAt(animationSmoke, cx, cy + 10, 1);
         }
-        if (isHeldTooLong())
-        {
-            isMoveLocked = false;
-            isCastingSpecial = false;
-        }
+        if (isHeldTooLong()) isCastingSpecial = false;
     }
 
     /// <summary>Charging on the spot, until the time is up.</summary>
@@ -183,8 +173,8 @@ public partial class Char
         }
         else if (isMe && race == 1)
         {
-            isSkillHeld = true;
             useSkill(findSkillAnimation(currentSkillId()), inAir);
+            isSkillHeld = skillPaint != null;
         }
     }
 
@@ -216,9 +206,8 @@ public partial class Char
             isChargingA = false;
             if (isMe)
             {
-                isSkillHeld = true;
-                chargeReleased = true;
                 useSkill(findSkillAnimation(currentSkillId()), isOnGround() ? 0 : 1);
+                isSkillHeld = chargeReleased = skillPaint != null;
             }
             return;
         }

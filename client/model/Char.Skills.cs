@@ -78,15 +78,17 @@ public partial class Char
         const int skillLastResort = 9;
         const int skillBind = 23;
         if (currentSkill == null || currentSkill.template.id == skillLastResort && hp <= maxHp / 10) return false;
-        bool isTargetGone = mobFocus == null && charFocus == null
-            || mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD }
-            || charFocus != null && charFocus.isDead();
-        if (isTargetGone) stopAttack();
+        if (isTargetGone()) stopAttack();
         bool isAnyBound = boundSkillId > 0 || charFocus is { boundSkillId: > 0 } || mobFocus is { boundSkillId: > 0 };
         return !(currentSkill.template.id == skillBind && isAnyBound)
             && !hasSkillEffect40 && !hasSkillEffect41
             && projectileEffect == null;
     }
+
+    private bool isTargetGone() =>
+        mobFocus == null && charFocus == null
+        || mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD }
+        || charFocus != null && charFocus.isDead();
 
     /// <summary>Takes the price of a skill; false while it can't be used.</summary>
     private bool payForSkill(Skill skill)

@@ -397,7 +397,6 @@ public partial class Char
         service.sendCharMove();
         if (MapTiles.isMapGroup39()) service.requestMapOffline();
         else service.requestChangeMap();
-        isInputLocked = true;
         isChangingMap = true;
         GameView.clearKeys();
         InfoDialog.showWait();

@@ -20,6 +20,11 @@ public partial class Char
     public virtual void update()
     {
         updateBagTimer();
+        if (pendingDieX != 0 || pendingDieY != 0)
+        {
+            startDie(pendingDieX, pendingDieY);
+            setPendingDie(0, 0);
+        }
         if (appearPending || isCaptured) return;
         updateOverheadIcon();
         // An NPC has no health to lose.
@@ -35,7 +40,7 @@ public partial class Char
             return;
         }
         updateSounds();
-        if (isSkillLocked) return;
+        if (isSkillLocked && !isDead()) return;
         if (isParalysed) updateParalysis();
         else if (isCastingSpecial) updateCast();
         else if (isChargingB) updateCharge();
@@ -73,11 +78,6 @@ public partial class Char
         {
             hurtTicks--;
             frame = frameHurt;
-        }
-        if (pendingDieX != 0 || pendingDieY != 0)
-        {
-            startDie(pendingDieX, pendingDieY);
-            setPendingDie(0, 0);
         }
         updateTeleportAnimation();
         if (actionStatus != STATUS_FLY) bodyOffsetY = 0;
@@ -220,6 +220,7 @@ public partial class Char
     /// <summary>True for those who are held, stunned, or hold somebody themselves: they do nothing else.</summary>
     private bool updateHold()
     {
+        if (isDead()) return false;
         if (boundSkillId != 0)
         {
             if (everyTicks(5)) EffectRegistry.addEffect(new Effect(effectHeld, cx, cy + 24, 3, 5, 1));
@@ -250,12 +251,10 @@ public partial class Char
         const int longestRise = 240;
         vy = -8;
         actionStatus = STATUS_JUMP;
-        if (isMe) isInputLocked = true;
         if (cy > MapTiles.pixelHeight - longestRise) return;
         isRisingFromBottom = false;
         if (isMe)
         {
-            isInputLocked = false;
             actionStatus = STATUS_FALL;
         }
         else

@@ -51,8 +51,10 @@ public partial class Char : MapObject
     /// <summary>The next map was asked for and hasn't arrived.</summary>
     public static ref bool isChangingMap => ref LoginState.now.isChangingMap;
 
-    /// <summary>Keys do nothing: a fusion, a way to another map or a death is under way.</summary>
-    public static ref bool isInputLocked => ref LoginState.now.isInputLocked;
+    /// <summary>Keys do nothing: a talk, a fusion, a way to another map or the deadly blow is under way.</summary>
+    public static bool isInputLocked =>
+        isChangingMap || SpeechBubble.isTalking
+        || myCharInstance is { } me && (me.isFusing || me.dieAfterHit || me.isRisingFromBottom || me.hasLockingEffect());
 
     public static ref bool isLoadingMap => ref LoginState.now.isLoadingMap;
 

@@ -8,16 +8,15 @@ public sealed class MapStay
 {
     public int flyStartY;
     public int hoverTicks;
-    // Moving.
-        public bool isCaptured;
+    public bool isCaptured;
     public bool isTeleporting;
     public bool leavingInShip;
     public int statusTicks;
     public bool dieAfterHit;
+    public Char? pendingHitBy;
     public long pendingDamage;
     public short pendingDieX;
     public short pendingDieY;
-    public bool isMoveLocked;
     public int boundSkillId;
     public bool hasTarget;
     public Char? targetChar;

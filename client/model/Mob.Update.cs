@@ -131,6 +131,12 @@ public partial class Mob
         : templateId == smallSetTemplate ? framesAttack1
         : null;
 
+    /// <summary>Lets a blow that hasn't landed yet land now.</summary>
+    public void landPendingHit()
+    {
+        if (hitPending) applyHit();
+    }
+
     private void applyHit()
     {
         hitPending = false;
@@ -193,7 +199,7 @@ public partial class Mob
     private void leaveMap(MobTemplate template)
     {
         deathDone = false;
-        if (isTemporary) GameScreen.mobs.removeElement(this);
+        if (isTemporary) GameScreen.remove(this);
         counterA = counterB = x = y = 0;
         hp = template.hp;
         status = STATUS_GONE;

@@ -23,6 +23,10 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     public static long lastCountdownTime;
     public static ref SpeechBubble? pagedBubble => ref LoginState.now.pagedBubble;
     public static ref SpeechBubble? scrollBubble => ref LoginState.now.scrollBubble;
+
+    /// <summary>A text waits for the player to read on.</summary>
+    public static bool isTalking => pagedBubble != null || scrollBubble != null;
+
     public static ref string? pendingText => ref LoginState.now.pendingText;
     public static ref Npc? pendingNpc => ref LoginState.now.pendingNpc;
     public static ref Scroll? scroller => ref LoginState.now.bubbleScroller;
@@ -98,7 +102,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     public static void startPagedBubble(string text, int duration, Npc? npc)
     {
         string[] pages = text.Split('\n');
-        Char.isInputLocked = true;
         pagedBubble = createBubble(pages[0], duration, npc);
         pagedBubble.pages = pages;
         string caption = pages.Length == 1 ? TextTable.close : TextTable.continueReading;
@@ -110,7 +113,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     public static void startScrollBubble(string text, int duration, Npc npc)
     {
         if (npc.charId != assistantNpcId && GameScreen.mainTicker.isFinished) GameScreen.mainTicker.isEnabled = false;
-        Char.isInputLocked = true;
         SpeechBubble bubble = scrollBubble = createBubble(text, duration, npc);
         bubble.textShift = 5;
         bubble.x = centredX(bubble.wrapWidth);
@@ -141,7 +143,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     /// <summary>A menu that opens takes the place of all talk.</summary>
     public static void dropAll()
     {
-        if (pagedBubble != null) Char.isInputLocked = false;
         pagedBubble = null;
         releaseTicker();
         for (int i = mapEffects.size() - 1; i >= 0; i--)
@@ -257,7 +258,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         Char.npcChatBubble = null;
         pagedBubble = null;
         GameScreen.mainTicker.isEnabled = true;
-        Char.isInputLocked = false;
         if (pendingText != null) startPending();
         else releaseTicker();
     }
@@ -303,7 +303,6 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         Char.npcChatBubble = null;
         scrollBubble = null;
         GameScreen.mainTicker.isEnabled = true;
-        Char.isInputLocked = false;
         releaseTicker();
     }
 }

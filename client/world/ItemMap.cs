@@ -106,8 +106,7 @@ public class ItemMap : MapObject
         motion.begin(x, y);
         if (status == flying && x == targetX && y == targetY)
         {
-            GameScreen.mapItems.removeElement(this);
-            if (Char.myChar().itemFocus == this) Char.myChar().itemFocus = null;
+            GameScreen.remove(this);
             return;
         }
         if (status <= 0)

@@ -89,7 +89,6 @@ public class Waypoint : ActionListener
         {
             RequestService.getInstance().sendCharMove();
             RequestService.getInstance().requestChangeMap();
-            Char.isInputLocked = true;
             Char.isChangingMap = true;
             GameView.clearKeys();
             InfoDialog.showWait();

@@ -94,11 +94,11 @@ public class CanvasInputTests : IDisposable
     public void Locked_character_stops_arrows()
     {
         GameScreen.getInstance().switchToMe();
-        Char.myChar().isMoveLocked = true;
+        Char.myChar().isParalysed = true;
         GameView.keyHold[9] = true;
         GameView.onKeyPressed(-3);
         Assert.Empty(placesIn(GameView.keyHold));
-        Char.myChar().isMoveLocked = false;
+        Char.myChar().isParalysed = false;
         GameView.onKeyPressed('4');
         Assert.Equal([4], placesIn(GameView.keyPressed));
     }

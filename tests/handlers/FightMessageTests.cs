@@ -86,15 +86,58 @@ public class FightMessageTests
         Assert.Equal((null, Char.myChar(), -1), (other.mobFocus, other.charFocus, other.dir));
     }
 
+    private static Payload attack(int target, int hitKind, bool isDeadly) =>
+        new Payload().i(MainRoad.OTHER_PLAYER).b(0, 1).i(target).b(1, hitKind).l(30).b(isDeadly ? 1 : 0, 0);
+
     [Theory]
     [InlineData(0, 70)]
     [InlineData(1, 100)]
     public void Damage_of_an_attack_comes_at_once_or_with_its_missile(int hitKind, int hp)
     {
         using GameClient client = startFight();
-        client.receive(ServerCommand.ATTACK_CHARS,
-            new Payload().i(MainRoad.OTHER_PLAYER).b(0, 1).i(MainRoad.PLAYER).b(1, hitKind).l(30).b(0, 0));
-        Assert.Equal((hp, 30), (Char.myChar().hp, Char.myChar().pendingDamage));
+        client.receive(ServerCommand.ATTACK_CHARS, attack(MainRoad.PLAYER, hitKind, false));
+        Assert.Equal(hp, Char.myChar().hp);
+        for (int i = 0; i < 60; i++) GameScreen.findCharById(MainRoad.OTHER_PLAYER)!.update();
+        Assert.Equal(70, Char.myChar().hp);
+    }
+
+    /// <summary>Nobody stands there dead with HP left and his keys locked, waiting for a missile.</summary>
+    [Theory]
+    [InlineData("leaves")]
+    [InlineData("dies")]
+    [InlineData("attacks again")]
+    public void A_deadly_blow_lands_also_when_its_shooter(string does)
+    {
+        using GameClient client = startFight();
+        Char shooter = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
+        client.receive(ServerCommand.ATTACK_CHARS, attack(MainRoad.PLAYER, 1, true));
+        Assert.True(Char.isInputLocked);
+        switch (does)
+        {
+            case "leaves":
+                client.receive(ServerCommand.CHAR_LEAVES, new Payload().i(shooter.charId));
+                break;
+            case "dies":
+                client.receive(ServerCommand.CHAR_DEATH, new Payload().i(shooter.charId).b(0).s(300, 360));
+                shooter.update();
+                break;
+            case "attacks again":
+                client.receive(ServerCommand.ATTACK_CHARS, attack(MainRoad.PLAYER, 1, false));
+                break;
+        }
+        client.receive(ServerCommand.OWN_DEATH, new Payload().b(2).s(210, 360));
+        Assert.Equal((Char.STATUS_DEADFALL, 0, false), (Char.myChar().actionStatus, Char.myChar().hp, Char.isInputLocked));
+    }
+
+    [Fact]
+    public void Another_player_revived_after_a_deadly_dart_lives_on()
+    {
+        using GameClient client = startFight();
+        Char other = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
+        client.receive(ServerCommand.ATTACK_CHARS, attack(other.charId, 1, true));
+        client.receive(ServerCommand.CHAR_REVIVAL, new Payload().i(other.charId).s(300, 360));
+        other.doInjure(1, 0, false, false);
+        Assert.NotEqual(Char.STATUS_DEADFALL, other.actionStatus);
     }
 
     [Fact]

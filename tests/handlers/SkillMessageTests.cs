@@ -25,7 +25,7 @@ public class SkillMessageTests
         var me = Char.myChar();
         me.isChargingB = isCharging;
         client.receive(ServerCommand.SKILL_STATE, new Payload().b(0).i(otherId).s(skillPaint).b(1, 0, 5, 2).i(MainRoad.PLAYER).b(4).i(77).b(4));
-        Assert.Equal((isStunned, isStunned, isStunned), (me.isParalysed, me.isMoveLocked, GameScreen.getInstance().whiteOut));
+        Assert.Equal((isStunned, isStunned, isCharging || isStunned), (me.isParalysed, GameScreen.getInstance().whiteOut, me.isMoveLocked));
         Assert.Equal(skillPaint == 45, GameScreen.mobs.items[0].isStunned);
     }
 

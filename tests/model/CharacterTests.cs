@@ -208,7 +208,6 @@ public class CharacterTests
         Char me = map.Me;
         SmallMap.Place(me, 100, 200, Char.STATUS_FLY);
         me.bodyItems = [new Item { template = MakeTemplate(396, false, 23) }];
-        me.isMoveLocked = false;
         int called = 0;
         for (int i = 0; i < 60 && !me.isMountRiding; i++)
         {

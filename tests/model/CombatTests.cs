@@ -318,7 +318,7 @@ public class CombatTests
     public void The_stunned_freeze_and_wake_up()
     {
         using SmallMap map = MakeField();
-        map.Me.isParalysed = map.Me.isMoveLocked = true;
+        map.Me.isParalysed = true;
         map.Me.paralysisSeconds = 1;
         map.Me.vx = 5;
         for (int i = 0; i < 2; i++)
