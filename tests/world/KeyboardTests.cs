@@ -72,7 +72,7 @@ public class KeyboardTests
     public void The_exhausted_can_answer_and_write()
     {
         using var world = new TestWorld();
-        world.me.isMoveLocked = true;
+        (world.me.hp, world.me.reviveOffered) = (0, true);
         world.screen.center = new Command("Exhausted", ScreenAction.addFriend, world.addPlayer(7, 900));
         world.host.pressKey(HostKey.RETURN);
         world.tick();
