@@ -20,10 +20,10 @@ public static class EffectRegistry
         return null;
     }
 
-    /// <summary>Removes the first effect of a template.</summary>
-    public static void removeEffect(int templateId)
+    /// <summary>Removes all effects of a template.</summary>
+    public static void removeEffects(int templateId)
     {
-        if (findEffect(templateId) is { } effect) removeEffect(effect);
+        while (findEffect(templateId) is { } effect) removeEffect(effect);
     }
 
     public static void removeEffect(Effect effect) => effects.removeElement(effect);

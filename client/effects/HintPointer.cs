@@ -276,7 +276,7 @@ public static class HintPointer
     public static void pointAtQuestNpc()
     {
         if (panel.isShow) shown = false;
-        if (GameScreen.findQuestTargetNpc() is not { } npc) return;
+        if (GameScreen.findQuestTargetNpc() is not { isHidden: false } npc) return;
         pointAt(npc.cx, npc.cy, true);
         mirrored = 0;
         tapMode = GameView.isTouch ? 1 : 0;

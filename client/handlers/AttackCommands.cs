@@ -198,8 +198,6 @@ public partial class Controller
 
         Char? c = findChar(charId);
         if (c == null) return;
-        c.hp = c.maxHp;
-        c.mp = c.maxMp;
         c.cx = x;
         c.cy = y;
         c.revive();

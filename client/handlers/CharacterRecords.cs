@@ -121,7 +121,8 @@ public partial class Controller
         c.clanId = clanId;
         c.noClanMark = clanId == markedWithoutClan;
         record.applyTo(c);
-        c.isRisingFromBottom = c.cy >= MapTiles.pixelHeight - riseBand;
+        // While its map waits for its grid, nobody knows where the bottom is.
+        if (LinkState.now.pendingMapInfo == null) c.isRisingFromBottom = isAtBottom(c);
         c.transformKind = transformKind;
         setMount(c, mountId);
         c.teamFlag = teamFlag;

@@ -31,7 +31,8 @@ public partial class Controller
         MapTiles.loadTileSetIfChanged();
         MapTiles.loadTileTypes(MapTiles.tileSet);
 
-        if (me.cy >= MapTiles.pixelHeight - riseBand)
+        foreach (Char other in GameScreen.chars.items) other.isRisingFromBottom = isAtBottom(other);
+        if (isAtBottom(me))
         {
             me.isRisingFromBottom = true;
             me.cx += Util.abs(Util.randomRange(0, 80));
@@ -44,6 +45,7 @@ public partial class Controller
         screen.shownMp = me.mp;
         Char.isChangingMap = false;
         screen.switchToMe();
+        CreateCharacterScreen.isCreating = false;
 
         arrive(me, arrivalMode);
         showDragon(screen);
@@ -52,6 +54,8 @@ public partial class Controller
         HintPointer.pointAtMob();
         HintPointer.pointAtQuestNpc();
     }
+
+    private static bool isAtBottom(Char c) => c.cy >= MapTiles.pixelHeight - riseBand;
 
     private static void forgetOldMap(GameScreen screen, Char me)
     {

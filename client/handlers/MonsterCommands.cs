@@ -171,6 +171,8 @@ public partial class Controller
         int templateId = msg.reader.readByte();
         bool isHidden = msg.reader.readByte() == 0;
         Npc? npc = GameScreen.findNpcByTemplate(templateId);
-        if (npc != null) npc.isHidden = isHidden;
+        if (npc == null) return;
+        npc.isHidden = isHidden;
+        if (isHidden && Char.myChar().npcFocus == npc) Char.myChar().clearNpcFocus();
     }
 }

@@ -154,7 +154,6 @@ public partial class Controller
 
     private static void reviveChar(DataReader reader)
     {
-        const int revival = 109;
         int charId = reader.readInt();
         long hp = reader.readLong();
         long maxHp = reader.readLong();
@@ -163,14 +162,11 @@ public partial class Controller
 
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
-        c.hp = hp;
         c.maxHp = maxHp;
         c.cx = x;
         c.cy = y;
-        // While somebody stands, this counts the ticks of its patience.
-        c.destY = 3;
-        c.actionStatus = Char.STATUS_STAND;
-        EffectAnimation.createOnChar(revival, c, 2);
+        c.revive();
+        c.hp = hp;
     }
 
     private static void setPkMode(DataReader reader)

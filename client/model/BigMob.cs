@@ -13,9 +13,6 @@ public class BigMob : BossMob
     private const int attackCount = 10;
 
     private const int jumpDistance = 100;
-    private const int maxShadowSteps = 30;
-
-    private int shadowStartY = int.MinValue;
 
     /// <summary>Null until the server has sent it; the boss stands still so long.</summary>
     public int[][]? frameTable;
@@ -113,18 +110,6 @@ public class BigMob : BossMob
         {
             hitTargets(attack < table[rowHitAnimations].Length ? table[rowHitAnimations][attack] : 0);
         }
-    }
-
-    private new void updateShadow()
-    {
-        if (shadowX == x && shadowStartY == y) return;
-        shadowX = x;
-        shadowY = shadowStartY = y;
-        for (int step = 0; step < maxShadowSteps && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND); step++)
-        {
-            shadowY += MapTiles.tileSize;
-        }
-        if (shadowY != y) shadowY -= shadowY % MapTiles.tileSize;
     }
 
     public override void paint(Graphics g)

@@ -28,11 +28,7 @@ public class BigMob72 : PackagedBoss
 
     public override int getHeight() => 40;
 
-    public void attackChars(Char[] targets, int[] damages, int kind)
-    {
-        frameStep = 0;
-        startAttack(targets, damages, kind);
-    }
+    public void attackChars(Char[] targets, int[] damages, int kind) => startAttack(targets, damages, kind);
 
     protected override Attack? findAttack(int kind) => kind switch
     {

@@ -86,6 +86,7 @@ public abstract class BossMob : Mob
         attackTargets = targets;
         attackDamages = Array.ConvertAll(damages, static damage => (long)damage);
         attackKind = (sbyte)kind;
+        frameStep = 0;
         status = STATUS_ATTACK;
     }
 

@@ -169,6 +169,7 @@ public partial class Char
     public void revive()
     {
         dieAfterHit = false;
+        pendingHitBy = null;
         reviveOffered = false;
         hp = maxHp;
         mp = maxMp;

@@ -71,10 +71,10 @@ public partial class Char
         const int kindTeleport = 1;
         hasPendingPosition = false;
         statusTicks = 0;
-        destX = 0;
-        destY = 0;
         cx = pendingPositionX;
         cy = pendingPositionY;
+        // Who is falling dead falls where it has been put.
+        (destX, destY) = isDead() ? (cx, cy) : (0, 0);
         if (pendingPositionKind == kindTeleport)
         {
             if (isMe)
@@ -90,7 +90,7 @@ public partial class Char
         {
             EffectAnimation.createAt(animationJump, cx, cy, 1);
         }
-        actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
+        if (!isDead()) actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
     }
 
     /// <summary>Lets the own character glide to where the server puts it.</summary>
@@ -98,9 +98,10 @@ public partial class Char
     {
         InfoDialog.hide();
         moveTarget = null;
-        if (y == cy)
+        if (y == cy || isDead())
         {
             cx = x;
+            cy = y;
             isChangingMap = false;
             return;
         }

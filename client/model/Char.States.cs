@@ -24,6 +24,7 @@ public partial class Char
         const int patienceTicks = 50;
         keysBlocked = false;
         flyAfterJump = false;
+        flyStartY = 0;
         vx = 0;
         vy = 0;
         countIdleTicks();

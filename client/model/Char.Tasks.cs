@@ -130,6 +130,9 @@ public partial class Char
         summonedMob.x += (cx - dir * 30 - summonedMob.x) / 4;
         summonedMob.y += (cy - 60 - summonedMob.y) / 4;
         summonedMob.dir = dir;
+        // Where it returns to after an attack.
+        summonedMob.spawnX = summonedMob.x;
+        summonedMob.spawnY = summonedMob.y;
     }
 
     /// <summary>Hides the name where it would lie over somebody else.</summary>

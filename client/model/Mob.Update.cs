@@ -11,7 +11,6 @@ public partial class Mob
     private const int playerNear = 40;
     private const int playerTooNear = 20;
     private const int nearHome = 4;
-    private const int maxShadowSteps = 10;
 
     // Frames of the common set and of the large one.
     private const int frameHurt1 = 10;
@@ -21,7 +20,7 @@ public partial class Mob
 
     private int bobTicks;
     private bool bobUp;
-    private int shadowGroundY = -1;
+    private int shadowStartY = int.MinValue;
 
     /// <summary>A control effect keeps it from acting.</summary>
     private bool isControlled => boundSkillId != 0 || hasEffect40 || hasEffect41;
@@ -433,28 +432,13 @@ public partial class Mob
         injuredBy = null;
     }
 
-    /// <summary>Keeps the shadow on the ground below; tiles are asked only when it has moved.</summary>
+    /// <summary>Keeps the shadow on the ground below; tiles are asked only when it has moved. Over an abyss there is none.</summary>
     public void updateShadow()
     {
-        if (shadowX == x && shadowY == shadowGroundY) return;
+        if (shadowX == x && shadowStartY == y) return;
         shadowX = x;
-        if (shadowY < 1 || MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND))
-        {
-            shadowGroundY = shadowY;
-            return;
-        }
-        if (MapTiles.tileTypeAtTile(shadowX / MapTiles.tileSize, shadowY / MapTiles.tileSize) != 0)
-        {
-            shadowY = y;
-            return;
-        }
-        for (int step = 0; step < maxShadowSteps; step++)
-        {
-            shadowY += MapTiles.tileSize;
-            if (!MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND)) continue;
-            shadowY -= shadowY % MapTiles.tileSize;
-            shadowGroundY = shadowY;
-            return;
-        }
+        shadowY = shadowStartY = y;
+        while (shadowY < MapTiles.pixelHeight && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND)) shadowY += MapTiles.tileSize;
+        if (shadowY != y) shadowY -= shadowY % MapTiles.tileSize;
     }
 }

@@ -10,7 +10,7 @@ public partial class Npc
     private string countdownText = "";
     private int countdownTextSeconds = -1;
 
-    private bool isShown => !isLoadingMap && actionStatus != STATUS_HIDDEN && isPaintable();
+    private bool isShown => !isLoadingMap && actionStatus != STATUS_HIDDEN && !isHidden && isPaintable();
 
     /// <summary>Height of the quest mark of an NPC that something else draws.</summary>
     protected virtual int invisibleMarkLift => 0;

@@ -136,7 +136,7 @@ public partial class Npc : Char
     private void faceAndDance(Char player)
     {
         dir = player.cx < cx ? -1 : 1;
-        if (template?.id % 2 == 0) frame = frame == 1 ? 0 : 1;
+        if (template?.id % 2 == 0) frame = GameView.gameTick % 2;
     }
 
     private void updateCollapse()

@@ -107,6 +107,12 @@ public class SpecialCharacter : Char
         seized = myCharInstance?.charId == charId ? myCharInstance : GameScreen.findCharById(charId);
     }
 
+    public override void letGo()
+    {
+        if (isHolding && seized != null) seized.isCaptured = false;
+        base.letGo();
+    }
+
     public override void update()
     {
         if (seized != null && seizeEffect != null) updateSeizing(seized, seizeEffect);
@@ -122,6 +128,7 @@ public class SpecialCharacter : Char
                 updateFlight();
                 break;
         }
+        if (mode != modeOrdinary) stepPhaseFrame(PHASE_FRAMES[mode]);
     }
 
     private void updateSeizing(Char victim, Effect effect)
@@ -204,7 +211,6 @@ public class SpecialCharacter : Char
             return;
         }
         paintShadow(g);
-        stepPhaseFrame(PHASE_FRAMES[mode]);
         EffectData? sprites = mode is modeDash or modeLeap ? bodySprites : attackSprites;
         sprites?.paint(g, spriteFrame, cx, cy + GameView.groundOffset + bodyOffsetY, dir == 1 ? 0 : 1, 2);
     }
@@ -219,11 +225,8 @@ public class SpecialCharacter : Char
                 dashStarted = true;
                 addPuff(cy + 20);
             }
-            if (frameStep == sequence.Length - 1)
-            {
-                mode = modePose;
-                return;
-            }
+            // The last pose stays until the dash arrives.
+            if (frameStep == sequence.Length - 1) return;
         }
         else if (mode == modeLeap && frameStep == sequence.Length - 1)
         {

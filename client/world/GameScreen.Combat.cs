@@ -293,7 +293,8 @@ public partial class GameScreen
         if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         if (Math.Abs(me.cx - npc.cx) >= talkDistance)
         {
-            approach(me, npc.cx - me.dir * (20 + Util.random(20)), me.cy);
+            int y = MapTiles.isTileType(npc.cx, npc.cy, TileFlag.GROUND) ? MapTiles.snapToTileY(npc.cy) : npc.cy;
+            approach(me, npc.cx - me.dir * (20 + Util.random(20)), y);
             return;
         }
         GameView.clearKeys();
@@ -337,10 +338,13 @@ public partial class GameScreen
         me.dir = me.cx < item.x ? 1 : -1;
         if (Math.Abs(me.cx - item.x) > pickUpDistance || Math.Abs(me.cy - item.y) >= pickUpDistance)
         {
+            // On arrival whatever else is in focus would come first.
+            me.clearFocus(3);
             approach(me, item.x, item.y);
             return;
         }
         GameView.clearKeys();
+        RequestService.getInstance().sendCharMove();
         if (item.template?.id == askedItemId) askPickItem();
         else RequestService.getInstance().pickItemOnMap(item.id);
     }

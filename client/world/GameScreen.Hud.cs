@@ -305,7 +305,7 @@ public partial class GameScreen
         Npc? target = null;
         foreach (Npc npc in npcs.items)
         {
-            if (npc.template?.id == template
+            if (npc.template?.id == template && !npc.isHidden
                 && (target == null || Math.Abs(npc.cx - me.cx) < Math.Abs(target.cx - me.cx)))
             {
                 target = npc;

@@ -137,7 +137,7 @@ public partial class GameScreen
     {
         try
         {
-            if (character.skillPaint != null && character.getSkillHitFrames() is { } frames
+            if (character is { skillPaint: not null, isCaptured: false, appearPending: false } && character.getSkillHitFrames() is { } frames
                 && character.skillFrame < frames.Length)
             {
                 character.paintSkillPose(g);

@@ -56,11 +56,11 @@ public partial class GameScreen
     public void endSummon()
     {
         dimmed = false;
-        EffectRegistry.removeEffect(summonEffect);
+        EffectRegistry.removeEffects(summonEffect);
         if (bigSummon)
         {
             bigSummon = false;
-            EffectRegistry.removeEffect(bigSummonEffect);
+            EffectRegistry.removeEffects(bigSummonEffect);
         }
     }
 

@@ -33,6 +33,7 @@ public partial class GameScreen
         }
         foreach (Npc npc in npcs.items)
         {
+            if (npc.isHidden) continue;
             bool isFirstHit = nearest == null;
             takeIfNearer(npc, px, py, ref nearest, ref nearestDistance);
             if (isFirstHit && nearest != null) return nearest;

@@ -24,7 +24,7 @@ public class BossTests : MapTest
     [Theory]
     [InlineData(1, 0, 2)]
     [InlineData(2, 0, 4)]
-    [InlineData(1, 9, 3)] // the sequence before was longer
+    [InlineData(1, 3, 2)] // the sequence before had come farther
     public void Big_boss_hits_on_the_step_of_its_table(int kind, int step, int ticks)
     {
         BigMob boss = makeBigMob();

@@ -347,4 +347,45 @@ public class CombatTests
         SmallMap.Tick(player);
         Assert.Equal((205, false), (player.cx, map.Me.hasTarget));
     }
+
+    [Fact]
+    public void Whoever_dies_in_a_grip_falls_all_the_same()
+    {
+        using SmallMap map = MakeField();
+        Char player = SmallMap.AddPlayer(7, 200, floor);
+        (string, Action)[] grips =
+        [
+            ("held", () => map.Me.boundSkillId = 32),
+            ("holding somebody", () => map.Me.setTargetChar(player)),
+            ("stunned", () => map.Me.hasSkillEffect40 = true),
+            ("paralysed", () => (map.Me.isParalysed, map.Me.paralysisSeconds) = (true, 60)),
+            ("seized", () => map.Me.isCaptured = true),
+            ("without skills", () => map.Me.isSkillLocked = true),
+        ];
+        foreach (var (grip, take) in grips)
+        {
+            take();
+            map.Me.startDie(100, floor);
+            SmallMap.Tick(map.Me, 60);
+            Assert.True(map.Me.actionStatus == Char.STATUS_DEAD, grip);
+            map.Me.revive();
+            map.Me.onMap = new MapStay();
+            map.Me.hasSkillEffect40 = false;
+        }
+    }
+
+    [Fact]
+    public void A_charge_whose_dart_never_starts_lets_its_user_go()
+    {
+        using SmallMap map = MakeField(templateId: 10);
+        map.Me.mobFocus = AddMob(120);
+        map.Me.tryCharge();
+        SmallMap.Tick(map.Me, 21);
+        Assert.True(map.Me.isMoveLocked);
+        GameScreen.remove(map.Me.mobFocus);
+        map.Host.skipTime(10001);
+        SmallMap.Tick(map.Me, 20);
+        Assert.False(map.Me.isMoveLocked || map.Me.isSkillHeld);
+        Assert.True(map.Me.isChargingSkill());
+    }
 }

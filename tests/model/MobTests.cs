@@ -232,4 +232,20 @@ public class MobTests : MapTest
         }
         Assert.Equal(0, allocated);
     }
+
+    [Fact]
+    public void Own_monster_comes_back_to_its_owner_after_an_attack()
+    {
+        Mob pet = player.summonedMob = makeMob(1, 300);
+        (player.cx, player.cy, player.dir) = (300, 72, 1);
+        pet.attackMob(makeMob(1, 340));
+        run(100, () =>
+        {
+            player.cx = Math.Max(player.cx - 10, 100);
+            player.updateSummonedMob();
+            pet.update();
+        });
+        Assert.NotEqual(Mob.STATUS_ATTACK, pet.status);
+        Assert.InRange(Math.Abs(pet.x - player.cx), 0, 60);
+    }
 }
