@@ -17,7 +17,7 @@ public sealed partial class World
     private void ShowBoss(Player player, int template, Func<Player, Point, IEnumerable<Packet>> moves)
     {
         var map = CopyOf(player);
-        var at = RoomBeside(player);
+        var at = RoomBeside(player, 150, halfWidth: 45);
         SetStage(player, map, new Monster(0, new PlacedMonster(template, at.X, at.Y, 20), data.Monsters[template]));
         InTurn(player, 4000, moves(player, at).Select(move => (Action)(() => player.Send(move))).ToArray());
     }

@@ -99,13 +99,13 @@ public sealed partial class World
 
     private void ShowFruit(Player player)
     {
-        const int pumpkin = 50, seed = 1518, collapse = 101;
+        const int pumpkin = 50, sprout = 1908, collapse = 101;
         var map = CopyOf(player);
-        var at = BesidePlayer(player, 60);
+        var at = RoomBeside(player, 70, halfWidth: 32);
         map.People = [.. map.People, new PlacedPerson(pumpkin, at.X, at.Y)];
         SetStage(player, map);
         InTurn(player, 6000, () => Grow(0), () => Grow(1), () => Grow(2), () => player.Send(new Packet(-117).Byte(collapse)));
 
-        void Grow(int stage) => player.Send(new Packet(-122).Short(pumpkin).Byte(3).Short(seed).Short(seed + 1).Short(1533).Byte(stage).Int(6));
+        void Grow(int stage) => player.Send(new Packet(-122).Short(pumpkin).Byte(3).Short(sprout).Short(sprout + 1).Short(sprout + 2).Byte(stage).Int(6));
     }
 }

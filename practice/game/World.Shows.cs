@@ -63,10 +63,10 @@ public sealed partial class World
     }
 
     /// <summary>A place near the player where somebody broad stands on level ground, if there is one.</summary>
-    private Point RoomBeside(Player player)
+    private Point RoomBeside(Player player, int distance, int halfWidth)
     {
-        const int halfWidth = 45;
-        var places = Array.ConvertAll([150, -150, 200, -200, 110, -110], distance => BesidePlayer(player, distance));
+        int farther = distance * 4 / 3;
+        var places = Array.ConvertAll([distance, -distance, farther, -farther], place => BesidePlayer(player, place));
         return places.FirstOrDefault(place => IsGround(place, -halfWidth) && IsGround(place, halfWidth), places[0]);
 
         bool IsGround(Point place, int aside) =>
