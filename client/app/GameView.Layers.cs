@@ -115,6 +115,9 @@ public partial class GameView
         if (pointerOwner != (top ?? currentScreen)) dropPointer();
     }
 
+    /// <summary>Nobody gets what is pressed now.</summary>
+    public static void disownInput() => keyOwner = pointerOwner = null;
+
     private static void dropKeysOfOthers(object? top)
     {
         object? owner = top ?? currentScreen;

@@ -139,12 +139,12 @@ public partial class GamePanel
 
     public void selectRanking()
     {
+        if (rankingList.elementAt(selected) is not { } entry) return;
         if (rankingPickMode)
         {
             service.sendPanelTextAndByte(rankingKey, selected);
             return;
         }
-        if (rankingList.elementAt(selected) is not { } entry) return;
         ObjectList<Command> commands = new();
         commands.addElement(new Command(TextTable.playerActions[0], this, PanelAction.challenge, entry));
         openRowMenu(commands);

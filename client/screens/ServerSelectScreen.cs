@@ -95,7 +95,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
             GameView.loadBackground(0);
         }
         downloadFinished = true;
-        center = new Command("", this, buttons[focusIndex].action, null);
         SystemUtils.clearLinkState();
         base.switchToMe();
     }
@@ -141,7 +140,15 @@ public partial class ServerSelectScreen : Screen, ActionListener
             button.y = y;
             y += buttonSpacing;
         }
+        focusButton(0);
+    }
+
+    /// <summary>The centre key presses the button in focus.</summary>
+    private void focusButton(int index)
+    {
+        focusIndex = (index + buttons.Length) % buttons.Length;
         buttons[focusIndex].isFocus = true;
+        center = new Command("", this, buttons[focusIndex].action, null);
     }
 
     private Command serverButton => buttons[hasAccount + 1];
@@ -303,6 +310,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
             pressIfTapped(button);
             isAnyHeld |= button.isFocus;
         }
+        if (GameKey.take(GameKey.up)) focusButton(focusIndex - 1);
+        else if (GameKey.take(GameKey.down) || GameKey.take(GameKey.TAB)) focusButton(focusIndex + 1);
         if (!isAnyHeld) buttons[focusIndex].isFocus = true;
         base.updateKey();
     }

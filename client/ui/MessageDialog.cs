@@ -26,6 +26,8 @@ public class MessageDialog : DialogBase
     /// <summary>Fills the dialog; the caller makes it the current one.</summary>
     public void show(string text, Command? left, Command? center, Command? right)
     {
+        // What was pressed for the text before doesn't answer this one.
+        GameView.disownInput();
         this.left = left;
         this.center = center;
         this.right = right;

@@ -86,6 +86,13 @@ public class LayerTests
         kit.host.release();
         kit.tick(2);
         Assert.Empty(kit.screen.actions);
+
+        kit.host.press(yes.x + 10, yes.y + 10);
+        kit.tick();
+        open("dialog", kit);
+        kit.host.release();
+        kit.tick(2);
+        Assert.Empty(kit.screen.actions);
         kit.tap(yes.x + 10, yes.y + 10);
         Assert.Equal([1], kit.screen.actions);
     }

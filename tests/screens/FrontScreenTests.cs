@@ -39,6 +39,16 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
+    public void Arrow_keys_reach_every_button()
+    {
+        client.host.pressKey(HostKey.UP);
+        client.tick();
+        client.host.pressKey(HostKey.RETURN);
+        client.tick();
+        Assert.Equal([TextTable.lowGraphics, TextTable.highGraphics], GameView.menu.commands.items.Select(choice => choice.caption));
+    }
+
+    [Fact]
     public void Clearing_data_is_asked_first()
     {
         LocalStore.saveString("acc", "me");
