@@ -7,7 +7,7 @@ namespace Vorlan;
 
 /// <summary>
 /// Draws through SDL's renderer, which sends neighbouring calls with the same texture to the graphics card as one.
-/// Only states that change are passed on.
+/// Only states that change are passed on, and nothing is blended that has no clear pixel.
 /// </summary>
 public sealed unsafe class SdlRenderer : Renderer, IDisposable
 {
@@ -15,9 +15,10 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
     private readonly SDL_Surface* ownSurface;
     private readonly ConcurrentQueue<IntPtr> unused = new();
     private SDL_Renderer* handle;
-    private Rectangle clip;
-    private bool isClipped;
+    private Rectangle? clip;
+    private Rectangle? appliedClip;
     private uint drawColor;
+    private bool isBlending;
 
     public SdlRenderer(SDL_Renderer* handle)
     {
@@ -26,7 +27,6 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
         isSoftware = SDL_GetRendererName(handle) == "software";
         // The software renderer packs static textures, which makes drawing their parts many times slower.
         access = isSoftware ? SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING : SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC;
-        SDL_SetRenderDrawBlendMode(handle, SDL_BlendMode.SDL_BLENDMODE_BLEND);
     }
 
     private SdlRenderer(SDL_Surface* surface) : this(SDL_CreateSoftwareRenderer(surface)) => ownSurface = surface;
@@ -36,21 +36,9 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     public bool isSoftware { get; }
 
-    public void setClip(Rectangle clip)
-    {
-        if (isClipped && clip == this.clip) return;
-        isClipped = true;
-        this.clip = clip;
-        var area = toSdl(clip);
-        SDL_SetRenderClipRect(handle, &area);
-    }
+    public void setClip(Rectangle clip) => this.clip = clip;
 
-    public void clearClip()
-    {
-        if (!isClipped) return;
-        isClipped = false;
-        SDL_SetRenderClipRect(handle, null);
-    }
+    public void clearClip() => clip = null;
 
     public void draw(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns) =>
         copy(copyOf(texture).handle, source, box, mirror, quarterTurns);
@@ -70,6 +58,7 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     public void fill(Rectangle box, Color color)
     {
+        applyClip();
         changeColor(color);
         var area = toFloat(box);
         SDL_RenderFillRect(handle, &area);
@@ -77,6 +66,7 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     public void drawLine(int x1, int y1, int x2, int y2, Color color)
     {
+        applyClip();
         changeColor(color);
         SDL_RenderLine(handle, x1, y1, x2, y2);
     }
@@ -90,6 +80,7 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
     public void clear()
     {
         clearClip();
+        applyClip();
         changeColor(new Color(0, 0, 0));
         SDL_RenderClear(handle);
     }
@@ -120,6 +111,7 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     private void copy(SDL_Texture* texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns)
     {
+        applyClip();
         var from = toFloat(source);
         var to = toFloat(box);
         if (quarterTurns == 0 && !mirror)
@@ -153,18 +145,36 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
         freeUnused();
         var created = SDL_CreateTexture(handle, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, access, width, height);
         if (created == null) throw new InvalidOperationException($"No texture of {width} x {height}: {SDL_GetError()}");
-        SDL_SetTextureBlendMode(created, SDL_BlendMode.SDL_BLENDMODE_BLEND);
         SDL_SetTextureScaleMode(created, SDL_ScaleMode.SDL_SCALEMODE_NEAREST);
         return created;
     }
 
     private static void upload(Texture texture, TextureCopy copy)
     {
+        const uint opaque = 0xFF000000;
         var changed = texture.changedArea;
         texture.changedArea = default;
         var area = toSdl(changed);
         fixed (uint* pixels = &texture.pixels[changed.Y * texture.width + changed.X])
             SDL_UpdateTexture(copy.handle, &area, (IntPtr)pixels, texture.width * sizeof(uint));
+        bool hasClearPixels = texture.pixels.AsSpan().ContainsAnyInRange(0u, opaque - 1);
+        SDL_SetTextureBlendMode(copy.handle, hasClearPixels ? SDL_BlendMode.SDL_BLENDMODE_BLEND : SDL_BlendMode.SDL_BLENDMODE_NONE);
+    }
+
+    /// <summary>Most clips end before anything is drawn in them.</summary>
+    private void applyClip()
+    {
+        if (clip == appliedClip) return;
+        appliedClip = clip;
+        if (clip is { } limits)
+        {
+            var area = toSdl(limits);
+            SDL_SetRenderClipRect(handle, &area);
+        }
+        else
+        {
+            SDL_SetRenderClipRect(handle, null);
+        }
     }
 
     private void changeColor(Color color)
@@ -173,6 +183,10 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
         if (packed == drawColor) return;
         drawColor = packed;
         SDL_SetRenderDrawColor(handle, (byte)(packed >> 16), (byte)(packed >> 8), (byte)packed, (byte)(packed >> 24));
+        bool isClear = packed >> 24 != byte.MaxValue;
+        if (isClear == isBlending) return;
+        isBlending = isClear;
+        SDL_SetRenderDrawBlendMode(handle, isClear ? SDL_BlendMode.SDL_BLENDMODE_BLEND : SDL_BlendMode.SDL_BLENDMODE_NONE);
     }
 
     private static uint pack(Color color) =>
