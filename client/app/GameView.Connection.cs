@@ -9,8 +9,12 @@ public partial class GameView
     /// <summary>What the player had chosen before the fallbacks were tried.</summary>
     private static int? chosenServer;
 
-    /// <summary>The server list connects once more by itself after a drop; when that fails too, the notice of the drop stays.</summary>
-    private static bool isReconnecting;
+    /// <summary>When the present main link came up, and how many before it were lost soon or never came up.</summary>
+    private static long upSince;
+    private static int lostLinks;
+
+    /// <summary>The server list connects again by itself from this time on.</summary>
+    public static long reconnectTime { get; private set; }
 
     /// <summary>Opens the main session unless it is open already.</summary>
     public static void connectToServer()
@@ -45,7 +49,7 @@ public partial class GameView
         if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))
         {
             DebugLog.info("disconnect");
-            onSecondDropped();
+            onSecondLost();
         }
         if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
         {
@@ -55,7 +59,7 @@ public partial class GameView
         if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
         {
             DebugLog.info("connect fail");
-            onSecondFailed();
+            onSecondLost();
         }
     }
 
@@ -63,8 +67,7 @@ public partial class GameView
 
     private static void onMainConnected()
     {
-        isReconnecting = false;
-        Array.Clear(ServerSelectScreen.retryFlags);
+        upSince = SystemUtils.currentTimeMillis();
         ServerSelectScreen.useSelectedAddress();
         DebugLog.logTrace("Connect ok");
         ServerSelectScreen.serverState = 2;
@@ -91,58 +94,73 @@ public partial class GameView
         RequestService.getInstance().sendDeviceIdSecond();
     }
 
-    private void onSecondDropped()
+    /// <summary>What the second session still owed is asked for over the main one.</summary>
+    private void onSecondLost()
     {
-        if (RequestService.resourceViaMain) return;
-        if (currentScreen is ServerSelectScreen serverList && !ServerSelectScreen.dataReady) serverList.cancelDownload();
-        else if (currentScreen is LoginScreen) onDisconnected(false);
+        NetSession.getInstance().clearSendQueue();
+        forgetOpenRequests();
+        Controller.getInstance().askForMissingData();
+        if (ServerSelectScreen.isDownloading && !RequestService.resourceViaMain) breakDownload(TextTable.connectFailed);
     }
 
-    private void onSecondFailed()
+    /// <summary>The download stands still: it is offered again, over a new link.</summary>
+    public static void breakDownload(string reason)
     {
-        if (RequestService.resourceViaMain) return;
-        if (currentScreen is ServerSelectScreen serverList && ServerSelectScreen.downloadRequested) serverList.cancelDownload();
-        else if (currentScreen is LoginScreen) onConnectionFail(false);
+        GameSession.getInstance().close();
+        NetSession.getInstance().close();
+        clearSendQueues();
+        serverSelectScreen.cancelDownload();
+        startOkDialog(reason);
     }
 
     public void onConnectionFail(bool isMainSession)
     {
-        if (currentScreen is LogoScreen)
-        {
-            tryFallbackServer();
-            return;
-        }
+        if (currentScreen is LogoScreen) tryFallbackServer();
+        else loseLink(TextTable.lostConnection + ServerSelectScreen.selectedName);
+    }
+
+    public void onDisconnected(bool isMainSession)
+    {
+        Interlocked.Exchange(ref Controller.connectFailPending, 0);
+        if (currentScreen is LogoScreen) tryFallbackServer();
+        else loseLink(TextTable.connectFailed);
+    }
+
+    /// <summary>The main link is gone. Whoever waited for it or played reads why and comes to the server list.</summary>
+    private void loseLink(string notice)
+    {
         clearSendQueues();
-        ServerSelectScreen.waitTicks = 0;
-        if (Controller.isDownloading)
+        ServerSelectScreen.serverState = 0;
+        bool wasSteady = delayReconnect();
+        SystemUtils.onSessionReset();
+        // The place in the queue needs no link.
+        if (LoginScreen.reloginSeconds > 0) return;
+        if (ServerSelectScreen.isDownloading)
         {
-            startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
+            breakDownload(notice);
             return;
         }
+
+        bool isOnList = currentScreen is ServerSelectScreen or CommandBarScreen;
+        bool isAwaited = ServerWaits.isPictureShown || ServerSelectScreen.waitTicks > 0;
+        ServerSelectScreen.waitTicks = 0;
+        if (isOnList && !isAwaited && !wasSteady) return;
+        returnToServerList = !isOnList || ServerWaits.isPictureShown;
         LoginScreen.waiting = false;
-        if (loginScreen == null) loginScreen = new LoginScreen();
-        else returnToServerList = true;
-        LoginScreen.serverName = ServerSelectScreen.selectedName;
-
-        if (currentScreen is not ServerSelectScreen serverList)
-        {
-            startOkDialogWithAction(TextTable.lostConnection + LoginScreen.serverName, CanvasAction.closeNotice);
-        }
-        else
-        {
-            if (!isReconnecting) endDialog();
-            if (!ServerSelectScreen.dataReady)
-            {
-                // Without data there is no menu: offer the download, which connects again.
-                serverList.showDownloadPrompt();
-                startOkDialog(TextTable.connectFailed);
-            }
-        }
-        isReconnecting = false;
-
         Char.isLoadingMap = false;
-        if (isMainSession) ServerSelectScreen.serverState = 0;
-        SystemUtils.onSessionReset();
+        if (!LinkState.now.hasToldWhy) startOkDialog(notice);
+    }
+
+    /// <summary>Puts off the next connect that nobody asked for, longer each time. True when the lost link had held for a while.</summary>
+    private static bool delayReconnect()
+    {
+        const int steadyMs = 20000, longestPower = 6;
+        long now = SystemUtils.currentTimeMillis();
+        bool wasSteady = now - upSince > steadyMs && upSince != 0;
+        upSince = 0;
+        lostLinks = wasSteady ? 1 : Math.Min(lostLinks + 1, longestPower);
+        reconnectTime = now + (1000 << lostLinks);
+        return wasSteady;
     }
 
     /// <summary>The very first connect failed: the client still shows its logo, and the player can't choose yet.</summary>
@@ -159,9 +177,18 @@ public partial class GameView
             connectToServer();
             return;
         }
-        // The next start begins with the player's own server again.
-        chooseServer(chosenServer.Value);
-        startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
+        leaveLogo();
+    }
+
+    /// <summary>No server answers at the start. The player goes on to the front menu, or to the download, with the server chosen before.</summary>
+    public static void leaveLogo()
+    {
+        if (chosenServer is { } server) chooseServer(server);
+        delayReconnect();
+        LogoScreen.splashImage = null;
+        SmallImageCache.loadBigSheets();
+        serverSelectScreen.showWithoutConnect();
+        startOkDialog(TextTable.connectFailed);
     }
 
     private static void chooseServer(int server)
@@ -170,28 +197,6 @@ public partial class GameView
         ServerSelectScreen.useSelectedAddress();
         ServerSelectScreen.useSelectedLanguage();
         ServerSelectScreen.storeSelection();
-    }
-
-    public void onDisconnected(bool isMainSession)
-    {
-        Interlocked.Exchange(ref Controller.connectFailPending, 0);
-        clearSendQueues();
-        returnToServerList = true;
-        if (Controller.isDownloading)
-        {
-            startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
-            return;
-        }
-        Char.isLoadingMap = false;
-        if (isMainSession) ServerSelectScreen.serverState = 0;
-
-        bool isQuiet = Main.typeClient == Main.WINDOWSPHONE && currentScreen is ServerSelectScreen or LoginScreen;
-        if (!isQuiet)
-        {
-            startOkDialog(TextTable.connectFailed);
-            isReconnecting = true;
-        }
-        SystemUtils.onSessionReset();
     }
 
     private static void clearSendQueues()

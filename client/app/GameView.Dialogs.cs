@@ -127,6 +127,8 @@ public partial class GameView
             var stored = Image.createFromBytes(data, 0, data.Length);
             if (stored is { isBroken: false }) return stored;
             LocalStore.deleteRecord(record);
+            // The server sends its files anew only when they don't count as complete.
+            LocalStore.deleteRecord("ResVersion");
         }
         catch (Exception failure)
         {
@@ -149,16 +151,4 @@ public partial class GameView
 
     public static void paintLoadingIcon(int x, int y, Graphics g) =>
         g.drawRegion(loadingIcon, 0, loadingIconSize * Main.f, loadingIconSize, loadingIconSize, 0, x, y, Graphics.HCENTER | Graphics.VCENTER);
-
-    public static void paintWaitScreen(Graphics g)
-    {
-        resetTrans(g);
-        g.setColor(0x000000);
-        g.fillRect(0, 0, width, height);
-        g.drawImage(LoginScreen.titleLogo, width / 2, height / 2, Graphics.HCENTER | Graphics.BOTTOM);
-        paintLoadingIcon(halfWidth, height / 2 + 24, g);
-        string text = TextTable.pleaseWait;
-        if (LoginScreen.reloginSeconds >= 1) text += " " + LoginScreen.reloginSeconds + "s";
-        GameFont.tahoma7bWhite.drawString(g, text, width / 2, height / 2, GameFont.CENTER);
-    }
 }

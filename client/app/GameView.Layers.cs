@@ -7,7 +7,6 @@ namespace Vorlan;
 public partial class GameView
 {
     private static readonly InputState coveredInput = new();
-    private static readonly object waitScreen = new();
 
     /// <summary>What was on top when the waiting keys were pressed, and when the pointer went down.</summary>
     private static object? keyOwner;
@@ -21,13 +20,14 @@ public partial class GameView
     {
         get
         {
+            if (ServerWaits.isPictureShown) return waitPicture;
             if (SpeechBubble.scrollBubble is { } letter) return letter;
             if (SpeechBubble.pagedBubble is { } speech) return speech;
             if (currentDialog != null) return currentDialog;
             if (menu is { shown: true }) return menu;
             if (AutoPlayPanel.instance.inputBox is { shown: true } addOnInput) return addOnInput;
             if (panel is { isShow: true }) return panelWithInput?.chatBox ?? (object)panel;
-            return Char.isLoadingMap || LoginScreen.waiting ? waitScreen : null;
+            return null;
         }
     }
 

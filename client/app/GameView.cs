@@ -54,6 +54,7 @@ public partial class GameView : ActionListener
     public static MessageDialog messageDialog = null!;
     public static InputDialog inputDialog = null!;
     public static UiPainter uiPainter = null!;
+    public static WaitPicture waitPicture = null!;
 
     public static GamePanel panel = null!;
     public static ref GamePanel? panel2 => ref LoginState.now.panel2;
@@ -112,6 +113,7 @@ public partial class GameView : ActionListener
         messageDialog = new MessageDialog();
         inputDialog = new InputDialog();
         uiPainter = new UiPainter();
+        waitPicture = new WaitPicture();
         panel = new GamePanel();
 
         applyClientType();
@@ -230,8 +232,13 @@ public partial class GameView : ActionListener
     /// <summary>The login request is on its way, or there is no link to carry it.</summary>
     public static void showLoginWait()
     {
-        if (GameSession.getInstance().isConnected()) startWaitDialog();
-        else startOkDialog(TextTable.connectFailed);
+        if (!GameSession.getInstance().isConnected())
+        {
+            startOkDialog(TextTable.connectFailed);
+            return;
+        }
+        waitPicture.beginTips();
+        startWaitDialog();
     }
 
     /// <summary>An on-screen keyboard that stays open lifts the whole picture.</summary>
@@ -261,6 +268,7 @@ public partial class GameView : ActionListener
         gameTick++;
         if (gameTick <= lastTick) return;
         gameTick = 0;
+        if (LoginScreen.reloginSeconds > 0) return;
         bool isIdle = SystemUtils.currentTimeMillis() - lastKeyTime > idleLimitMs;
         if (isIdle && currentScreen is LoginScreen) AppShell.exitApp();
     }
@@ -284,7 +292,7 @@ public partial class GameView : ActionListener
             GameScreen.secondTicker.paint(g);
             GameScreen.instance?.promptBar?.paint(g);
             paintBubbles(g);
-            if (Char.isLoadingMap || LoginScreen.waiting) paintWaitScreen(g);
+            if (ServerWaits.isPictureShown) waitPicture.paint(g);
             resetTrans(g);
             EffectRegistry.paintLayer4(g);
             paintAgeRating(g);

@@ -134,6 +134,7 @@ public class Main
     public static void setsizeChange()
     {
         if (main!.setupDone) return;
+        guard("Unfinished records = ", LocalStore.clearUnfinished);
         ScreenScale.initScreenSize();
         IMEI = isPC ? loadDeviceId() : "";
         isPC = true;

@@ -71,7 +71,7 @@ public static class Program
         Host.windowWidth = options.width;
         Host.windowHeight = options.height;
         Host.renderer = window.renderer;
-        PasswordVault.keyStore = DesktopKeyStore.open();
+        if (DesktopKeyStore.open() is { } store) PasswordVault.useStore(store);
         Host.createAudioSource = SdlAudioSource.create;
         Host.openLink = SdlWindow.openLink;
         Host.readClipboard = SdlWindow.readClipboard;

@@ -105,7 +105,7 @@ public partial class AutoMapTravel
     private bool isLeavingMap(long now)
     {
         if (!Char.isChangingMap) leavingSince = now;
-        if (now - leavingSince > (Char.isInputLocked ? begunMapPatienceMs : mapPatienceMs)) Char.isChangingMap = false;
+        if (now - leavingSince > (MapState.now.isLeft ? begunMapPatienceMs : mapPatienceMs)) Char.isChangingMap = false;
         return Char.isChangingMap || Char.isLoadingMap || Controller.queuePaused;
     }
 

@@ -16,9 +16,6 @@ public partial class Controller : MessageHandler
     public static int connectFailPending;
     public static int disconnectPending;
 
-    /// <summary>Resource files are arriving: a lost link can't be mended by a new login.</summary>
-    public static ref bool isDownloading => ref LinkState.now.isDownloading;
-
     /// <summary>The sessions keep their messages back while the own character travels.</summary>
     public static ref bool queuePaused => ref LinkState.now.queuePaused;
 
@@ -214,7 +211,7 @@ public partial class Controller : MessageHandler
     {
         Controller controller = getInstance();
         controller.updatePictures();
-        controller.checkWaitingMap();
+        ServerWaits.update();
         // Counted here, so that it also ends while another screen is open.
         if (GameScreen.inputUnlockTicks > 0 && --GameScreen.inputUnlockTicks == 0) queuePaused = false;
     }

@@ -77,6 +77,7 @@ public partial class Controller
         if (GameView.currentScreen is LoginScreen) GameView.serverSelectScreen.switchToMe();
         stopWaiting(text);
         InfoDialog.hide();
+        LinkState.now.toldAt = SystemUtils.currentTimeMillis();
     }
 
     private void handleNotice(Message msg) => GameScreen.mainTicker.addInfo(msg.reader.readUTF(), 0);

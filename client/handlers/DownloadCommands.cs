@@ -31,6 +31,7 @@ public partial class Controller
     {
         int version = reader.readInt();
         bool isCurrent = int.TryParse(LocalStore.loadString(versionRecord), out int stored) && stored != -1 && stored == version;
+        bool wasReady = ServerSelectScreen.dataReady;
         ServerSelectScreen.dataReady = isCurrent;
         if (!isCurrent)
         {
@@ -39,7 +40,8 @@ public partial class Controller
         }
         SmallImageCache.loadBigSheets();
         LogoScreen.splashImage = null;
-        showServerList();
+        // The answer to a later connect changes nothing for whoever is logging in or choosing a server.
+        if (!wasReady || GameView.currentScreen is LogoScreen) showServerList();
     }
 
     private void startResourceDownload(DataReader reader)
@@ -53,17 +55,17 @@ public partial class Controller
     private void storeResourceFile(DataReader reader)
     {
         if (isDownloadStale()) return;
-        isDownloading = true;
+        ServerWaits.noteProgress();
         try
         {
-            string path = reader.readUTF();
+            string path = GameView.fixImagePath(reader.readUTF());
             sbyte[] file = readBlock(reader);
             GameView.endDialog();
             LocalStore.saveRecord("x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..], file);
         }
-        catch (Exception)
+        catch (Exception failure)
         {
-            failDownload();
+            failDownload(failure);
             throw;
         }
         filesReceived++;
@@ -76,17 +78,16 @@ public partial class Controller
         int version = reader.readInt();
         if (isDownloadStale()) return;
         downloadRunning = false;
-        isDownloading = false;
         if (filesReceived < ServerSelectScreen.downloadTotal)
         {
             failDownload();
             return;
         }
-        LocalStore.saveString(versionRecord, version.ToString());
         requests.requestResource(3);
         GameView.endDialog();
         LogoScreen.splashImage = null;
         SmallImageCache.loadBigSheets();
+        LocalStore.saveString(versionRecord, version.ToString());
         SystemUtils.freeMemory();
         ServerSelectScreen.downloadFinished = true;
         ServerSelectScreen.dataReady = true;
@@ -101,11 +102,15 @@ public partial class Controller
         return !downloadRunning;
     }
 
-    private void failDownload()
+    private void failDownload(Exception? failure = null)
     {
         downloadRunning = false;
-        GameView.startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
+        GameView.breakDownload(reasonOf(failure));
     }
+
+    /// <summary>What the player can do something about: a full disk, or a folder that can't be written.</summary>
+    private static string reasonOf(Exception? failure) =>
+        failure is IOException and not EndOfStreamException or UnauthorizedAccessException ? TextTable.cannotStore : TextTable.connectFailed;
 
     private static void showServerList()
     {

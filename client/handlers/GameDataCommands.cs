@@ -22,7 +22,6 @@ public partial class Controller
 
     private void checkDataVersions()
     {
-        LoginScreen.dataRequested = true;
         Array.Clear(askedAgain);
         foreach (DataKind kind in dataKinds)
         {
@@ -84,7 +83,8 @@ public partial class Controller
                 case DataKind.Items:
                     foreach (int part in storedItemKinds)
                     {
-                        readItemData(openRecord("VLitem" + part), out sbyte version);
+                        int partRead = readItemData(openRecord("VLitem" + part), out sbyte version);
+                        if (partRead != part) throw new InvalidDataException($"VLitem{part} holds part {partRead}");
                         GameScreen.itemVersion = version;
                     }
                     break;
@@ -116,13 +116,20 @@ public partial class Controller
                 case DataKind.Items: isComplete = storeItemData(reader); break;
             }
         }
-        catch (Exception)
+        catch (Exception failure)
         {
-            if (!askAgain(kind)) leaveGame();
+            string reason = reasonOf(failure);
+            if (reason == TextTable.cannotStore || !askAgain(kind)) GameView.leaveGame(reason);
             throw;
         }
-        // Data that nobody waits for change nothing in the login.
-        if (!isComplete || !LoginScreen.pendingDownloads[(int)kind]) return;
+        ServerWaits.noteProgress();
+        if (!isComplete) return;
+        if (!LoginScreen.pendingDownloads[(int)kind])
+        {
+            // Nobody waits for them, so nobody else will read their tables.
+            if (kind == DataKind.Game) loadDataTables();
+            return;
+        }
         LoginScreen.pendingDownloads[(int)kind] = false;
         askForMap(true);
     }
@@ -160,8 +167,20 @@ public partial class Controller
             loadDataTables();
             // A table that could not be read has dropped the version.
             if (GameScreen.dataVersion == noVersion && askAgain(DataKind.Game)) return;
+            GameScreen.dataLoaded = true;
         }
         requests.requestMapTemplate();
+        SystemUtils.freeMemory();
+        requests.sendClientReady();
+    }
+
+    /// <summary>The second link was lost with the answers that it owed.</summary>
+    public void askForMissingData()
+    {
+        foreach (DataKind kind in dataKinds)
+        {
+            if (LoginScreen.pendingDownloads[(int)kind]) requestData(kind);
+        }
     }
 
     private static void loadDataTables()
@@ -171,5 +190,6 @@ public partial class Controller
         screen.loadEffectData();
         screen.loadArrowData();
         screen.loadSkillData();
+        screen.reloadData();
     }
 }

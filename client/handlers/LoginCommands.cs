@@ -12,13 +12,7 @@ public partial class Controller
         GameView.startOkDialog(reason);
     }
 
-    /// <summary>The player can't get any further with this link: back to the server list, which connects anew.</summary>
-    private static void leaveGame()
-    {
-        GameView.resetToLoginScreen(GameView.serverSelectScreen);
-        Char.isChangingMap = false;
-        stopWaiting(TextTable.connectFailed);
-    }
+    private static void leaveGame() => GameView.leaveGame(TextTable.connectFailed);
 
     private void handleNotLoginCommand(Message msg)
     {
@@ -48,6 +42,7 @@ public partial class Controller
         {
             AutoPlayPanel.instance.endAutoLogin();
             GameView.startOkDialog(reason);
+            LinkState.now.toldAt = SystemUtils.currentTimeMillis();
             return;
         }
         LoginScreen login = GameView.loginScreen ??= new LoginScreen();
@@ -137,6 +132,7 @@ public partial class Controller
         // Whoever logs in anew over the same link is owed no grids.
         pendingMapInfo = null;
         gridsToSkip = 0;
+        LinkState.now.isLoggedIn = true;
         checkDataVersions();
     }
 

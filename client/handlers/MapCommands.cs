@@ -7,6 +7,7 @@ public partial class Controller
     {
         var me = Char.myChar();
         Char.isChangingMap = true;
+        MapState.now.isLeft = true;
         me.mobFocus = null;
         me.npcFocus = null;
         me.charFocus = null;
@@ -114,6 +115,7 @@ public partial class Controller
         if (isMine)
         {
             queuePaused = true;
+            MapState.now.isLeft = true;
             GameScreen.inputUnlockTicks = kind == vanish ? vanishTicks : travelTicks;
             GameScreen.getInstance().center = null;
         }

@@ -9,7 +9,8 @@ public partial class Controller
     /// <summary>A map without a packaged grid: its message waits until the server has sent one.</summary>
     private ref Message? pendingMapInfo => ref LinkState.now.pendingMapInfo;
 
-    private ref long waitsForGridSince => ref LinkState.now.waitsForGridSince;
+    /// <summary>When the oldest grid that hasn't come was asked for.</summary>
+    private ref long gridOwedSince => ref LinkState.now.gridOwedSince;
 
     /// <summary>Grids still on their way for maps that the player has left again.</summary>
     private ref int gridsToSkip => ref LinkState.now.gridsToSkip;
@@ -46,16 +47,21 @@ public partial class Controller
             return;
         }
         pendingMapInfo = msg;
-        waitsForGridSince = SystemUtils.currentTimeMillis();
+        askForGrid();
+    }
+
+    private void askForGrid()
+    {
+        LinkState.now.isGridDoubtful = false;
+        if (gridsToSkip == 0) gridOwedSince = SystemUtils.currentTimeMillis();
         requests.sendCurrentMapId(MapTiles.mapId);
     }
 
-    /// <summary>A grid that never comes must not keep the player before the wait picture.</summary>
-    private void checkWaitingMap()
+    /// <summary>The grid that was taken for an old map's may have been this one's.</summary>
+    public void askForGridAgain()
     {
-        const int longestWait = 20000;
-        if (pendingMapInfo == null || SystemUtils.currentTimeMillis() - waitsForGridSince < longestWait) return;
-        leaveGame();
+        gridsToSkip = 0;
+        askForGrid();
     }
 
     private void leaveOldMap()
@@ -74,9 +80,13 @@ public partial class Controller
     /// <summary>The grid of the map that waits for it.</summary>
     private void readMapGrid(DataReader reader)
     {
+        // What took longer won't come any more; the grid is then this map's.
+        const int owedForMs = 3000;
+        if (SystemUtils.currentTimeMillis() - gridOwedSince > owedForMs) gridsToSkip = 0;
         if (gridsToSkip > 0)
         {
             gridsToSkip--;
+            LinkState.now.isGridDoubtful = true;
             return;
         }
         if (pendingMapInfo == null) return;

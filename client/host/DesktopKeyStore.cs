@@ -66,9 +66,6 @@ internal sealed partial class SecretServiceKeyStore : KeyStore
 {
     private const string secret = "libsecret-1.so.0";
     private const string glib = "libglib-2.0.so.0";
-    /// <summary>The desktop may ask for the password of a locked keyring. Without an answer the client goes on.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
-
     public byte[]? load() => ask(() =>
     {
         nint text = secret_password_lookupv_sync(0, attributes(), 0, 0);
@@ -80,13 +77,8 @@ internal sealed partial class SecretServiceKeyStore : KeyStore
 
     public bool save(byte[] key) => ask(() => secret_password_storev_sync(0, attributes(), null, "Vorlan", Convert.ToBase64String(key), 0, 0) != 0);
 
-    private static T? ask<T>(Func<T> question)
-    {
-        // The library comes with the desktop. Without it, or without the service behind it, there is no store.
-        if (!NativeLibrary.TryLoad(secret, out _)) return default;
-        var answer = Task.Run(question);
-        return answer.Wait(patience) ? answer.Result : default;
-    }
+    /// <summary>The library comes with the desktop. Without it, or without the service behind it, there is no store.</summary>
+    private static T? ask<T>(Func<T> question) => NativeLibrary.TryLoad(secret, out _) ? question() : default;
 
     private static nint attributes()
     {

@@ -37,7 +37,7 @@ public partial class Char
             cx = cx < mapMargin ? mapMargin : MapTiles.pixelWidth - mapMargin;
             vx = 0;
         }
-        if (!isChangingMap && isInWaypoint())
+        if (!isChangingMap && isAtOpenExit())
         {
             enterWaypoint();
             return false;

@@ -171,7 +171,7 @@ public partial class Char
             if (isMe || flyAfterJump) startFly();
             else stop();
         }
-        if (isMe && !isChangingMap && isInWaypoint()) enterWaypoint();
+        if (isMe && !isChangingMap && isAtOpenExit()) enterWaypoint();
         else if (actionStatus != STATUS_16) finishJumpStep();
     }
 
@@ -386,6 +386,13 @@ public partial class Char
             if (!waypoint.isEnter && isInside(waypoint)) return true;
         }
         return false;
+    }
+
+    private bool isAtOpenExit()
+    {
+        bool isAtExit = isInWaypoint();
+        if (!isAtExit) MapState.now.isExitShut = false;
+        return isAtExit && !MapState.now.isExitShut;
     }
 
     private bool isInside(Waypoint waypoint) =>

@@ -12,20 +12,29 @@ public sealed class LinkState
     public bool queuePaused;
 
     // The resource files before the first login.
-    public bool isDownloading;
     public bool downloadRunning;
     public int filesReceived;
     public bool resourceViaMain;
 
+    /// <summary>When the server's last notice came. A link that ends soon after it ended for that reason.</summary>
+    public long toldAt;
+
+    public bool hasToldWhy => GameView.currentDialog != null && SystemUtils.currentTimeMillis() - toldAt < 3000;
+
+    /// <summary>The server has accepted the login.</summary>
+    public bool isLoggedIn;
+
     // The game data of a login, one entry a kind.
-    public bool dataRequested;
     public readonly bool[] pendingDownloads = new bool[4];
     public readonly bool[] askedAgain = new bool[4];
 
+    public int missingData => pendingDownloads.Count(isMissing => isMissing);
+
     // The map whose grid is on its way.
     public Message? pendingMapInfo;
-    public long waitsForGridSince;
+    public long gridOwedSince;
     public int gridsToSkip;
+    public bool isGridDoubtful;
 
     // Menus that the add-on has asked for and answered.
     public readonly List<(int npcTemplateId, long until)> answeredMenus = [];

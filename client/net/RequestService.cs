@@ -54,10 +54,10 @@ public partial class RequestService
         }
     }
 
-    /// <summary>The second session while it is open, else the main one.</summary>
+    /// <summary>The second session once it has its key, else the main one.</summary>
     private Session dataSession()
     {
         var second = NetSession.getInstance();
-        return second.connected && !second.connecting ? second : session;
+        return second.isReady ? second : session;
     }
 }

@@ -26,6 +26,9 @@ public abstract class SocketSession : Session
     /// <summary>The link is still being opened.</summary>
     public bool connecting => link is { isUp: false };
 
+    /// <summary>The server has given its key: what is sent now leaves at once.</summary>
+    public bool isReady => link is { hasKey: true };
+
     public bool isConnected() => connected;
 
     /// <summary>How many messages the open link has sent and received; null while it has more to send, or none is open.</summary>
@@ -81,6 +84,12 @@ public abstract class SocketSession : Session
         if (link is not { } open) return;
         release(open);
         receivedMessages.Clear();
+    }
+
+    /// <summary>Gives up a link that doesn't come up; the handler hears of a failed connect.</summary>
+    public void abandon()
+    {
+        if (link is { } open && release(open)) handler?.onConnectionFail(isMainSession);
     }
 
     /// <summary>

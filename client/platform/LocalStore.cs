@@ -109,8 +109,12 @@ public static class LocalStore
     /// <summary>Deletes every record. One that resists doesn't save the others; it is reported at the end.</summary>
     public static void clearAll() => deleteFiles(_ => true);
 
-    /// <summary>Deletes the pictures that were stored for one zoom.</summary>
-    public static void clearPictureRecords() => deleteFiles(isPictureRecord);
+    /// <summary>Deletes the pictures that were stored for one zoom, and with them the mark that the server's files are complete.</summary>
+    public static void clearPictureRecords() => deleteFiles(name => isPictureRecord(name) || name == "ResVersion");
+
+    /// <summary>Deletes what a killed client had half written. What is young may be another client's.</summary>
+    public static void clearUnfinished() => deleteFiles(name =>
+        name.Contains(unfinishedMark) && DateTime.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(folder, name)) > TimeSpan.FromMinutes(1));
 
     /// <summary>Serves the request of another thread. The first step of every tick.</summary>
     public static void update()
@@ -181,7 +185,12 @@ public static class LocalStore
         Directory.CreateDirectory(folder);
         try
         {
-            File.WriteAllBytes(unfinished, MemoryMarshal.AsBytes(data.AsSpan()));
+            using (var stream = File.Create(unfinished))
+            {
+                stream.Write(MemoryMarshal.AsBytes(data.AsSpan()));
+                // A power cut must not leave an empty file under the name. Pictures come by the hundred and are asked for again.
+                if (!isPictureRecord(name)) stream.Flush(flushToDisk: true);
+            }
             File.Move(unfinished, file, overwrite: true);
         }
         catch

@@ -22,9 +22,16 @@ public static class PasswordVault
     public static readonly string userFolder = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vorlan");
 
-    public static KeyStore? keyStore;
+    private static Task<byte[]?>? storedKey;
+
     /// <summary>Holds the key where the desktop has no key store. Only the user can read it.</summary>
     public static string keyFile = Path.Combine(userFolder, "key");
+
+    /// <summary>
+    /// Asks the key store for its key, or gives it a new one. The store may wait until the user has unlocked it, so it has a
+    /// thread of its own; until it has answered, and when it refuses, there is only the file.
+    /// </summary>
+    public static void useStore(KeyStore store) => storedKey = Task.Run(() => askStore(store));
 
     public static bool isProtected(sbyte[] record) =>
         record.Length >= markSize && BinaryPrimitives.ReadInt16BigEndian(MemoryMarshal.AsBytes(record.AsSpan())) == protectedMark;
@@ -62,15 +69,13 @@ public static class PasswordVault
 
     private static byte[]? loadKey()
     {
-        byte[]? key = File.Exists(keyFile) ? File.ReadAllBytes(keyFile) : askStore(static store => store.load());
+        byte[]? key = File.Exists(keyFile) ? File.ReadAllBytes(keyFile) : storedKey is { IsCompleted: true } ? storedKey.Result : null;
         return key?.Length == keySize ? key : null;
     }
 
     private static byte[] makeKey()
     {
         byte[] key = RandomNumberGenerator.GetBytes(keySize);
-        if (askStore(store => store.save(key))) return key;
-
         Directory.CreateDirectory(Path.GetDirectoryName(keyFile)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
@@ -79,16 +84,18 @@ public static class PasswordVault
         return key;
     }
 
-    private static T? askStore<T>(Func<KeyStore, T> question)
+    private static byte[]? askStore(KeyStore store)
     {
         try
         {
-            return keyStore == null ? default : question(keyStore);
+            if (store.load() is { } key) return key;
+            key = RandomNumberGenerator.GetBytes(keySize);
+            return store.save(key) ? key : null;
         }
         catch (Exception failure)
         {
             DebugLog.warning("The desktop's key store doesn't answer: " + failure.Message);
-            return default;
+            return null;
         }
     }
 }

@@ -66,9 +66,9 @@ public class SmallImageCache
     /// <summary>Reads the table of cells that the server sent with the game data.</summary>
     public static void loadCells()
     {
-        if (LocalStore.loadRecord("VL_image") is not { } record) return;
         try
         {
+            sbyte[] record = LocalStore.loadRecord("VL_image") ?? throw new FileNotFoundException("VL_image is missing");
             const int cellSize = 9;
             var reader = new DataReader(record);
             int[][] loaded = new int[reader.checkedCount(reader.readShort(), cellSize)][];
@@ -81,6 +81,7 @@ public class SmallImageCache
         catch (Exception failure)
         {
             DebugLog.failure("Loi readImage: ", failure);
+            GameScreen.dataVersion = -1;
         }
     }
 

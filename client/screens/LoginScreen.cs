@@ -31,8 +31,7 @@ public class LoginScreen : Screen, ActionListener
     public static long reloginLastTime;
     public static bool autoRelogin;
 
-    /// <summary>After an accepted login: the server is told once all four kinds of game data have come.</summary>
-    public static ref bool dataRequested => ref LinkState.now.dataRequested;
+    /// <summary>After an accepted login: the kinds of game data that are on their way.</summary>
     public static bool[] pendingDownloads => LinkState.now.pendingDownloads;
 
     /// <summary>Corner of the form; the account form lies at the same place.</summary>
@@ -51,6 +50,10 @@ public class LoginScreen : Screen, ActionListener
     public bool quickAccount;
     private readonly bool remember;
     private bool isRegistering;
+
+    /// <summary>The box is open that waits for the new account.</summary>
+    public static bool isRegistrationOpen => GameView.loginScreen is { isRegistering: true } && GameView.messageDialog.showLoadingIcon && GameView.currentDialog == GameView.messageDialog;
+
     private int hintLanguage = -1;
 
     public readonly Command okButton;
@@ -302,12 +305,7 @@ public class LoginScreen : Screen, ActionListener
         userField.update();
         passwordField.update();
         MapEffectBase.updateAll();
-        if (dataRequested && Array.IndexOf(pendingDownloads, true) < 0)
-        {
-            dataRequested = false;
-            SystemUtils.freeMemory();
-            RequestService.getInstance().sendClientReady();
-        }
+        GameView.waitPicture.nextTip();
         FrontScenery.drift();
         if (SpeechBubble.scrollBubble == null) updateSoftKeys();
     }

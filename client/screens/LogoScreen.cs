@@ -11,6 +11,9 @@ public class LogoScreen : Screen
     public static Image? splashImage;
     private bool settingsLoaded;
 
+    /// <summary>No server has answered yet.</summary>
+    public static bool isConnecting => GameView.currentScreen is LogoScreen { settingsLoaded: true };
+
     public static void loadSplashImage() => splashImage = GameView.loadImage("/gamelogo.png");
 
     public static void resetTick() => tick = 0;
@@ -55,6 +58,7 @@ public class LogoScreen : Screen
         }
         fillScreen(g, 0x000000);
         GameView.paintLoadingIcon(GameView.halfWidth, GameView.halfHeight, g);
+        GameFont.tahoma7White.drawString(g, ServerWaits.text, GameView.halfWidth, GameView.halfHeight + 14, GameFont.CENTER);
         if (ServerSelectScreen.clearDataButton != null) ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
     }
 

@@ -76,6 +76,9 @@ public partial class ServerSelectScreen : Screen, ActionListener
         if (clearDataButton is { } button && button.isPointerPressInside()) button.performAction();
     }
 
+    /// <summary>The server's files are on their way.</summary>
+    public static bool isDownloading => downloadRequested && !dataReady && GameView.currentScreen is ServerSelectScreen;
+
     public override void switchToMe()
     {
         if (!GameSession.getInstance().isConnected()) downloadCancelled = false;
@@ -83,24 +86,38 @@ public partial class ServerSelectScreen : Screen, ActionListener
         showWithoutConnect();
     }
 
+    /// <summary>The menu, or the offer of the download where there are no data to play with.</summary>
     public void showWithoutConnect()
     {
+        GameView.loginScreen = null;
+        if (int.TryParse(LocalStore.loadString("ResVersion"), out int version) && version > 0) dataReady = true;
+        if (!dataReady)
+        {
+            showDownloadPrompt();
+            return;
+        }
+        endWaits();
         GameScreen.cameraX = 0;
         GameScreen.cameraY = 0;
+        GameView.loadBackground(0);
         buildButtons();
-        GameView.loginScreen = null;
-        if (int.TryParse(LocalStore.loadString("ResVersion"), out int version) && version > 0)
-        {
-            dataReady = true;
-            GameView.loadBackground(0);
-        }
         downloadFinished = true;
         SystemUtils.clearLinkState();
         base.switchToMe();
     }
 
+    /// <summary>Whoever stands before the menu waits for nothing any more.</summary>
+    private static void endWaits()
+    {
+        LoginScreen.waiting = false;
+        LoginScreen.reloginSeconds = 0;
+        Char.isLoadingMap = false;
+        GameView.suspendScreenUpdate = false;
+    }
+
     public void showDownloadPrompt()
     {
+        endWaits();
         GameScreen.cameraX = 0;
         GameScreen.cameraY = 0;
         buildButtons();
@@ -272,6 +289,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         if (waitTicks > 0 && --waitTicks == 0) GameView.endDialog();
         if (reconnectPending) reconnect();
+        else if (!GameSession.getInstance().isConnected() && SystemUtils.currentTimeMillis() > GameView.reconnectTime) GameView.connectToServer();
         FrontScenery.drift();
         if (!dataReady && (downloadFinished || downloadPercent == 100)) downloadButton = null;
         base.update();
@@ -289,7 +307,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
             reconnectPending = false;
             reconnectTicks = 0;
             GameView.loginScreen ??= new LoginScreen();
-            GameView.loginScreen.doLogin();
+            GameView.loginScreen.play();
             RequestService.getInstance().sendClientReady();
         }
     }

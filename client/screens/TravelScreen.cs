@@ -58,6 +58,9 @@ public class TravelScreen : Screen, ActionListener
     private bool boosting;
     private bool arrivalSent;
 
+    /// <summary>The server has been asked for the destination.</summary>
+    public bool hasArrived => arrivalSent;
+
     public static TravelScreen getInstance() => instance ??= new TravelScreen();
 
     public TravelScreen()

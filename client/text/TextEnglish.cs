@@ -59,6 +59,8 @@ public static class TextEnglish
         // Connection, download and restart
         continuePlaying = "Continue";
         connectFailed = "Connect fail, please try again";
+        noAnswer = "No answer from the server, please try again";
+        cannotStore = "The game can't store its data. Is the disk full?";
         lowGraphics = "Low graphics";
         highGraphics = "High graphics";
         playedBeforeQuestion = "Did you already play and own a Vorlan Online's account at server ";

@@ -59,6 +59,8 @@ public static class TextIndonesian
         // Connection, download and restart
         continuePlaying = "Lanjut";
         connectFailed = "Koneksi gagal, harap coba kembali";
+        noAnswer = "Server tidak menjawab, harap coba kembali";
+        cannotStore = "Data game tidak dapat disimpan. Apakah disk penuh?";
         lowGraphics = "Grafis kurang";
         highGraphics = "Grafik tinggi";
         playedBeforeQuestion = "Apakah kamu telah bermain dan memiliki account pada server Vorlan Online sebelumnya? ";

@@ -4,6 +4,8 @@ public static partial class TextTable
 {
     public static string continuePlaying = "";
     public static string connectFailed = "";
+    public static string noAnswer = "";
+    public static string cannotStore = "";
     public static string lowGraphics = "";
     public static string highGraphics = "";
     public static string playedBeforeQuestion = "";

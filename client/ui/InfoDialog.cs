@@ -3,8 +3,6 @@ namespace Vorlan;
 /// <summary>The small box at the top of the screen: a short notice, or "please wait" with the loading icon.</summary>
 public static class InfoDialog
 {
-    private const int waitTicks = 20 * Program.ticksPerSecond;
-    private const int hiddenAbove = 4990;
     private const int boxWidth = 150;
     private const int boxHeight = 55;
     private const int textRoom = boxWidth - 8;
@@ -24,10 +22,12 @@ public static class InfoDialog
         timeLeft = time;
     }
 
+    /// <summary>Stays until an answer comes, or none for too long.</summary>
     public static void showWait()
     {
-        show(TextTable.pleaseWait, null, waitTicks);
+        show(TextTable.pleaseWait, null, 0);
         waiting = true;
+        ServerWaits.noteProgress();
     }
 
     public static void hide()
@@ -48,7 +48,7 @@ public static class InfoDialog
 
     public static void paint(Graphics g)
     {
-        if (!shown || waiting && timeLeft > hiddenAbove || GameScreen.isPopupListOpen) return;
+        if (!shown || GameScreen.isPopupListOpen) return;
         GameView.uiPainter.paintDialogBox(GameView.halfWidth - boxWidth / 2, 10, boxWidth, boxHeight, g);
         GameFont font = GameFont.tahoma8b;
         if (waiting)

@@ -8,6 +8,12 @@ public sealed class MapState
 {
     public static MapState now = new();
 
+    /// <summary>The server has taken the own character away: the next map is on its way.</summary>
+    public bool isLeft;
+
+    /// <summary>The exit where the own character stands was tried in vain; it opens again when the character has left it.</summary>
+    public bool isExitShut;
+
     // The place.
     public int mapId;
     public int zone;

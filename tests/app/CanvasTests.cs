@@ -51,22 +51,24 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Drop_during_a_download_asks_for_a_restart()
+    public void Drop_during_a_download_offers_it_again()
     {
-        Controller.isDownloading = true;
+        GameView.serverSelectScreen.showDownloadPrompt();
+        ServerSelectScreen.downloadButton!.performAction();
         report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
         client.tick();
-        Assert.Equal(TextTable.errorRestart, client.notice);
+        Assert.Equal(TextTable.connectFailed, client.notice);
+        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton.caption);
     }
 
     [Fact]
-    public void Failed_connect_on_the_server_list_only_closes_the_wait_box()
+    public void Failed_connect_to_a_chosen_server_is_told()
     {
         GameView.serverSelectScreen.connectSelected();
         Assert.Equal(TextTable.pleaseWait, client.notice);
         report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
         client.tick();
-        Assert.Null(GameView.currentDialog);
+        Assert.Equal(TextTable.lostConnection + "First", client.notice);
         Assert.Equal(0, ServerSelectScreen.serverState);
     }
 
@@ -76,15 +78,16 @@ public class CanvasTests : IDisposable
         LocalStore.deleteRecord("ResVersion");
         ServerSelectScreen.dataReady = false;
         GameView.serverSelectScreen.switchToMe();
+        ServerSelectScreen.downloadButton!.performAction();
         report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
         client.tick();
-        Assert.Equal(TextTable.connectFailed, client.notice);
+        Assert.Equal(TextTable.lostConnection + "First", client.notice);
         Assert.False(ServerSelectScreen.downloadFinished);
         Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
     }
 
     [Fact]
-    public void First_connect_tries_other_servers_then_gives_up()
+    public void First_connect_tries_other_servers_then_opens_the_menu()
     {
         ServerSelectScreen.useListForThisRun("A:127.0.0.1:1:1,B:127.0.0.2:2:1,C:127.0.0.3:3:1,1,1");
         ServerSelectScreen.selectedServer = 1;
@@ -98,7 +101,8 @@ public class CanvasTests : IDisposable
         }
         Assert.Equal([1, 3, 2], tried);
         Assert.Equal(1, ServerSelectScreen.selectedServer);
-        Assert.Equal(TextTable.errorRestart, client.notice);
+        Assert.Equal(TextTable.connectFailed, client.notice);
+        Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
     }
 
     [Fact]

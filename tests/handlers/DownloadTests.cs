@@ -20,13 +20,13 @@ public class DownloadTests
     {
         using var client = new GameClient();
         startDownload(client, 2);
-        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("img/Big0.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("img/b1.png"));
         Assert.Equal((1, 50), (ServerSelectScreen.downloadCount, ServerSelectScreen.downloadPercent));
-        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("../../Big1.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("../../b2.png"));
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
 
         Assert.Equal("5", LocalStore.loadString("ResVersion"));
-        Assert.Equal(3, LocalStore.loadRecord("x2Big1.png")!.Length);
+        Assert.Equal(3, LocalStore.loadRecord("x2b2")!.Length);
         Assert.True(ServerSelectScreen.dataReady);
         Assert.Equal(["-74 02", "-74 03"], client.takeRequests());
     }

@@ -25,7 +25,7 @@ public class MainRoadTests
         Assert.Empty(client.takeRequests());
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.itemData[3]);
-        Assert.Equal(["-28 0D"], client.takeRequests());
+        Assert.Equal(["-28 0D", "-38"], client.takeRequests());
         Assert.DoesNotContain(true, LoginScreen.pendingDownloads);
         Assert.Equal("Test map", MapTiles.mapNames[MainRoad.MAP]);
         Assert.Equal("Hit", GameScreen.classes[0].skillTemplates[0].name);
@@ -42,7 +42,7 @@ public class MainRoadTests
         GameScreen.dataLoaded = false;
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
-        Assert.Equal(["-28 0D"], client.takeRequests());
+        Assert.Equal(["-28 0D", "-38"], client.takeRequests());
         Assert.Equal(200, MapTiles.mapNames.Length);
         Assert.Single(GameScreen.classes);
     }
