@@ -41,7 +41,11 @@ public partial class GameView
         dropInputOfOthers(top);
         if (top != null) updateOpenElement(top);
         // A panel slides in and out also below a menu or a dialog.
-        if (panel.isShow && top is CommandMenu or DialogBase or SpeechBubble) panel.updatePosition();
+        if (panel.isShow && top is CommandMenu or DialogBase or SpeechBubble)
+        {
+            panel.updatePosition();
+            panel2?.updatePosition();
+        }
         isCovered = top != null;
         if (isCovered) coveredInput.take();
         try

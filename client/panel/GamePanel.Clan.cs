@@ -32,7 +32,9 @@ public partial class GamePanel
     public string[][] clanRowButtons = [];
     public int selectedButton = -1;
     /// <summary>The left and right keys move along the buttons of the row, not along the tabs.</summary>
-    public bool rowButtonMode => isClanTab && (selected == 0 ? !clanMemberView : selected >= firstEntryRow && Char.myChar().clan != null);
+    public bool rowButtonMode => isClanTab && selectedRowButtons > 0;
+
+    private int selectedRowButtons => selected == 0 ? clanRowButtons.Length : clanMessageView ? getSelectedClanMessage()?.options?.Length ?? 0 : 0;
 
     public bool isClanTab => type == mainType && hasClanTab && currentTab == clanTab;
     private bool isAloneInClan => myClanMembers.size() <= 1;
@@ -203,7 +205,7 @@ public partial class GamePanel
 
     public void updateClanKeys()
     {
-        int count = selected == 0 ? clanRowButtons.Length : clanMessageView ? getSelectedClanMessage()?.options?.Length ?? 0 : 0;
+        int count = selectedRowButtons;
         int step = GameKey.take(GameKey.right) ? 1 : GameKey.take(GameKey.left) ? -1 : 0;
         if (step != 0 && count > 0) selectedButton = (Math.Max(selectedButton, 0) + step + count) % count;
     }

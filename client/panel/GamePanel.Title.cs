@@ -21,7 +21,7 @@ public partial class GamePanel
         zoneType => TextTable.selectZone,
         mapType => TextTable.map,
         besideType => TextTable.equipment,
-        worldChatType => "Kênh thế giới (Click để chat)",
+        worldChatType => TextTable.worldChannelTitle,
         achievementType => TextTable.achievementQuest,
         playerType => TextTable.actionQuestion,
         friendType => TextTable.friend,
@@ -45,7 +45,7 @@ public partial class GamePanel
 
     private string privateChatTitle()
     {
-        if (partnerTitle.isOld(chatPartner, 0)) partnerTitle.text = chatPartner + " (Click để chat)";
+        if (partnerTitle.isOld(chatPartner, 0)) partnerTitle.text = chatPartner + TextTable.tapToChat;
         return partnerTitle.text;
     }
 

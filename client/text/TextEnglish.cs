@@ -449,6 +449,8 @@ public static class TextEnglish
         findingClan = "Finding clan";
         worldChatNoGems = "You don't have enough gem to chat on world channel";
         worldChatCost = "Chat on world channel (5 gems)";
+        worldChannelTitle = "World channel (tap to chat)";
+        tapToChat = " (tap to chat)";
         selectToHide = "Select";
         selectToShow = "Select";
         hideWorldChatHint = "Select to disable world channel";

@@ -448,6 +448,8 @@ public static class TextIndonesian
         findingClan = "Mencari clan";
         worldChatNoGems = "Gem kamu tidak cukup untuk chat di saluran dunia";
         worldChatCost = "Chat di saluran dunia (5 gem)";
+        worldChannelTitle = "Saluran dunia (klik untuk chat)";
+        tapToChat = " (klik untuk chat)";
         selectToHide = "Pilih";
         selectToShow = "Pilih";
         hideWorldChatHint = "Pilih untuk mematikan saluran dunia";

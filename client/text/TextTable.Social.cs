@@ -65,6 +65,8 @@ public static partial class TextTable
     public static string findingClan = "";
     public static string worldChatNoGems = "";
     public static string worldChatCost = "";
+    public static string worldChannelTitle = "";
+    public static string tapToChat = "";
     public static string selectToHide = "";
     public static string selectToShow = "";
     public static string hideWorldChatHint = "";

@@ -449,6 +449,8 @@ public static class TextVietnamese
         findingClan = "Đang tìm bang";
         worldChatNoGems = "Bạn không đủ ngọc để chat kênh thế giới";
         worldChatCost = "Chat kênh thế giới (5 ngọc)";
+        worldChannelTitle = "Kênh thế giới (Click để chat)";
+        tapToChat = " (Click để chat)";
         selectToHide = "Chọn";
         selectToShow = "Chọn";
         hideWorldChatHint = "Chọn để ẩn chat thế giới";

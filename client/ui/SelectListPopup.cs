@@ -129,9 +129,10 @@ public class SelectListPopup : ActionListener
             if (rowY + rowHeight < top + scrolled || rowY > top + scrolled + listHeight) continue;
             BagRecord icon = BagRecord.requested.items[i];
             GameFont font = i == chosen ? GameFont.tahoma7Blue : GameFont.tahoma7Grey;
-            font.drawString(g, icon.name, x + 30, rowY, GameFont.LEFT);
-            font.drawString(g, prices[i], x + width - 10, rowY, GameFont.RIGHT);
-            if (icon.frames is { Length: > 0 }) SmallImageCache.drawSmallImage(g, icon.frames[0], x + 10, rowY, Graphics.TRANSFORM_NONE, 0);
+            font.drawString(g, icon.name, x + 32, rowY + 5, GameFont.LEFT);
+            font.drawString(g, prices[i], x + width - 10, rowY + 5, GameFont.RIGHT);
+            if (icon.frames is not { Length: > 0 } frames) continue;
+            SmallImageCache.drawSmallImage(g, frames[0], x + 18, rowY + rowHeight / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         }
         g.translate(0, scrolled);
     }

@@ -53,6 +53,17 @@ public class PanelClosingTests
     }
 
     [Fact]
+    public void A_panel_slides_out_below_the_menu_that_it_has_led_to()
+    {
+        using KitHost kit = open(() => panel.openWorldChat());
+        panel.closePanel();
+        panel.isClosing = true;
+        GameView.menu.startAt(KitHost.list(new Command("Yes", 0), new Command("No", 0)));
+        kit.tick(40);
+        Assert.Equal((false, true), (panel.isShow, GameView.menu.shown));
+    }
+
+    [Fact]
     public void A_half_typed_text_and_a_chosen_zone_are_forgotten()
     {
         using KitHost kit = open(() => panel.openZoneList());

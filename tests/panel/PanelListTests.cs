@@ -197,6 +197,21 @@ public class PanelListTests
     }
 
     [Fact]
+    public void The_buttons_above_the_members_can_be_reached_with_the_keys()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(3));
+        panel.slideX = panel.slideTargetX;
+        panel.clanMemberView = true;
+        panel.clanMessageView = false;
+        panel.refreshClanTab();
+        kit.pressKey(HostKey.DOWN);
+        kit.pressKey(HostKey.RIGHT);
+        kit.pressKey(HostKey.RETURN);
+        kit.tick(5);
+        Assert.Equal((3, 0, "C9"), (panel.currentTab, panel.selected, string.Join(' ', kit.sent())));
+    }
+
+    [Fact]
     public void The_board_replaces_known_messages_and_drops_what_is_done()
     {
         using KitHost kit = new();
