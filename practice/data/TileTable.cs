@@ -6,6 +6,10 @@ public sealed class TileTable
     public const int SetCount = 12;
     private const int Ground = 2;
 
+    /// <summary>Sets that are the ground of Earth in the colours of other times and countries.</summary>
+    private static readonly int[] earthlike = [1, 2, 3, 4, 6, 7, 8, 10, 11];
+    private static readonly (string Column, int[] Sets)[] columns = [("Set 1 and alike", earthlike), ("Set 5", [5]), ("Set 9", [9]), ("Set 12", [12])];
+
     private readonly Dictionary<(int Set, char Letter), byte> numbers = [];
     private readonly Dictionary<(int Set, int Tile), int> flags = [];
 
@@ -14,9 +18,9 @@ public sealed class TileTable
         foreach (var row in Table.ReadMarkdown("maps.md", lines.SkipWhile(line => line != "## Tiles")))
         {
             char letter = row["Letter"].Trim('`')[0];
-            foreach (string column in new[] { "Set 1, 2", "Set 5", "Set 9", "Set 12" })
+            foreach (var (column, sets) in columns)
             {
-                foreach (int set in column[4..].Split(", ").Select(int.Parse))
+                foreach (int set in sets)
                 {
                     int tile = row.Int(column, 0);
                     if (tile == 0) continue;
@@ -26,6 +30,8 @@ public sealed class TileTable
             }
         }
     }
+
+    public static bool IsEarthlike(int set) => earthlike.Contains(set);
 
     public byte Number(int set, char letter) => letter == '.' ? (byte)0
         : numbers.TryGetValue((set, letter), out byte tile) ? tile

@@ -6,7 +6,9 @@ public sealed partial class World
 
     private void AddPlaceShows(Dictionary<string, Action<Player, int>> beginnings)
     {
-        const int weathers = 16, sceneries = 17;
+        const int weathers = 16;
+        // The ground of Earth that goes with each scenery.
+        int[] grounds = [1, 1, 1, 3, 7, 1, 6, 7, 3, 4, 10, 11, 1, 4, 6, 11, 2];
         beginnings["weather"] = (player, number) =>
         {
             var map = CopyOf(player);
@@ -16,7 +18,8 @@ public sealed partial class World
         beginnings["scenery"] = (player, number) =>
         {
             var map = CopyOf(player);
-            map.Scenery = lastScenery = number < 0 ? (lastScenery + 1) % sceneries : number;
+            map.Scenery = lastScenery = number < 0 ? (lastScenery + 1) % grounds.Length : number;
+            if (TileTable.IsEarthlike(map.TileSet) && lastScenery < grounds.Length) map.TileSet = grounds[lastScenery];
             SetStage(player, map);
         };
         beginnings["dragon"] = (player, _) => InTurn(player, 12_000,
