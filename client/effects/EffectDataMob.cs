@@ -217,7 +217,7 @@ public class EffectDataMob : BossMob
     public override void paint(Graphics g)
     {
         if (data == null) return;
-        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX, spawnY, StaticTables.CENTER);
+        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
         paintBody(g, data);
         paintHpBar(g);
         if (waveActive) stepWave();

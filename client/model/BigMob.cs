@@ -115,7 +115,7 @@ public class BigMob : BossMob
     public override void paint(Graphics g)
     {
         if (getTemplate()?.data is not { } data) return;
-        if (hasShadow) GroundShadow.paint(g, imgShadowBig, shadowX, shadowY, shadowY - 5);
+        if (hasShadow) GroundShadow.paint(g, imgShadowBig, GroundShadow.follow(motion, shadowX, shadowY), shadowY, shadowY - 5);
         paintBody(g, data);
         paintHpBar(g);
     }

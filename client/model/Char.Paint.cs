@@ -83,7 +83,6 @@ public partial class Char
     {
         cx += dx;
         cy += dy;
-        groundX += dx;
         if (!isMountRiding) return;
         mountX += dx;
         mountY += dy;
@@ -360,7 +359,7 @@ public partial class Char
         const int legWithoutShadow = 471;
         if (isCaptured || isTeleporting || leavingInShip || isRisingFromBottom) return;
         if (head == headWithoutShadow || leg == legWithoutShadow) return;
-        GroundShadow.paint(g, MapTiles.shadowImage, groundX, groundY);
+        GroundShadow.paint(g, MapTiles.shadowImage, GroundShadow.follow(motion, groundX, groundY), groundY);
     }
 
     /// <summary>The head alone, standing on a point.</summary>

@@ -22,6 +22,13 @@ public static class GroundShadow
         if (from < to) g.drawRegion(image, from - left, 0, to - from, height, Graphics.TRANSFORM_NONE, from, y - height / 2, 0);
     }
 
+    /// <summary>Where a shadow lies in this frame: it goes along with its owner, but not off its ground.</summary>
+    public static int follow(in Motion owner, int groundX, int groundY)
+    {
+        int shownX = groundX + owner.shiftX;
+        return MapTiles.isTileType(shownX, groundY, TileFlag.GROUND) ? shownX : groundX;
+    }
+
     private static bool hasLedges() => MapTiles.mapId is not ((>= 114 and <= 120) or 127 or 128);
 
     /// <summary>The stretch of ground around a point on which a shadow can lie.</summary>

@@ -25,12 +25,11 @@ public partial class Mob
         if (Char.myCharInstance?.mobFocus == this && status != STATUS_DEAD && hp > 0) paintGauge(g);
     }
 
-    /// <summary>Moves body and shadow, for one frame.</summary>
+    /// <summary>Moves the body, for one frame.</summary>
     public void shift(int dx, int dy)
     {
         x += dx;
         y += dy;
-        shadowX += dx;
     }
 
     public bool isInView() =>
@@ -39,7 +38,8 @@ public partial class Mob
         && y >= GameScreen.cameraY && y <= GameScreen.cameraY + GameScreen.viewHeight + viewMarginBelow
         && getTemplate()?.data?.image != null;
 
-    public void paintShadow(Graphics g) => GroundShadow.paint(g, MapTiles.shadowImage, shadowX, shadowY);
+    public void paintShadow(Graphics g) =>
+        GroundShadow.paint(g, MapTiles.shadowImage, GroundShadow.follow(motion, shadowX, shadowY), shadowY);
 
     /// <summary>Draws the current frame. Effect data takes the ground offset off again, so it is added here.</summary>
     protected void paintBody(Graphics g, EffectData data) =>
