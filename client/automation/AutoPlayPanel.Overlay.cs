@@ -23,8 +23,7 @@ public partial class AutoPlayPanel
 
     public void paint(Graphics g)
     {
-        // In a duel the seconds stand there, and the map's name on arrival.
-        if (!GameScreen.getInstance().isPkActive() && !InfoDialog.shown) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
+        if (!isLogoCovered()) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
         if (showBossNotices) paintBossSightings(g);
         if (autoStar) paintStarUpgrade(g);
         if (abilityHistory.size() > 0) paintAbilities(g);
@@ -40,6 +39,14 @@ public partial class AutoPlayPanel
             }
         }
         paintStatusLines(g);
+    }
+
+    /// <summary>In a duel the seconds stand there, on arrival the map's name, and on narrow screens requests of players.</summary>
+    private static bool isLogoCovered()
+    {
+        var screen = GameScreen.getInstance();
+        int logoEnd = GameView.halfWidth + Graphics.getImageWidth(GameScreen.imgLogo) / 2;
+        return screen.isPkActive() || InfoDialog.shown || screen.promptBar is { } request && request.leftCommand.x < logoEnd;
     }
 
     public void paintBossSightings(Graphics g)

@@ -117,7 +117,7 @@ public partial class GamePanel
         questLineY += questLineHeight;
     }
 
-    /// <summary>Done steps are white; of those to do only the first is told, the others stay a secret.</summary>
+    /// <summary>Done steps are grey; of those to do only the first is told, the others stay a secret.</summary>
     private void addSteps(QuestTask task)
     {
         questLineY += questLineHeight;
@@ -143,9 +143,9 @@ public partial class GamePanel
     {
         int count = step < task.stepCounts.Length ? task.stepCounts[step] : (short)-1;
         bool isDone = step < task.stepIndex;
-        if (count == -1) return (text, isDone ? GameFont.tahoma7White : null);
+        if (count == -1) return (text, isDone ? GameFont.tahoma7Grey : null);
         bool isCounted = count != 1;
-        if (isDone) return (isCounted ? $"{text} ({count}/{count})" : text, GameFont.tahoma7White);
+        if (isDone) return (isCounted ? $"{text} ({count}/{count})" : text, GameFont.tahoma7Grey);
         if (step > task.stepIndex) return (isCounted ? $"{text} 0/{count}" : text, null);
         return (isCounted ? $"{text} ({task.doneCount}/{count})" : text, task.doneCount == count ? GameFont.tahoma7 : null);
     }
@@ -177,10 +177,10 @@ public partial class GamePanel
     {
         questLineCount = 0;
         if (nextQuestText() is not { } text) return false;
-        string[] lines = GameFont.tahoma7White.splitToLines(text, 150);
+        string[] lines = GameFont.tahoma7Green2.splitToLines(text, 150);
         for (int i = 0; i < lines.Length; i++)
         {
-            GameFont.tahoma7White.drawString(g, lines[i], questTextX + 5, listY + 14 + i * questLineHeight, GameFont.LEFT);
+            GameFont.tahoma7Green2.drawString(g, lines[i], questTextX + 5, listY + 14 + i * questLineHeight, GameFont.LEFT);
         }
         return true;
     }

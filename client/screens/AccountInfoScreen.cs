@@ -173,7 +173,7 @@ public class AccountInfoScreen : Screen, ActionListener
         FrontScenery.paint(g);
         if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
         if (GameView.currentDialog == null) paintForm(g);
-        paintVersion(g);
+        ServerSelectScreen.paintVersion(g);
         GameView.resetTrans(g);
         if (GameView.currentDialog == null) paintPlaytimeNotice(g);
         base.paint(g);
@@ -205,13 +205,6 @@ public class AccountInfoScreen : Screen, ActionListener
     {
         field.x = x;
         field.y = y;
-    }
-
-    private static void paintVersion(Graphics g)
-    {
-        g.setColor(0x000000);
-        g.fillRect(GameView.width - 40, 4, 36, 11);
-        GameFont.tahoma7Grey.drawString(g, AppShell.version, GameView.width - 22, 4, GameFont.CENTER);
     }
 
     private static void paintPlaytimeNotice(Graphics g)

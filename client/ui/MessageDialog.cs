@@ -18,10 +18,12 @@ public class MessageDialog : DialogBase
     /// <summary>Nothing is asked: the dialog goes by itself, or with the answer of the server.</summary>
     public bool isWaiting => showLoadingIcon || deadline != -1;
 
-    public MessageDialog()
-    {
-        margin = GameView.width > 320 ? 80 : GameView.width < 177 ? 10 : 35;
-    }
+    /// <summary>A message too long for the screen gets more width.</summary>
+    private const int smallMargin = 10;
+
+    private readonly int usualMargin = GameView.width > 320 ? 80 : GameView.width < 177 ? smallMargin : 35;
+
+    public MessageDialog() => margin = usualMargin;
 
     /// <summary>Fills the dialog; the caller makes it the current one.</summary>
     public void show(string text, Command? left, Command? center, Command? right)
@@ -34,9 +36,9 @@ public class MessageDialog : DialogBase
         showText(text);
         if (GameView.isTouch)
         {
-            place(left, GameView.width / 2 - 73);
-            place(center, GameView.width / 2 - 35);
-            place(right, GameView.width / 2 + 5);
+            place(left, GameView.width / 2 - Command.buttonWidth - 2);
+            place(center, (GameView.width - Command.buttonWidth) / 2);
+            place(right, GameView.width / 2 + 2);
         }
         deadline = -1;
         showLoadingIcon = false;
@@ -50,6 +52,15 @@ public class MessageDialog : DialogBase
     }
 
     public void showText(string text)
+    {
+        margin = usualMargin;
+        wrap(text);
+        if (height <= GameView.height - bottomGap) return;
+        margin = smallMargin;
+        wrap(text);
+    }
+
+    private void wrap(string text)
     {
         lines = GameFont.tahoma8b.splitToLines(text, GameView.width - 2 * margin - 20);
         height = lines.Length > normalLines ? lines.Length * GameFont.tahoma8b.getHeight() + 20 : normalHeight;

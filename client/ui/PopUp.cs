@@ -5,7 +5,7 @@ public class PopUp
 {
     private const int lineHeight = 12;
     private const int sizeStep = 10;
-    private const int showDelay = 50;
+    private const int showDelay = Program.ticksPerSecond;
     private const int nearDistance = 100;
     private const int mapMargin = 30;
     private const int inkColor = 0x2E1F33;
