@@ -250,7 +250,7 @@ public partial class GameScreen
             if (popup.y <= MapTiles.tileSize && MapTiles.isMapGroup45() && Char.myChar().pkMode != 0) return false;
             if (popup.command != null)
             {
-                popup.pressTicks = 10;
+                popup.pressTicks = 6;
                 return true;
             }
         }
