@@ -1,6 +1,6 @@
 namespace Vorlan.Night;
 
-/// <summary>Time that stands still until it is moved on. Timers that are due run then, one after the other.</summary>
+/// <summary>Time that stands still until it is moved on. Each timer runs at its own time on the way.</summary>
 public sealed class DrivenTime : TimeProvider
 {
     private static readonly DateTimeOffset begin = new(2026, 1, 1, 22, 0, 0, TimeSpan.Zero);
@@ -23,16 +23,21 @@ public sealed class DrivenTime : TimeProvider
 
     public void advance(TimeSpan time)
     {
-        Volatile.Write(ref now, now + time.Ticks);
-        while (takeDue() is { } timer) timer.run();
+        long end = now + time.Ticks;
+        while (takeNext(end) is { } timer)
+        {
+            Volatile.Write(ref now, timer.due);
+            timer.run();
+        }
+        Volatile.Write(ref now, end);
     }
 
-    private DrivenTimer? takeDue()
+    private DrivenTimer? takeNext(long end)
     {
         lock (timers)
         {
             var first = timers.MinBy(timer => timer.due);
-            if (first == null || first.due > now) return null;
+            if (first == null || first.due > end) return null;
             timers.Remove(first);
             return first;
         }

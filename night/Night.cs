@@ -18,7 +18,8 @@ public static class Night
         var watch = new Watch(time, mode, log);
         int delay = 0;
         new CharacterStore(folder).Save(account, newCharacter(mode));
-        using var game = new UnseenGame(new PracticeOptions { SaveFolder = folder, Delay = () => delay, Answered = watch.onRequest }, time);
+        Host.renderer = new Unseen();
+        using var game = new DrivenGame(new PracticeOptions { SaveFolder = folder, Delay = () => delay, Answered = watch.onRequest }, time);
         game.logIn(account);
         AddOnMenus.choose("Khác", "Auto Login");
         AddOnMenus.choose("Khác", "Auto Hồi Sinh");
@@ -36,7 +37,7 @@ public static class Night
             watch.look();
             if (now < nextSecond) continue;
             nextSecond += TimeSpan.FromSeconds(1);
-            if (UnseenGame.isPlaying) mode.assist();
+            if (DrivenGame.isPlaying) mode.assist();
             if (isDue(ref nextDelay, minutes(1, 3))) delay = random.Next(4) == 0 ? random.Next(slowest) : random.Next(slowest / 10);
             if (isDue(ref nextCut, minutes(15, 30)))
             {

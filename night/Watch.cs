@@ -27,7 +27,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private Pause longest;
     private TimeSpan? endedAt;
     private string word = "";
-    private TimeSpan wordAt = TimeSpan.MinValue;
+    private TimeSpan? wordAt;
     private TimedNotice? lastNotice;
     private long progress;
     private int requests;
@@ -79,7 +79,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     public void look()
     {
         listen();
-        if (!UnseenGame.isPlaying) return;
+        if (!DrivenGame.isPlaying) return;
         count(mode.progress(this));
         if (mode.isOn()) endedAt = null;
         else endedAt ??= now;
@@ -130,7 +130,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     public IEnumerable<string> faults()
     {
         if (longest.length > longestPause && longest.word == "") yield return $"no progress for {longest.length.TotalMinutes:0} minutes from {longest.from:h\\:mm}";
-        if (endedAt is { } end && (end - wordAt).Duration() > TimeSpan.FromSeconds(10)) yield return $"ended at {end:h\\:mm} without a word";
+        if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < TimeSpan.FromSeconds(10))) yield return $"ended at {end:h\\:mm} without a word";
         if (worstAtOnce.atOnce > mostAtOnce) yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
         if (worstInARow.inARow > mostInARow) yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
         foreach (var same in complaints.GroupBy(complaint => complaint.Split(" [")[0])) yield return $"{same.Count()} wrong requests such as {same.Last()}";

@@ -13,9 +13,6 @@ public sealed record PracticeOptions
     /// <summary>The time of the world; whoever drives both sides gives it the client's.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>How fast the world's clock runs; tests may hurry it.</summary>
-    public double Pace { get; init; } = 1;
-
     /// <summary>Answers some requests late and one in twenty never, as a bad line would.</summary>
     public bool IsMoody { get; init; }
 

@@ -57,9 +57,16 @@ public sealed class PracticeServer : IDisposable
     /// <summary>
     /// True when nothing is left to do or to send at this moment: whoever drives the clock waits for it before time goes on.
     /// </summary>
-    /// <param name="sent">Messages that the client has sent over its connection.</param>
-    /// <param name="received">Messages that it has received.</param>
-    public bool IsSettled(int sent, int received) => links.Keys.All(link => link.IsLevel(sent, received));
+    /// <param name="sent">Messages that the clients have sent over their open connections.</param>
+    /// <param name="received">Messages that they have received.</param>
+    public bool IsSettled(int sent, int received)
+    {
+        // In this order: an answer is counted before its request is.
+        int requests = 0, answers = 0, written = 0;
+        foreach (var link in links.Keys) requests += link.Received;
+        foreach (var link in links.Keys) (answers, written) = (answers + link.Queued, written + link.Sent);
+        return requests == sent && answers == received && written == received;
+    }
 
     public void Dispose()
     {

@@ -31,12 +31,13 @@ public abstract class SocketSession : Session
 
     public bool isConnected() => connected;
 
-    /// <summary>How many messages the open link has sent and received; null while it has more to send, or none is open.</summary>
+    /// <summary>How many messages the open link has sent and received; null while it is being opened or has more to send.</summary>
     internal (int sent, int received)? traffic
     {
         get
         {
-            if (link is not { isUp: true } open) return null;
+            if (link is not { } open) return (0, 0);
+            if (!open.isUp) return null;
             lock (sendingMessages)
                 return sendingMessages.Count > 0 ? null : (Volatile.Read(ref open.sent), Volatile.Read(ref open.received));
         }

@@ -37,9 +37,6 @@ public static class SystemUtils
         return Volatile.Read(ref clockStart) + elapsed;
     }
 
-    /// <summary>Puts the game's clock forward: tests need not wait.</summary>
-    internal static void skipTime(long millis) => Interlocked.Add(ref clockStart, millis);
-
     private static long utcMillis() => timeSource.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>The number, from 1000 on with "k", "m" or "b" and up to two decimals.</summary>

@@ -35,8 +35,8 @@ public sealed partial class World
         StockMarket();
     }
 
-    /// <summary>Milliseconds of the world's clock, which a test may let run faster.</summary>
-    private long Now => (long)(options.Time.GetElapsedTime(0).TotalMilliseconds * options.Pace);
+    /// <summary>Milliseconds of the world's clock.</summary>
+    private long Now => (long)options.Time.GetElapsedTime(0).TotalMilliseconds;
 
     private DateTime Date => options.Time.GetUtcNow().UtcDateTime;
 

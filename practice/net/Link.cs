@@ -36,9 +36,11 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
         }
     }
 
-    /// <summary>True when everything that the client has sent is here, and it has everything that is due.</summary>
-    public bool IsLevel(int clientSent, int clientReceived) =>
-        Volatile.Read(ref received) == clientSent && Volatile.Read(ref queued) == clientReceived && Volatile.Read(ref sent) == clientReceived;
+    // Messages so far, the key included.
+
+    public int Received => Volatile.Read(ref received);
+    public int Queued => Volatile.Read(ref queued);
+    public int Sent => Volatile.Read(ref sent);
 
     /// <summary>Closes the connection after everything that waits is sent.</summary>
     public void Close() => outgoing.Writer.TryComplete();

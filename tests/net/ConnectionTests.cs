@@ -90,7 +90,7 @@ public sealed class ConnectionTests : IDisposable
         session.connect("127.0.0.1", server.Port);
         server.AcceptWithKey();
         Assert.Equal("connected True", handler.next());
-        SystemUtils.skipTime(600);
+        host.skipTime(600);
         // In the middle of a frame that announces ten bytes.
         server.Send("C9 52 5F 00 00 00 00");
         server.Hang();

@@ -1,3 +1,5 @@
+using Vorlan.Night;
+
 namespace Vorlan.Tests;
 
 /// <summary>
@@ -10,12 +12,13 @@ namespace Vorlan.Tests;
 /// host.save("dialog");                              // writes dialog.png into /tmp/vorlan-tests, to look at
 /// host.tap(100, 50); host.pressKey('a');            // goes the way of real input: Host, Main, GameView
 /// host.typeText("Việt"); host.turnWheel(1);
-/// host.skipTime(5000);                              // the client's clock, without waiting
+/// host.skipTime(5000);                              // the client's clock, which stands still otherwise
 /// </code>
 /// </summary>
 public sealed class TestHost : IDisposable
 {
     private readonly SdlRenderer renderer;
+    private readonly DrivenTime time;
     private readonly string dataFolder = Directory.CreateTempSubdirectory("vorlan-test").FullName;
     private Texture? picture;
 
@@ -23,9 +26,10 @@ public sealed class TestHost : IDisposable
     /// <summary>What the client wrote to its log, as "Error: text".</summary>
     public readonly List<string> log = new();
 
-    public TestHost(int zoom = 2, int width = 1024, int height = 600)
+    public TestHost(int zoom = 2, int width = 1024, int height = 600, DrivenTime? time = null)
     {
         ClientState.Restore();
+        SystemUtils.useTime(this.time = time ?? new DrivenTime());
         Thread.CurrentThread.Name = "Main";
         Main.mainThreadName = "Main";
         Main.isPC = true;
@@ -154,7 +158,7 @@ public sealed class TestHost : IDisposable
         handleInput();
     }
 
-    public void skipTime(int millis) => SystemUtils.skipTime(millis);
+    public void skipTime(int millis) => time.advance(TimeSpan.FromMilliseconds(millis));
 
     /// <summary>An image of one colour, in logical pixels.</summary>
     public static Image makeImage(int width, int height, uint argb = 0xFFFFFFFF)

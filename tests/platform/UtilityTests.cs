@@ -43,8 +43,8 @@ public class UtilityTests
     [InlineData(86400 + 59, "1d", "86459", "1d")]
     public void Remaining_time_is_shortened(int seconds, string text, string inSeconds, string oneUnit)
     {
-        const int untilTheNextSecond = 900;
-        long start = SystemUtils.currentTimeMillis() + untilTheNextSecond;
+        using var host = new TestHost();
+        long start = SystemUtils.currentTimeMillis();
         Assert.Equal(text, SystemUtils.formatDuration(start, seconds, false, false));
         Assert.Equal(inSeconds, SystemUtils.formatDuration(start, seconds, true, false));
         Assert.Equal(oneUnit, SystemUtils.formatDuration(start, seconds, false, true));
@@ -127,13 +127,27 @@ public class UtilityTests
     public void Telex_pairs_become_letters(string typed, string text) => Assert.Equal(text, TelexConverter.convert(typed));
 
     [Fact]
-    public void The_clock_never_stands_still_or_runs_back()
+    public void The_clock_follows_the_systems_clock_forward_but_never_back()
     {
         using var host = new TestHost();
+        var system = new CorrectedClock();
+        SystemUtils.useTime(system);
         long before = SystemUtils.currentTimeMillis();
-        Assert.InRange(before - DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), -2100, 100);
-        host.skipTime(5000);
-        Assert.InRange(SystemUtils.currentTimeMillis() - before, 5000, 7000);
+        Assert.Equal(system.GetUtcNow().ToUnixTimeMilliseconds(), before);
+        system.correction = TimeSpan.FromHours(-1);
+        Assert.Equal(before, SystemUtils.currentTimeMillis());
+        system.correction = TimeSpan.FromHours(1);
+        Assert.Equal(before + 3_600_000, SystemUtils.currentTimeMillis());
+    }
+
+    /// <summary>A computer whose clock is put right while its timer stands.</summary>
+    private sealed class CorrectedClock : TimeProvider
+    {
+        public TimeSpan correction;
+
+        public override long GetTimestamp() => 0;
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddYears(56) + correction;
     }
 
     [Fact]

@@ -1,14 +1,16 @@
+using Vorlan.Night;
 using Vorlan.Practice;
 
 namespace Vorlan.Tests.Practice;
 
 /// <summary>
-/// A practice server with the client's own network side connected to it. Messages are kept in order; a request
-/// that the server finds wrong fails the test.
+/// A practice server with the client's own network side connected to it, on a clock that only runs while the test
+/// waits. Messages are kept in order; a request that the server finds wrong fails the test.
 /// </summary>
 public sealed class PracticeGame : MessageHandler, IDisposable
 {
-    private readonly TestHost host = new();
+    private readonly DrivenTime time = new();
+    private readonly TestHost host;
     private readonly Queue<Message> messages = new();
     private readonly GameSession session = GameSession.getInstance();
     private static readonly WorldData world = WorldData.Shared;
@@ -17,9 +19,10 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public RequestService Requests => RequestService.getInstance();
     public int OwnId { get; private set; }
 
-    public PracticeGame(string? saveFolder = null, double pace = 20)
+    public PracticeGame(string? saveFolder = null)
     {
-        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace });
+        host = new TestHost(time: time);
+        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Time = time });
         session.setHandler(this);
         Connect();
     }
@@ -36,17 +39,33 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public DataReader Await(int command, int? first = null, string what = "")
     {
         DataReader? found = null;
-        Assert.True(SpinWait.SpinUntil(() =>
+        Until(() =>
         {
-            session.update();
             while (found == null && messages.TryDequeue(out var message))
             {
                 if (message.command == command && (first == null || message.reader.buffer[0] == first)) found = message.reader;
             }
             return found != null;
-        }, 10000), $"no message {command} {first} {what}; complaints: {string.Join("; ", Server.Complaints)}");
+        }, $"no message {command} {first} {what}");
         if (first != null) found!.readByte();
         return found!;
+    }
+
+    /// <summary>Lets time go on until something is so, a minute of the game at most.</summary>
+    private void Until(Func<bool> isSo, string failure)
+    {
+        session.update();
+        for (int steps = 0; !isSo(); steps++)
+        {
+            if (steps == 600) Assert.Fail($"{failure}; complaints: {string.Join("; ", Server.Complaints)}");
+            Pass(0.1);
+        }
+    }
+
+    public void Pass(double seconds)
+    {
+        DrivenGame.pass(time, TimeSpan.FromSeconds(seconds), Server);
+        session.update();
     }
 
     /// <summary>Tells whether a message of the command has come, and drops those up to it.</summary>
@@ -157,11 +176,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     /// <summary>Waits until an item is in the bag and returns its slot.</summary>
     public int SlotOf(int item)
     {
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            session.update();
-            return Bag.Contains(item);
-        }, 10000), $"item {item} never comes into the bag");
+        Until(() => Bag.Contains(item), $"item {item} never comes into the bag");
         return Array.IndexOf(Bag, item);
     }
 

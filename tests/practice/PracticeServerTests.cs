@@ -88,26 +88,30 @@ public class PracticeServerTests
         game.Await(-13);
     }
 
-    private static bool Beat(PracticeGame game, int monster) => SpinWait.SpinUntil(() =>
+    private static bool Beat(PracticeGame game, int monster)
     {
-        game.Hit(monster);
-        Thread.Sleep(30);
-        return game.Has(-12);
-    }, 10000);
+        for (int blows = 0; blows < 20; blows++)
+        {
+            game.Hit(monster);
+            game.Pass(0.6);
+            if (game.Has(-12)) return true;
+        }
+        return false;
+    }
 
     [Fact]
     public void Somebody_exhausted_wakes_up_at_home()
     {
-        using var game = new PracticeGame(pace: 200);
+        using var game = new PracticeGame();
         game.Enter("practice", isNew: false);
         Assert.Equal(1, game.Leave(2960, 384));
         game.Walk(450, 360);
-        while (!game.Has(-17))
+        for (int minutes = 0; minutes < 60 && !game.Has(-17); minutes++)
         {
             // Crabs hit back as long as they live: so only now and then.
             game.Hit(0);
             game.Hit(1);
-            Thread.Sleep(50);
+            game.Pass(10);
         }
         game.Requests.requestReturnHome();
         game.Await(-16);

@@ -25,7 +25,7 @@ public sealed class QuestLineTests : IDisposable
         (character.BaseHp, character.Hp, character.BaseAttack) = (1_000_000, 1_000_000, 500);
         store.Save(Account, character);
 
-        using (var game = new PracticeGame(folder, pace: 100))
+        using (var game = new PracticeGame(folder))
         {
             game.Enter(Account, isNew: false);
             int map = 39 + race;
@@ -103,8 +103,8 @@ public sealed class QuestLineTests : IDisposable
             {
                 continue;
             }
-            // If it sleeps since the last task, it wakes up within a tenth of a second.
-            Thread.Sleep(120);
+            // If it sleeps since the last task, it wakes up in time.
+            game.Pass(11);
             game.Walk(monsters[i].X, monsters[i].Y);
             game.Hit(i);
             beaten(game.Await(-12));

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Vorlan.Night;
 using Vorlan.Practice;
 
 namespace Vorlan.Tests.Practice;
@@ -6,56 +7,48 @@ namespace Vorlan.Tests.Practice;
 /// <summary>The whole client, run tick by tick without a display, with a practice server of its own.</summary>
 public sealed class RunningClient : IDisposable
 {
-    private readonly Main main;
-    private int ticks;
+    private readonly DrivenTime time = new();
+    private readonly DrivenGame game;
 
-    public TestHost Host { get; } = new();
-    public PracticeServer Server { get; }
+    public TestHost Host { get; }
+    public PracticeServer Server => game.server;
     /// <summary>What the server received, one line a request.</summary>
     public ConcurrentQueue<string> Requests { get; } = new();
 
-    public RunningClient(string? saveFolder = null, double pace = 1, bool hasSecondSession = false)
+    public RunningClient(string? saveFolder = null, bool hasSecondSession = false)
     {
+        const int ticksPerPicture = 10;
+        Host = new TestHost(time: time);
         GameSession.getInstance().clearSendQueue();
-        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Pace = pace, HasSecondSession = hasSecondSession, Log = Requests.Enqueue });
-        ServerSelectScreen.useListForThisRun(Server.ServerList(Language.English));
-        main = Main.main!;
+        game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
     }
 
-    /// <summary>Runs ticks as the program does, without waiting for the clock, and paints now and then.</summary>
+    /// <summary>Runs ticks as the program does, but without waiting.</summary>
     public void Tick(int count = 1)
     {
-        const int paintsEvery = 10;
-        for (; count > 0; count--)
-        {
-            main.onFixedStep();
-            main.onEvent(repaint: false);
-            if (++ticks % paintsEvery == 0) Paint();
-        }
+        for (; count > 0; count--) game.tick();
     }
 
     /// <summary>Paints the screen and keeps it as a picture to look at.</summary>
     public void Save(string name)
     {
-        Paint();
+        Host.paint(_ => game.paint());
         Host.save(name);
     }
 
-    private void Paint() => Host.paint(_ => main.onEvent(repaint: true));
-
-    /// <summary>Runs until something is so; messages need a moment of real time.</summary>
-    public void Until(string what, Func<bool> isSo, int seconds = 60)
+    /// <summary>Runs until something is so, for ten minutes of the game at most.</summary>
+    public void Until(string what, Func<bool> isSo)
     {
-        var end = DateTime.UtcNow.AddSeconds(seconds);
+        const int mostSeconds = 600;
+        long start = time.GetTimestamp();
         while (!isSo())
         {
-            if (DateTime.UtcNow > end)
+            if (time.GetElapsedTime(start).TotalSeconds > mostSeconds)
             {
                 Save("stuck");
                 Assert.Fail($"never: {what}; screen {GameView.currentScreen?.GetType().Name}; log: {string.Join("\n", Host.log.TakeLast(15))}; complaints: {string.Join("; ", Server.Complaints)}");
             }
             Tick();
-            Thread.Sleep(2);
         }
     }
 
@@ -173,12 +166,10 @@ public sealed class RunningClient : IDisposable
 
     public void Dispose()
     {
-        GameSession.getInstance().close();
-        NetSession.getInstance().close();
+        game.Dispose();
         // The next test's client would take them for its own.
         GameSession.getInstance().receivedMessages.Clear();
         NetSession.getInstance().receivedMessages.Clear();
-        Server.Dispose();
         Host.Dispose();
     }
 }

@@ -7,9 +7,9 @@ public class ShowTests
 {
     private static RequestService Requests => RequestService.getInstance();
 
-    private static RunningClient Start(double pace)
+    private static RunningClient Start()
     {
-        var client = new RunningClient(pace: pace);
+        var client = new RunningClient();
         client.LogIn("practice");
         client.WaitForMap();
         client.Tick(30);
@@ -33,7 +33,7 @@ public class ShowTests
     public void Every_panel_opens_with_what_the_server_sends()
     {
         const int Ann = 501, Clink = 21, Seller = 39, SilkKite = 194;
-        using var client = Start(pace: 10);
+        using var client = Start();
         var panels = new (int Type, Action Ask)[]
         {
             (1, () => Requests.confirmMenuById(Seller, 0, 0)),
@@ -69,16 +69,12 @@ public class ShowTests
     [Fact]
     public void Everything_that_the_server_begins_can_be_seen()
     {
-        using var client = Start(pace: 60);
+        using var client = Start();
         // What cuts the line comes last and is tried by hand.
         foreach (var row in Table.Read("shows.tsv").Where(row => row["topic"] != "Line"))
         {
             Requests.sendMapChat("!" + row["word"]);
-            for (int i = 0; i < 40; i++)
-            {
-                client.Tick();
-                Thread.Sleep(5);
-            }
+            client.Tick(12 * Program.ticksPerSecond);
             client.Save("show-" + row["word"]);
             Close(client);
         }

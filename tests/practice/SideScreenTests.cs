@@ -14,7 +14,7 @@ public class SideScreenTests
     [Fact]
     public void Every_side_screen_leads_back_into_the_game()
     {
-        using var client = new RunningClient(pace: 10);
+        using var client = new RunningClient();
         client.LogIn("practice");
         client.WaitForMap();
 

@@ -7,10 +7,8 @@ namespace Vorlan.Night;
 /// The whole client and a practice server, which share a clock that the client's ticks move on. Before each tick both
 /// sides have everything that the other one sent, so the same game takes the same course on a busy machine.
 /// </summary>
-public sealed class UnseenGame : IDisposable
+public sealed class DrivenGame : IDisposable
 {
-    /// <summary>What the game reads from its pictures, such as skills that cool down, may be so old.</summary>
-    private const int ticksPerPicture = 3;
     private static readonly TimeSpan tickTime = TimeSpan.FromSeconds(1.0 / Vorlan.Program.ticksPerSecond);
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
@@ -19,14 +17,15 @@ public sealed class UnseenGame : IDisposable
 
     public DrivenTime time { get; }
     public PracticeServer server { get; }
+    /// <summary>What the game reads from its pictures, such as skills that cool down, may be so old.</summary>
+    public int ticksPerPicture { get; init; } = 3;
 
-    public UnseenGame(PracticeOptions options, DrivenTime time)
+    public DrivenGame(PracticeOptions options, DrivenTime time)
     {
         this.time = time;
         SystemUtils.useTime(time);
         server = new PracticeServer(options with { Time = time });
         ServerSelectScreen.useListForThisRun(server.ServerList(Language.English));
-        Host.renderer = new Unseen();
         main.onStart();
     }
 
@@ -48,10 +47,11 @@ public sealed class UnseenGame : IDisposable
     {
         main.onEvent(repaint: false);
         main.onFixedStep();
-        if (++ticks % ticksPerPicture == 0) main.onEvent(repaint: true);
-        time.advance(tickTime);
-        settle();
+        if (++ticks % ticksPerPicture == 0) paint();
+        pass(time, tickTime, server);
     }
+
+    public void paint() => main.onEvent(repaint: true);
 
     public void runUntil(string what, Func<bool> isSo)
     {
@@ -64,28 +64,28 @@ public sealed class UnseenGame : IDisposable
         }
     }
 
-    /// <summary>Waits until nothing is on its way between the two.</summary>
-    private void settle()
+    /// <summary>Lets time go on, and waits until nothing is on its way between client and server.</summary>
+    public static void pass(DrivenTime time, TimeSpan length, PracticeServer server)
     {
-        if (isSettled()) return;
+        time.advance(length);
+        if (isSettled(server)) return;
         long start = Stopwatch.GetTimestamp();
         var wait = new SpinWait();
-        while (!isSettled())
+        while (!isSettled(server))
         {
             wait.SpinOnce(sleep1Threshold: -1);
             if (Stopwatch.GetElapsedTime(start) > patience) throw new TimeoutException("client and server wait for each other");
         }
     }
 
-    private bool isSettled()
-    {
-        var session = GameSession.getInstance();
-        return session.connected ? session.traffic is var (sent, received) && server.IsSettled(sent, received) : server.IsSettled(0, 0);
-    }
+    private static bool isSettled(PracticeServer server) =>
+        GameSession.getInstance().traffic is var (sent, received) && NetSession.getInstance().traffic is var (sentToo, receivedToo)
+        && server.IsSettled(sent + sentToo, received + receivedToo);
 
     public void Dispose()
     {
         GameSession.getInstance().close();
+        NetSession.getInstance().close();
         server.Dispose();
     }
 }
