@@ -11,13 +11,13 @@ public class LifetimeTests
         "SmallImageCache", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
         "BagRecord.byKey", "TimedEffectRegistry", "SoundManager", "Scroll", "MobCaptchaPanel", "GamePanel.optionTexts", "BossTracker",
         "AutoPlayPanel.instance.bossSightings", "ServerSelectScreen.downloadButton", "GameView.menu", "GameView.inputDialog", "GameView.panel.selectCommand",
-        "GameView.currentScreen", "GameView.messageDialog", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
+        "GameView.currentScreen", "GameView.messageDialog", "HintPointer.press", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
     ];
 
     [Fact]
     public void Nothing_of_a_game_that_was_left_can_be_reached()
     {
-        using var client = new RunningClient(pace: 60);
+        using var client = new RunningClient();
         var before = new HashSet<object>(ObjectWalk.objects().Keys, ReferenceEqualityComparer.Instance);
         client.LogIn("practice");
         client.WaitForMap();
@@ -34,7 +34,7 @@ public class LifetimeTests
     [Fact]
     public void A_second_account_finds_what_it_would_find_after_a_fresh_start()
     {
-        // What differs between two fresh starts is a clock, a port or chance.
+        // What differs between two fresh starts is a port or chance.
         Dictionary<string, string> fresh = valuesOfNewcomer(), other = valuesOfNewcomer();
         Dictionary<string, string> second = valuesOfNewcomer(client =>
         {
@@ -52,7 +52,7 @@ public class LifetimeTests
 
     private static Dictionary<string, string> valuesOfNewcomer(Action<RunningClient>? before = null)
     {
-        using var client = new RunningClient(pace: 60);
+        using var client = new RunningClient();
         before?.Invoke(client);
         if (before == null)
         {
@@ -85,11 +85,7 @@ public class LifetimeTests
         foreach (var row in Table.Read("shows.tsv").Where(row => row["topic"] != "Line"))
         {
             RequestService.getInstance().sendMapChat("!" + row["word"]);
-            for (int i = 0; i < 10; i++)
-            {
-                client.Tick();
-                Thread.Sleep(3);
-            }
+            client.Tick(3 * Program.ticksPerSecond);
         }
     }
 
