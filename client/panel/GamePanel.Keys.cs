@@ -7,7 +7,12 @@ public partial class GamePanel
     /// <summary>Keys and pointer of the whole panel; each part that takes the input ends the pass.</summary>
     public void updateKey()
     {
-        if (chatBox is { shown: true } || !GameView.panel.inputEnabled || InfoDialog.shown) return;
+        if (chatBox is { shown: true } || !GameView.panel.inputEnabled) return;
+        if (InfoDialog.shown)
+        {
+            leaveWait();
+            return;
+        }
         if (popupList is { shown: true })
         {
             popupList.updateKey();
@@ -45,6 +50,14 @@ public partial class GamePanel
         // The cursor of the planet map moves as long as a key is held.
         if (type != mapType) GameView.clearKeyHold();
         Array.Clear(GameView.keyPressed);
+    }
+
+    /// <summary>While the player waits for an answer only closing works: the answer may never come.</summary>
+    private void leaveWait()
+    {
+        if (isClosing || !isShow || !closeButton.isPointerPressInside() && !GameKey.take(GameKey.RIGHT_SOFT)) return;
+        InfoDialog.hide();
+        GameView.panel.closePanel();
     }
 
     private void fire()

@@ -12,7 +12,7 @@ public partial class GamePanel
     /// <summary>The own offer is locked.</summary>
     public bool tradeLocked;
     public bool partnerLocked;
-    /// <summary>The player has agreed to the trade: closing the panel doesn't cancel it any more.</summary>
+    /// <summary>The player has agreed to the trade or cancelled it: closing the panel doesn't cancel it any more.</summary>
     public static ref bool tradeAccepted => ref LoginState.now.tradeAccepted;
 
     public void openTrade(Char partner)

@@ -185,7 +185,9 @@ public partial class GamePanel : ActionListener, ChatInputListener
 
     private void cancelTrade()
     {
-        if (isShow && type == tradeType && !tradeAccepted) RequestService.getInstance().sendTradeAction(3);
+        if (!isShow || type != tradeType || tradeAccepted) return;
+        tradeAccepted = true;
+        RequestService.getInstance().sendTradeAction(3);
     }
 
     private void leaveList()

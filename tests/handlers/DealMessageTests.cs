@@ -107,6 +107,7 @@ public class DealMessageTests
         client.receive(ServerCommand.TRADE, new Payload().b(1).i(MainRoad.OTHER_PLAYER));
         client.takeRequests();
         client.receive(ServerCommand.TRADE, new Payload().b(7));
+        client.receive(ServerCommand.TRADE, new Payload().b(7));
         for (int i = 0; i < 40; i++) GameView.panel.update();
         Assert.False(GameView.panel.isShow);
         client.receive(ServerCommand.OPEN_UI_SAY, new Payload().s(0).t("Hello"));
