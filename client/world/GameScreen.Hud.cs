@@ -28,7 +28,6 @@ public partial class GameScreen
         AutoPlayPanel.instance.paint(g);
         resetTranslateAndClip(g);
         paintBossBar(g);
-        paintFusionLight(g);
         GameView.uiPainter.paint(g);
         resetTranslateAndClip(g);
         paintHud(g);

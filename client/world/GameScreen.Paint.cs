@@ -37,6 +37,7 @@ public partial class GameScreen
         if (!hudHidden) paintDisplay(g);
         paintBattlefieldBar(g, GameView.width / 2, 0, Math.Min(GameView.halfWidth, 200));
         EffectList.paint(EffectList.layer2, g);
+        paintFusionLight(g);
         if (isGlowing) paintVeil(g, (float)flashCounter / glowFrames);
     }
 
