@@ -44,6 +44,8 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     private Attempts stores;
     private Attempts harvests;
     private long nextMeal;
+    private int beansBefore;
+    private long awaitedUntil;
     private readonly HashSet<int> refusedGifts = [];
 
     public AutoBeanPanel()
@@ -183,17 +185,30 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
         RequestService.getInstance().sendClanMessage(ClanMessage.BEAN_REQUEST, "", -1);
     }
 
+    /// <summary>Two requests at once could be about the same bean.</summary>
+    private bool isBagSettled => GameScreen.beanCount != beansBefore || SystemUtils.currentTimeMillis() >= awaitedUntil;
+
+    private void awaitBag()
+    {
+        beansBefore = GameScreen.beanCount;
+        awaitedUntil = SystemUtils.currentTimeMillis() + storePauseMs;
+    }
+
     /// <summary>Gives a bean to the newest request that still needs one.</summary>
     public void donateStep()
     {
-        if (GameScreen.beanCount <= 0) return;
+        if (GameScreen.beanCount <= 0 || !isBagSettled) return;
         foreach (ClanMessage message in ClanMessage.messages.items)
         {
             bool isOpen = message.beansRequested != 0 && message.beansReceived != message.beansRequested;
             if (isOpen && message.senderName != Char.myChar().name && !refusedGifts.Contains(message.id))
             {
                 if (gifts.isGivenUp()) refusedGifts.Add(message.id);
-                else if (gifts.isNext(HashCode.Combine(message.id, GameScreen.beanCount), stepPauseMs)) RequestService.getInstance().sendClanDonation(message.id);
+                else if (gifts.isNext(HashCode.Combine(message.id, GameScreen.beanCount), stepPauseMs))
+                {
+                    awaitBag();
+                    RequestService.getInstance().sendClanDonation(message.id);
+                }
                 return;
             }
         }
@@ -206,7 +221,11 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
         int stock = 0;
         foreach (Item? item in me.boxItems) stock += isBean(item) ? item!.quantity : 0;
         int slot = Array.FindIndex(me.bagItems, isBean);
-        if (stock < fullBox && slot >= 0 && stores.isNext(stock, storePauseMs)) RequestService.getInstance().sendItemMove(moveToBox, slot);
+        if (stock < fullBox && slot >= 0 && isBagSettled && stores.isNext(stock, storePauseMs))
+        {
+            awaitBag();
+            RequestService.getInstance().sendItemMove(moveToBox, slot);
+        }
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
         if (!isFull && GameScreen.beanTree is { beanCount: > 0 } tree && harvests.isNext(tree.beanCount, harvestPauseMs)) harvestTree();
     }

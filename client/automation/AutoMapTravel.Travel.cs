@@ -42,6 +42,7 @@ public partial class AutoMapTravel
 
     /// <summary>The last target that couldn't be reached.</summary>
     private int hopelessMap = -1;
+    private int seenLogin;
     private long leavingSince;
     private long nextStep;
     private Attempts steps;
@@ -76,6 +77,13 @@ public partial class AutoMapTravel
         var me = Char.myChar();
         long now = SystemUtils.currentTimeMillis();
         if (me.reviveOffered) lastActionTime = now + 1000;
+        if (seenLogin != LoginState.now.number)
+        {
+            // What was asked for over the old link won't be answered.
+            seenLogin = LoginState.now.number;
+            capsuleUsed = capsuleDone = false;
+            steps = default;
+        }
         if (hopelessMap == MapTiles.mapId) hopelessMap = -1;
         if (targetMap == MapTiles.mapId)
         {

@@ -9,6 +9,7 @@ public partial class AutoPlayPanel
     private const long goldForManyStars = 10_000_000_000;
     private const long costOfLaterStars = 180_000_000;
     private const int upgradePauseMs = 400;
+    private const int mostVainTries = 200;
     private const int goldBarPauseMs = 100;
     private const int keeperPauseMs = 2000;
 
@@ -28,6 +29,9 @@ public partial class AutoPlayPanel
     public bool usingGoldBars;
     public long lastCombineTime;
     public long lastGoldBarTime;
+    /// <summary>Paid tries since the last star: at some number of stars a bench gives no more.</summary>
+    private int vainTries;
+    private int lastStars;
     private Attempts upgrades;
     private Attempts goldBars;
     private long nextKeeperJump;
@@ -56,7 +60,7 @@ public partial class AutoPlayPanel
         starLimit = limit;
         autoStar = true;
         upgrades = goldBars = default;
-        spentGold = 0;
+        spentGold = vainTries = 0;
         goldBefore = Char.myChar().gold;
     }
 
@@ -94,13 +98,15 @@ public partial class AutoPlayPanel
 
     private void raiseStars(Item item, int stars)
     {
-        if (upgrades.isGivenUp())
+        if (stars != lastStars) (lastStars, vainTries) = (stars, 0);
+        if (upgrades.isGivenUp() || vainTries >= mostVainTries)
         {
             endAutoStar("Không thể thực hiện");
             return;
         }
         // The price is paid also when the try fails.
         if (!upgrades.isNext(spentGold * 100 + stars, upgradePauseMs)) return;
+        vainTries++;
         lastCombineTime = SystemUtils.currentTimeMillis();
         var chosen = new ObjectList<Item>();
         chosen.addElement(item);

@@ -28,8 +28,19 @@ public partial class AutoSkillPanel
     private long attackedSince;
     private Attempts vainAttacks;
 
+    // The monster that was attacked last: a lost link takes it out of focus.
+
+    private int targetMap;
+    private int targetMobId = -1;
+    private int seenLogin;
+
     public void update()
     {
+        if (seenLogin != LoginState.now.number)
+        {
+            seenLogin = LoginState.now.number;
+            if (autoAttack && MapTiles.mapId == targetMap) Char.myChar().mobFocus ??= GameScreen.getMobAt(targetMobId);
+        }
         if (autoAttack) attackStep();
         if (bombHp > 0) bombStep();
         if (attackForDisciple && discipleNeedsHelp) helpDisciple();
@@ -57,8 +68,9 @@ public partial class AutoSkillPanel
         if (now - lastAttackTime[slot] <= attackWait(skill)) return;
         bool isMob = AutoTrainPanel.isAlive(me.mobFocus) && GameScreen.getInstance().canAttackMob(me.mobFocus);
         if ((!isMob && !canAttackChar(me.charFocus)) || !isWorthwhile(isMob ? me.mobFocus : null, me.charFocus, now)) return;
-        skill.lastUseTime = now;
+        if (!me.payForSkill(skill)) return;
         lastAttackTime[slot] = now;
+        (targetMap, targetMobId) = (MapTiles.mapId, isMob ? me.mobFocus!.mobId : -1);
         if (isMob) attackFocusedMob();
         else attackFocusedChar();
     }
@@ -241,8 +253,7 @@ public partial class AutoSkillPanel
         switchIndex = (switchIndex + 1) % switchTargets.size();
         if (canAttackChar(me.charFocus) && skill.rangeX * 3 > Math.Abs(me.cx - me.charFocus!.cx) * 2)
         {
-            skill.lastUseTime = now;
-            attackFocusedChar();
+            if (me.payForSkill(skill)) attackFocusedChar();
         }
     }
 

@@ -4,6 +4,8 @@ namespace Vorlan;
 public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
 {
     private const int stepPauseMs = 400;
+    /// <summary>Potential that hasn't grown for so long won't.</summary>
+    private const int poorMs = 120_000;
     /// <summary>What one point adds to the base HP or MP.</summary>
     private const int vitalPerPoint = 20;
 
@@ -28,6 +30,9 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
     private readonly AddOnOptions options = new();
     /// <summary>By value: each is asked for again only when it has risen.</summary>
     private readonly Attempts[] attempts = new Attempts[Stat.critical];
+
+    private long lastPotential;
+    private long lastChange;
 
     public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isJob: true);
 
@@ -200,7 +205,22 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
 
     public void update()
     {
-        if (autoOn) raiseStats();
+        if (!autoOn) return;
+        var me = Char.myChar();
+        long now = SystemUtils.currentTimeMillis();
+        bool isBelow = me.attackBase < attackTarget || me.hpBase < hpTarget || me.mpBase < mpTarget || me.armorBase < armorTarget;
+        if (!isBelow || me.potential != lastPotential)
+        {
+            lastPotential = me.potential;
+            lastChange = now;
+        }
+        if (now - lastChange > poorMs)
+        {
+            autoOn = false;
+            AddOn.tellEnd("Auto", "Không đủ tiềm năng");
+            return;
+        }
+        raiseStats();
     }
 
     /// <summary>Buys the next points for the values that are below their targets.</summary>

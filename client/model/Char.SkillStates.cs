@@ -243,14 +243,17 @@ public partial class Char
     /// <summary>The own healing shows its gain once a second.</summary>
     private void updateToggleSkill()
     {
+        const int selfHealing = 8;
         if (!isToggleSkillOn) return;
         frame = frameCharge;
         if (everyTicks(4)) EffectAnimation.createAt(animationSmoke, cx, cy + GameView.groundOffset, 1);
-        if (!isMe || currentSkill == null || !hasSecondPassed(ref chargeStartTime)) return;
-        long hpGain = maxHp * currentSkill.effectValue / 100;
-        long mpGain = maxMp * currentSkill.effectValue / 100;
-        hp += hpGain;
-        mp += mpGain;
+        if (!isMe || !hasSecondPassed(ref chargeStartTime)) return;
+        // Another skill may be chosen meanwhile.
+        if (skills.items.Find(static skill => skill.template.id == selfHealing) is not { } healing) return;
+        long hpGain = maxHp * healing.effectValue / 100;
+        long mpGain = maxMp * healing.effectValue / 100;
+        hp = Math.Min(hp + hpGain, maxHp);
+        mp = Math.Min(mp + mpGain, maxMp);
         int textY = cy - height - 20;
         if (hp < maxHp) GameScreen.addFlyingText($"+{hpGain} {TextTable.hpLabel}", cx, textY, 0, -1, GameFont.KIND_RED);
         if (mp < maxMp) GameScreen.addFlyingText($"+{mpGain} {TextTable.kiLabel}", cx, textY, 0, -2, GameFont.KIND_BLUE_BORDER);

@@ -91,7 +91,7 @@ public partial class Char
         || charFocus != null && charFocus.isDead();
 
     /// <summary>Takes the price of a skill; false while it can't be used.</summary>
-    private bool payForSkill(Skill skill)
+    internal bool payForSkill(Skill skill)
     {
         const int costPercent = 1;
         const int costAllButOne = 2;

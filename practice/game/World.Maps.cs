@@ -153,7 +153,9 @@ public sealed partial class World
     {
         const int firstFlyingQuest = 3;
         var c = player.Character;
-        if (c.Quest >= firstFlyingQuest) c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
+        if (c.Quest < firstFlyingQuest) return;
+        c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
+        player.Send(new Packet(-30).Byte(6).Long(c.Ki));
     }
 
     private void TakeExit(Player player, Request r)

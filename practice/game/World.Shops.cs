@@ -133,14 +133,15 @@ public sealed partial class World
         var slots = SlotsOf(player, place);
         var stack = slots[FilledSlot(slots, slot)]!;
         var item = data.Items[stack.Template];
-        long value = ValueOf(item) * stack.Quantity;
+        long value = ValueOf(item);
         if (step == ask)
         {
             var question = new Text($"Sell {item.Name.English} for {value} gold?", $"Bán {item.Name.Vietnamese} lấy {value} vàng?");
             player.Send(new Packet(7).Byte(place).Short(slot).Text(question.In(player.Language)));
             return;
         }
-        slots[slot] = null;
+        // One piece at a time.
+        if (--stack.Quantity == 0) slots[slot] = null;
         player.Character.Gold += value;
         SendPurse(player);
         SendBag(player);

@@ -90,7 +90,7 @@ public sealed partial class World
     /// <summary>The client knows the keepers of orbs by their maps. Whoever takes the orb carries it on the back.</summary>
     private void ShowOrb(Player player)
     {
-        const int orbMap = 85, keeper = 30;
+        const int orbMap = 86, keeper = 30;
         var map = CopyOf(player, orbMap);
         var beside = BesidePlayer(player, 60);
         map.People = [.. map.People, new PlacedPerson(keeper, beside.X, beside.Y)];
