@@ -19,6 +19,8 @@ public partial class AutoPlayPanel
     /// <summary>Runs the hub's jobs that are on, then those of all other parts. One that fails doesn't keep the others or the game from going on.</summary>
     public void update()
     {
+        // In the moment between a lost link and the front screen.
+        if (Char.myChar().name.Length == 0) return;
         runWhile(autoStar, "star upgrade", static hub => hub.updateAutoStar());
         runWhile(autoAbility, "ability", static hub => hub.updateAutoAbility());
         runWhile(autoRevive, "revive", static hub => hub.updateAutoRevive());

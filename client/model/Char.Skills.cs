@@ -174,7 +174,7 @@ public partial class Char
     }
 
     /// <summary>Moving and dying end the healing; only the own character tells the server.</summary>
-    private void endToggleSkill()
+    internal void endToggleSkill()
     {
         if (isToggleSkillOn)
         {

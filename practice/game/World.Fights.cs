@@ -47,7 +47,11 @@ public sealed partial class World
         // The client counts the same time; half of it forgives a slow line.
         if (player.SkillUses.TryGetValue(skill.Id, out long last) && Now < last + level.CoolDown / 2) return null;
         long cost = skill.KiIsPercent ? Strength(c).Ki * level.Ki / 100 : level.Ki;
-        if (c.Ki < cost) return null;
+        if (c.Ki < cost)
+        {
+            player.Send(new Packet(-30).Byte(6).Long(c.Ki));
+            return null;
+        }
         c.Ki -= cost;
         c.Vitality = Math.Max(c.Vitality - 1, 0);
         player.SkillUses[skill.Id] = Now;

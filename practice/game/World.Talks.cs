@@ -84,6 +84,7 @@ public sealed partial class World
                 OpenMarket(player);
                 break;
             case "strengthen":
+                if (Array.FindIndex(player.Character.Bag, stack => stack?.Template == Orb) is var orb and >= 0) UseUp(player, orb);
                 player.Character.BaseHp += HpStep;
                 SendStats(player);
                 break;
