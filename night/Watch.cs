@@ -11,7 +11,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private const int mostInARow = 20;
 
     /// <summary>Requests that nobody answers.</summary>
-    private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans"];
+    private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans", "answer a menu of values"];
     /// <summary>What the client loads once; it is no business of the add-on.</summary>
     private static readonly string[] loading =
         ["small image", "named image", "decoration image", "monster pictures", "effect pictures", "thing on the back", "clan icon", "image sources", "tiles of a map"];

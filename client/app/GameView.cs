@@ -219,7 +219,7 @@ public partial class GameView : ActionListener
         if (addOn.loginWaitNotice)
         {
             addOn.loginWaitNotice = false;
-            startOkDialog("Please wait 20s");
+            startOkDialog($"Please wait {addOn.loginWaitSeconds}s");
         }
         if (!addOn.loginNow) return;
         addOn.loginNow = false;

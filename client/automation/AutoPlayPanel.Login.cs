@@ -4,7 +4,11 @@ namespace Vorlan;
 public partial class AutoPlayPanel
 {
     private const int pollMs = 500;
-    private const int reconnectDelayMs = 20000;
+    private const int reconnectSeconds = 20;
+    private const int longestReconnectSeconds = 300;
+    private const int triesPerPause = 3;
+    /// <summary>These last a night.</summary>
+    private const int mostLogins = 120;
 
     public bool autoLogin;
 
@@ -17,6 +21,7 @@ public partial class AutoPlayPanel
     // What the canvas shall do on its next tick.
 
     public bool loginWaitNotice;
+    public int loginWaitSeconds = reconnectSeconds;
     public bool loginNow;
 
     private GameClock.Job? loginJob;
@@ -57,15 +62,19 @@ public partial class AutoPlayPanel
 
     private IEnumerator<int> runAutoLogin()
     {
-        while (true)
+        for (int tries = 0; tries < mostLogins;)
         {
-            if (string.IsNullOrEmpty(Char.myChar().name) && !string.IsNullOrEmpty(savedUser))
+            if (isOut)
             {
                 yield return 100;
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 yield return 500;
+                // A server that is down or full is tried less and less often.
+                loginWaitSeconds = Math.Min(reconnectSeconds * (1 + tries++ / triesPerPause), longestReconnectSeconds);
                 loginWaitNotice = true;
-                yield return reconnectDelayMs;
+                yield return loginWaitSeconds * 1000;
+                // The player may have been quicker.
+                if (!isOut) continue;
                 connectToSavedServer();
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 while (GameSession.getInstance().connecting) yield return pollMs;
@@ -73,12 +82,20 @@ public partial class AutoPlayPanel
                 yield return 500;
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 yield return 1000;
-                loginNow = true;
+                loginNow = isOut;
                 yield return 5000;
+            }
+            else if (Char.myChar().name.Length > 0)
+            {
+                tries = 0;
             }
             yield return 1000;
         }
+        endAutoLogin();
+        GameView.startOkDialog("Auto Login\n" + AddOn.switchText(false));
     }
+
+    private bool isOut => Char.myChar().name.Length == 0 && !string.IsNullOrEmpty(savedUser);
 
     private void connectToSavedServer()
     {

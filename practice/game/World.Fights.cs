@@ -147,9 +147,7 @@ public sealed partial class World
         const int reach = 250, attackEvery = 2000;
         if (!monster.IsAlive)
         {
-            if (Now < monster.AwakeAgain) return;
-            monster.Hp = monster.Template.Hp;
-            place.Tell(new Packet(-13).Byte(monster.Index).Byte(0).Byte(0).Long(monster.Hp));
+            WakeUp(place, monster);
             return;
         }
         if (monster.Target is not { } target || Now < monster.NextAttack) return;
@@ -165,6 +163,13 @@ public sealed partial class World
         target.Send(new Packet(-11).Byte(monster.Index).Long(damage).Long(0));
         place.Tell(new Packet(-10).Byte(monster.Index).Int(target.Id).Long(Math.Max(c.Hp - damage, 0)), except: target);
         Hurt(target, damage);
+    }
+
+    private void WakeUp(Place place, Monster monster)
+    {
+        if (monster.IsAlive || Now < monster.AwakeAgain) return;
+        monster.Hp = monster.Template.Hp;
+        place.Tell(new Packet(-13).Byte(monster.Index).Byte(0).Byte(0).Long(monster.Hp));
     }
 
     private void Hurt(Player player, long damage)

@@ -39,6 +39,8 @@ public sealed partial class World
     private void EnterMap(Player player, MapTemplate map, int zone, Point at)
     {
         var place = PlaceOf(map, zone);
+        // Where nobody was, time stood still.
+        foreach (var monster in place.Monsters) WakeUp(place, monster);
         place.Players.Add(player);
         player.Place = place;
         player.SeesMap = false;

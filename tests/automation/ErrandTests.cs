@@ -38,6 +38,32 @@ public class ErrandTests
         Assert.Empty(world.sent());
     }
 
+    [Fact]
+    public void Pick_up_leaves_what_it_cant_have()
+    {
+        using var world = new TestWorld();
+        world.me.bagItems = [null];
+        GameScreen.mapItems.addElement(new ItemMap(-1, 8, 50, 740, TestWorld.groundY, 0));
+        GameScreen.mapItems.addElement(new ItemMap(-1, 9, 50, 740, TestWorld.groundY, 0));
+        var pickUp = new AutoPlay { pickUpOn = true };
+        var sent = new List<string>();
+        for (int i = 0; i < 600; i++)
+        {
+            pickUp.update();
+            sent.AddRange(world.sent());
+            world.host.skipTime(100);
+        }
+        Assert.Equal(["EC0008", "EC0008", "EC0008", "EC0009", "EC0009", "EC0009"], sent);
+
+        // A full bag has room for money only.
+        ItemTemplates.add(item(76, type: 9).template);
+        world.me.bagItems = [item(1)];
+        GameScreen.mapItems.addElement(new ItemMap(-1, 10, 50, 740, TestWorld.groundY, 0));
+        GameScreen.mapItems.addElement(new ItemMap(-1, 11, 76, 740, TestWorld.groundY, 0));
+        pickUp.update();
+        Assert.Equal(["EC000B"], world.sent());
+    }
+
     [Theory]
     [InlineData(12, 0, 0)]
     [InlineData(12, 13, 1)]

@@ -184,4 +184,69 @@ public class FightTests
         training.update();
         Assert.Equal(800, world.me.cx);
     }
+
+    [Fact]
+    public void A_monster_that_loses_no_HP_is_left_until_another_one_was_beaten()
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[0] = world.learn(0, rangeX: 50);
+        Mob near = world.addMob(730), far = world.addMob(900);
+        var training = new AutoTrainPanel();
+        training.perform(2, null);
+        Assert.Equal(near, targetAfter(4000));
+        Assert.Equal(far, targetAfter(3000));
+        far.hp = 0;
+        Assert.Equal(near, targetAfter(1000));
+
+        Mob? targetAfter(int millis)
+        {
+            for (; millis > 0; millis -= 100)
+            {
+                world.host.skipTime(100);
+                training.update();
+            }
+            return world.me.mobFocus;
+        }
+    }
+
+    [Theory]
+    [InlineData(199, true)]
+    [InlineData(21, false)]
+    public void Training_goes_on_after_a_login_where_it_was(int map, bool goesOn)
+    {
+        using var world = new TestWorld();
+        world.addMob(730);
+        var training = new AutoTrainPanel();
+        training.perform(2, null);
+        training.update();
+
+        LoginState.now = new LoginState();
+        MapTiles.mapId = map;
+        training.update();
+        Assert.Equal((goesOn, goesOn), (training.training, GameScreen.autoFight));
+    }
+
+    [Fact]
+    public void A_target_that_no_blow_hurts_gets_fewer_and_fewer()
+    {
+        using var world = new TestWorld();
+        var fight = new AutoSkillPanel { autoAttack = true };
+        world.learn(0, manaUse: 0);
+        world.me.mobFocus = world.addMob(740);
+        int blows = 0;
+        for (int i = 0; i < 6000; i++)
+        {
+            fight.update();
+            blows += world.sent().Length;
+            world.host.skipTime(100);
+        }
+        Assert.InRange(blows, 8, 20);
+        world.me.mobFocus.hp--;
+        fight.update();
+        Assert.Single(world.sent());
+        world.me.mobFocus.hp = 0;
+        world.host.skipTime(1000);
+        fight.update();
+        Assert.Empty(world.sent());
+    }
 }

@@ -42,6 +42,24 @@ public class TravelTests
     }
 
     [Fact]
+    public void An_exit_is_asked_for_again_only_when_no_map_comes()
+    {
+        using var world = new TestWorld();
+        AutoMapTravel travel = travelFrom(1);
+        addExit(1392, "Map 2");
+        travel.startTravel(2);
+        var seconds = new List<int>();
+        for (int second = 0; travel.isTravelling && second < 1000; second++)
+        {
+            travel.update();
+            if (world.sent().Contains("E9")) seconds.Add(second);
+            world.host.skipTime(1000);
+        }
+        Assert.Equal([0, 6, 16, 36], seconds[..4]);
+        Assert.Equal(8, seconds.Count);
+    }
+
+    [Fact]
     public void Travellers_take_what_people_offer_by_place_or_by_caption()
     {
         using var world = new TestWorld();
