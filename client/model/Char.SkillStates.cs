@@ -249,7 +249,8 @@ public partial class Char
         if (everyTicks(4)) EffectAnimation.createAt(animationSmoke, cx, cy + GameView.groundOffset, 1);
         if (!isMe || !hasSecondPassed(ref chargeStartTime)) return;
         // Another skill may be chosen meanwhile.
-        if (skills.items.Find(static skill => skill.template.id == selfHealing) is not { } healing) return;
+        Skill? healing = currentSkill?.template.id == selfHealing ? currentSkill : skills.items.Find(static skill => skill.template.id == selfHealing);
+        if (healing == null) return;
         long hpGain = maxHp * healing.effectValue / 100;
         long mpGain = maxMp * healing.effectValue / 100;
         hp = Math.Min(hp + hpGain, maxHp);

@@ -9,6 +9,8 @@ public class NightTests
     public void The_add_on_gets_on_by_night()
     {
         using var host = new TestHost();
+        // Other tests may have left requests that nobody sent.
+        GameSession.getInstance().clearSendQueue();
         string folder = Directory.CreateTempSubdirectory("practice").FullName;
         var mode = Modes.all().Single(mode => mode.name == "timed-use");
         var watch = Night.Night.play(mode, TimeSpan.FromMinutes(4), folder);
