@@ -116,7 +116,7 @@ public partial class Controller
     private void handleClanMembers(Message msg)
     {
         InfoDialog.hide();
-        ObjectList<ClanMember> members = readClanMembers(msg.reader, msg.reader.readByte());
+        ObjectList<ClanMember> members = readClanMembers(msg.reader, msg.reader.readUnsignedByte());
 
         GamePanel panel = GameView.panel;
         panel.otherClanMembers = members;
@@ -130,7 +130,7 @@ public partial class Controller
     {
         DataReader reader = msg.reader;
         InfoDialog.hide();
-        var found = new ClanRecord[reader.checkedCount(reader.readByte(), 19)];
+        var found = new ClanRecord[reader.checkedCount(reader.readUnsignedByte(), 19)];
         for (int i = 0; i < found.Length; i++)
         {
             found[i] = new ClanRecord

@@ -46,12 +46,12 @@ public partial class GamePanel
         tradeLocked = partnerLocked = tradeAccepted = false;
     }
 
-    /// <summary>The items of an offer that is over are ordinary items of the bag again.</summary>
+    /// <summary>The items of an offer that is over are ordinary items of the bag again; those to combine keep their mark.</summary>
     private static void unmarkOfferedItems()
     {
         foreach (Item? item in Char.myChar().bagItems)
         {
-            if (item != null) item.isChosen = false;
+            if (item != null) item.isChosen = GameView.panel.combineItems.contains(item);
         }
     }
 

@@ -193,7 +193,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
     private void leaveList()
     {
         dropUnfinished();
-        if (type == tradeType) unmarkOfferedItems();
         stopCombineScene();
         SoundManager.getInstance().playMenuSound();
         GameScreen.paintEnabled = true;
@@ -202,10 +201,11 @@ public partial class GamePanel : ActionListener, ChatInputListener
         SystemUtils.freeMemory();
     }
 
-    /// <summary>What was begun in a list ends when another one takes its place: clothes tried on, the menu of a row, a typed text.</summary>
+    /// <summary>What was begun in a list ends when another one takes its place: clothes tried on, offered items, the menu of a row, a typed text.</summary>
     private void dropUnfinished()
     {
         Char.myChar().applyPendingParts();
+        unmarkOfferedItems();
         closeRowMenu();
         closeChatBox();
         if (popupList != null) popupList.shown = false;

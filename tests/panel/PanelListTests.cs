@@ -305,7 +305,7 @@ public class PanelListTests
         panel.currItem = Char.myChar().bagItems[0];
         Assert.False(answer(PanelInput.ConsignGemQuantity, "4"));
         kit.tick(12);
-        Assert.Equal(PanelInput.ConsignGemMany, panel.chatBoxInput);
+        Assert.Equal((PanelInput.ConsignGemMany, 9), (panel.chatBoxInput, panel.chatBox!.textField.maxLength));
         panel.onChatFromMe("25", "");
         GameView.messageDialog.left!.performAction();
         Assert.Equal(["9C000000010000001900000004"], kit.sent());
