@@ -22,6 +22,10 @@ public partial class GameView
     /// <summary>Down and not dragged; with <see cref="isPointerJustRelease"/> it makes a tap.</summary>
     public static bool isPointerClick;
     public static bool isPointerJustRelease;
+
+    /// <summary>A press and its release in one place. A quick one fits between two ticks, so that nobody sees it held.</summary>
+    public static bool isTapped => isPointerClick && isPointerJustRelease;
+
     public static bool isPointerMove;
     public static int pointerX;
     public static int pointerY;

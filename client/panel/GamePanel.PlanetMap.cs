@@ -190,7 +190,7 @@ public partial class GamePanel
     public void updateKeyPlanetMap()
     {
         moveCursor();
-        if (GameView.isPointerDown) dragMap();
+        if (GameView.isPointerDown || GameView.isTapped && !mapDragActive) dragMap();
         keepMapInside();
         if (!GameView.isPointerJustRelease || !mapDragActive) return;
         GameView.isPointerJustRelease = false;

@@ -34,7 +34,7 @@ public partial class GamePanel
     public void updateListKeys()
     {
         if (rowCount < 1 || updateRowKeys()) return;
-        if (GameView.isPointerDown) dragList();
+        if (GameView.isPointerDown || GameView.isTapped && !isDragging) dragList();
         if (GameView.isPointerJustRelease && isDragging) releaseList();
     }
 

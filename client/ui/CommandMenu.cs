@@ -228,7 +228,7 @@ public class CommandMenu
             cancel();
             return;
         }
-        if (GameView.isPointerDown) drag();
+        if (GameView.isPointerDown || GameView.isTapped && !pressed) drag();
         if (GameView.isPointerJustRelease && pressed) release();
         GameView.clearKeys();
     }

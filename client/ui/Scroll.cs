@@ -85,7 +85,7 @@ public class Scroll
 
     private bool follow(int pointer, int start, ref int target, ref int current, int limit)
     {
-        if (GameView.isPointerDown) drag(pointer, start, ref target, ref current, limit);
+        if (GameView.isPointerDown || GameView.isTapped && !pressed) drag(pointer, start, ref target, ref current, limit);
         return GameView.isPointerJustRelease && pressed && release(pointer, start, ref target, ref current, limit);
     }
 

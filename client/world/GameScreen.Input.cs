@@ -38,7 +38,7 @@ public partial class GameScreen
         performSoftKey(left, GameKey.LEFT_SOFT);
         performSoftKey(center, GameKey.fire);
         performSoftKey(right, GameKey.RIGHT_SOFT);
-        if (isAnyKeyPressed()) me.moveTarget = null;
+        if (chosenSkill != null || isAnyKeyPressed()) me.moveTarget = null;
         if (GameView.menu.shown || Char.isInputLocked)
         {
             forgetChoice();

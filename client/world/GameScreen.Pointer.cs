@@ -20,7 +20,7 @@ public partial class GameScreen
     public int dragLastX;
     public int dragLastY;
 
-    private static bool isTapped => GameView.isPointerClick && GameView.isPointerJustRelease;
+    private static bool isTapped => GameView.isTapped;
 
     /// <summary>Tells first taps from double taps; a first tap alone becomes a walk a little later.</summary>
     public void handleMapPointer()

@@ -31,7 +31,7 @@ public partial class GameScreen
         !GameView.isTouch
         || (!GameView.isWide240 && GameView.currentScreen == this)
         || ChatInputBox.getInstance().shown
-        || InfoDialog.shown
+        || InfoDialog.waiting
         || GameView.currentDialog != null
         || SpeechBubble.pagedBubble != null
         || SpeechBubble.scrollBubble != null

@@ -98,6 +98,25 @@ public class LayerTests
     }
 
     [Fact]
+    public void A_tap_shorter_than_a_tick_chooses_as_well()
+    {
+        using KitHost kit = new();
+        open("menu", kit);
+        kit.tick(30);
+        kit.host.tap(GameView.menu.x + 90, GameView.menu.y + 30);
+        kit.tick(60);
+        Assert.Equal([4], kit.screen.actions);
+
+        open("panel", kit);
+        GameView.panel.openChest();
+        GamePanel bag = GameView.panel2!;
+        kit.tick(30);
+        kit.host.tap(bag.listX + 60, bag.listY + 10);
+        kit.tick();
+        Assert.Equal(0, bag.selected);
+    }
+
+    [Fact]
     public void A_tap_on_the_panels_question_selects_nothing_beside_it()
     {
         using KitHost kit = new();
