@@ -27,6 +27,8 @@ public class Screen
     {
         GameView.clearKeys();
         GameView.currentScreen?.onLeave();
+        // The chat line belongs to the map. Elsewhere it would only keep the buttons from the pointer.
+        if (this is not GameScreen && ChatInputBox.instance is { } chatLine) chatLine.shown = false;
         GameView.currentScreen = this;
         DebugLog.logTrace("cur Screen: " + GetType().Name);
     }

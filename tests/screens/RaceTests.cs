@@ -64,6 +64,14 @@ public sealed class RaceTests : IDisposable
         Assert.Equal(first, (race.runners[0].x, race.runners[0].y));
     }
 
+    [Fact]
+    public void A_chat_line_that_was_open_does_not_keep_the_pointer_away()
+    {
+        ChatInputBox.getInstance().openChat(world.screen, "");
+        start();
+        Assert.False(ChatInputBox.getInstance().shown);
+    }
+
     [Theory]
     [InlineData(0, 99, 0)]
     [InlineData(2, 99, 2)]
