@@ -153,7 +153,7 @@ public static partial class Controller2
         switch (reader.readByte())
         {
             case 0:
-                if (findChar(reader.readInt()) is { } freed) freed.isCaptured = false;
+                findChar(reader.readInt())?.escape();
                 break;
             case 1:
                 capture(findChar(reader.readInt()), reader.readShort(), reader.readShort());

@@ -155,6 +155,10 @@ public partial class Char
         }
         endParalysis();
         isCaptured = false;
+        boundSkillId = 0;
+        hasTarget = false;
+        targetChar = null;
+        targetMob = null;
         hp = 0;
         statusTicks = 0;
         destX = x;

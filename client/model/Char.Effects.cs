@@ -176,7 +176,7 @@ public partial class Char
         statusTicks = 0;
         destX = 0;
         destY = 0;
-        actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
+        standOrFall();
         EffectAnimation.createOnChar(animationRevived, this, 2);
         if (isMe)
         {

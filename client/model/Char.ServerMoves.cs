@@ -90,7 +90,23 @@ public partial class Char
         {
             EffectAnimation.createAt(animationJump, cx, cy, 1);
         }
-        if (!isDead()) actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
+        if (!isDead()) standOrFall();
+    }
+
+    /// <summary>Goes on living where it has been put.</summary>
+    private void standOrFall()
+    {
+        bool stands = isOnGround();
+        if (stands) cy = MapTiles.snapToTileY(cy);
+        actionStatus = stands ? STATUS_STAND : STATUS_FALL;
+    }
+
+    /// <summary>Gets out of the grip of a special character.</summary>
+    public void escape()
+    {
+        if (!isCaptured) return;
+        isCaptured = false;
+        if (!isDead()) standOrFall();
     }
 
     /// <summary>Lets the own character glide to where the server puts it.</summary>

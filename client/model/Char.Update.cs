@@ -45,7 +45,19 @@ public partial class Char
         else if (isCastingSpecial) updateCast();
         else if (isChargingB) updateCharge();
         else if (isChargingA) updateChargeInAir();
-        else updateFreely();
+        else
+        {
+            updateFreely();
+            return;
+        }
+        // What has been shot flies on whatever its shooter does.
+        updateMissiles();
+    }
+
+    private void updateMissiles()
+    {
+        projectile?.update();
+        projectileEffect?.update();
     }
 
     /// <summary>The tick of a character that no skill or state keeps from acting.</summary>
@@ -58,8 +70,7 @@ public partial class Char
         if (trailTicks > 0) trailTicks--;
         updateSkillAnimation();
         if (summonedMob != null) updateSummonedMob();
-        projectile?.update();
-        projectileEffect?.update();
+        updateMissiles();
         updateSkillHits();
         if (updateHold()) return;
         regenerate();
@@ -123,6 +134,8 @@ public partial class Char
             case STATUS_DEAD:
                 countIdleTicks();
                 frame = standingFrame();
+                // Who was hit in the air doesn't rest there.
+                if (cy < groundY && hasGround(groundX, groundY)) cy = Math.Min(cy + maxFallSpeed, groundY);
                 break;
             case STATUS_16:
                 updateGlide();

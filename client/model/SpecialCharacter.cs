@@ -109,7 +109,7 @@ public class SpecialCharacter : Char
 
     public override void letGo()
     {
-        if (isHolding && seized != null) seized.isCaptured = false;
+        if (isHolding) seized?.escape();
         base.letGo();
     }
 

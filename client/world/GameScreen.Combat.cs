@@ -290,13 +290,13 @@ public partial class GameScreen
         if (npc.isHidden || npc.actionStatus == Char.STATUS_HIDDEN || npc.template == null) return;
         me.dir = me.cx < npc.cx ? 1 : -1;
         npc.dir = -me.dir;
-        if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         if (Math.Abs(me.cx - npc.cx) >= talkDistance)
         {
             int y = MapTiles.isTileType(npc.cx, npc.cy, TileFlag.GROUND) ? MapTiles.snapToTileY(npc.cy) : npc.cy;
             approach(me, npc.cx - me.dir * (20 + Util.random(20)), y);
             return;
         }
+        if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         GameView.clearKeys();
         if (attackCooldown != 0 || isSilentInTutorial(npc.template.id)) return;
         attackCooldown = talkPauseTicks;

@@ -365,9 +365,9 @@ public class CombatTests
         foreach (var (grip, take) in grips)
         {
             take();
-            map.Me.startDie(100, floor);
+            map.Me.startDie(100, floor - 40);
             SmallMap.Tick(map.Me, 60);
-            Assert.True(map.Me.actionStatus == Char.STATUS_DEAD, grip);
+            Assert.True((map.Me.actionStatus, map.Me.cy) == (Char.STATUS_DEAD, floor), grip);
             map.Me.revive();
             map.Me.onMap = new MapStay();
             map.Me.hasSkillEffect40 = false;
