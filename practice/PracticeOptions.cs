@@ -19,6 +19,9 @@ public sealed record PracticeOptions
     /// <summary>By how many milliseconds the next message to a player comes late, as on a slow line.</summary>
     public Func<int> Delay { get; init; } = () => 0;
 
+    /// <summary>What goes wrong, and can be changed while the server runs.</summary>
+    public Troubles Troubles { get; init; } = new();
+
     /// <summary>Asks clients to load their data over a second connection.</summary>
     public bool HasSecondSession { get; init; }
 

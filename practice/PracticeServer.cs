@@ -16,6 +16,7 @@ public sealed class PracticeServer : IDisposable
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly World world;
     private readonly ITimer clock;
+    private volatile bool isDisposed;
 
     public PracticeServer(PracticeOptions? options = null)
     {
@@ -25,11 +26,10 @@ public sealed class PracticeServer : IDisposable
         listeners = new TcpListener[languages.Length];
         foreach (var language in languages)
         {
-            int index = (int)language;
-            listeners[index] = new TcpListener(IPAddress.Loopback, this.options.Port == 0 ? 0 : this.options.Port + index);
-            listeners[index].Start();
-            _ = Accept(listeners[index], language);
+            Listen(language, this.options.Port == 0 ? 0 : this.options.Port + (int)language);
         }
+        this.options.Troubles.Cut += DropLinks;
+        this.options.Troubles.WentDown += GoDown;
         clock = this.options.Time.CreateTimer(_ => world.Post(Tick), null, World.TickTime, Timeout.InfiniteTimeSpan);
     }
 
@@ -44,6 +44,27 @@ public sealed class PracticeServer : IDisposable
         $"Practice:127.0.0.1:{PortOf(Language.English)}:1",
         $"Latihan:127.0.0.1:{PortOf(Language.Indonesian)}:2",
         (int)first, (int)first);
+
+    private void Listen(Language language, int port)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        listeners[(int)language] = listener;
+        _ = Accept(listener, language);
+    }
+
+    /// <summary>Leaves all players, and comes back on the same ports.</summary>
+    private void GoDown(TimeSpan time)
+    {
+        int[] ports = Array.ConvertAll(Enum.GetValues<Language>(), PortOf);
+        foreach (var listener in listeners) listener.Stop();
+        DropLinks();
+        _ = Task.Delay(time, options.Time).ContinueWith(_ =>
+        {
+            if (isDisposed) return;
+            foreach (var language in Enum.GetValues<Language>()) Listen(language, ports[(int)language]);
+        }, TaskScheduler.Default);
+    }
 
     /// <summary>Cuts all connections, as a broken line would.</summary>
     public void DropLinks()
@@ -70,6 +91,7 @@ public sealed class PracticeServer : IDisposable
 
     public void Dispose()
     {
+        isDisposed = true;
         foreach (var listener in listeners) listener.Stop();
         clock.Dispose();
         DropLinks();

@@ -9,26 +9,37 @@ public static class Program
     {
         if (args.Contains("--help") || !ReadPort(args, out int port))
         {
-            Console.WriteLine("""
-                Usage: practice [--port NUMBER] [--log] [--moody] [--second]
+            Console.WriteLine($"""
+                Usage: practice [--port NUMBER] [--log] [--moody] [--second] [--trouble "TROUBLE"]...
                   --port  the port for Vietnamese players; English and Indonesian ones take the next two (14445)
                   --log   shows every request
                   --moody answers some requests late and one in twenty never
                   --second  lets clients load their data over a second connection
+                  --trouble begins one of these, which can also be typed while the server runs:
+                {Troubles.Help}
                 """);
             return args.Contains("--help") ? 0 : 2;
+        }
+        var troubles = new Troubles();
+        for (int i = 0; i + 1 < args.Length; i++)
+        {
+            if (args[i] == "--trouble" && !troubles.Obey(args[i + 1])) Console.Error.WriteLine($"There is no trouble \"{args[i + 1]}\".");
         }
         using var server = new PracticeServer(new PracticeOptions
         {
             Port = port,
             SaveFolder = DefaultSaveFolder,
+            Troubles = troubles,
             IsMoody = args.Contains("--moody"),
             HasSecondSession = args.Contains("--second"),
             Log = args.Contains("--log") ? Console.WriteLine : _ => { },
         });
         Console.WriteLine($"Start the client with --servers \"{server.ServerList(Language.English)}\"");
-        Console.WriteLine("Press Enter to stop.");
-        Console.ReadLine();
+        Console.WriteLine("Type a trouble, or press Enter to stop.");
+        while (Console.ReadLine() is { Length: > 0 } line)
+        {
+            if (!troubles.Obey(line)) Console.WriteLine(Troubles.Help);
+        }
         return 0;
     }
 

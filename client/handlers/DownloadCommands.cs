@@ -30,6 +30,8 @@ public partial class Controller
     private void checkResourceVersion(DataReader reader)
     {
         int version = reader.readInt();
+        // Whoever pressed "Download" before the connect has what this would offer.
+        if (ServerSelectScreen.isDownloading) return;
         bool isCurrent = int.TryParse(LocalStore.loadString(versionRecord), out int stored) && stored != -1 && stored == version;
         bool wasReady = ServerSelectScreen.dataReady;
         ServerSelectScreen.dataReady = isCurrent;

@@ -37,6 +37,7 @@ public static class ServerWaits
         new(() => LinkState.now is { pendingMapInfo: not null, isGridDoubtful: true }, gridSeconds, Controller.getInstance().askForGridAgain),
 
         // In the game.
+        new(() => isPlaying && Char.isChangingMap && !InfoDialog.shown, 1, InfoDialog.showWait),
         new(() => isPlaying && Char.isChangingMap && !MapState.now.isLeft, answerSeconds, stayOnMap),
         new(() => isPlaying && MapState.now.isLeft, answerSeconds, leave),
         new(() => GameView.currentScreen is TravelScreen { hasArrived: true }, answerSeconds, leave),

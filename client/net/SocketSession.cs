@@ -39,7 +39,7 @@ public abstract class SocketSession : Session
             if (link is not { } open) return (0, 0);
             if (!open.isUp) return null;
             lock (sendingMessages)
-                return sendingMessages.Count > 0 ? null : (Volatile.Read(ref open.sent), Volatile.Read(ref open.received));
+                return open.hasKey && sendingMessages.Count > 0 ? null : (Volatile.Read(ref open.sent), Volatile.Read(ref open.received));
         }
     }
 

@@ -59,7 +59,7 @@ public static class TextEnglish
         // Connection, download and restart
         continuePlaying = "Continue";
         connectFailed = "Connect fail, please try again";
-        noAnswer = "No answer from the server, please try again";
+        noAnswer = "The server doesn't answer";
         cannotStore = "The game can't store its data. Is the disk full?";
         lowGraphics = "Low graphics";
         highGraphics = "High graphics";

@@ -59,7 +59,7 @@ public static class TextIndonesian
         // Connection, download and restart
         continuePlaying = "Lanjut";
         connectFailed = "Koneksi gagal, harap coba kembali";
-        noAnswer = "Server tidak menjawab, harap coba kembali";
+        noAnswer = "Server tidak menjawab";
         cannotStore = "Data game tidak dapat disimpan. Apakah disk penuh?";
         lowGraphics = "Grafis kurang";
         highGraphics = "Grafik tinggi";

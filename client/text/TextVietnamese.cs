@@ -59,7 +59,7 @@ public static class TextVietnamese
         // Connection, download and restart
         continuePlaying = "Chơi tiếp";
         connectFailed = "Máy chủ tắt hoặc mất sóng";
-        noAnswer = "Máy chủ không trả lời, xin thử lại";
+        noAnswer = "Máy chủ không trả lời";
         cannotStore = "Không thể lưu dữ liệu game. Có phải ổ đĩa đã đầy?";
         lowGraphics = "Cấu hình thấp";
         highGraphics = "Cấu hình cao";

@@ -38,9 +38,6 @@ public sealed class Player(Link link)
 
     public bool HasCharacter => character != null;
 
-    /// <summary>The account "queue" is let in at the second try.</summary>
-    public bool HasWaited { get; set; }
-
     public Place? Place { get; set; }
     public Point At { get; set; }
     public Arrival Arrival { get; set; }

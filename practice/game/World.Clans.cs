@@ -120,8 +120,10 @@ public sealed partial class World
             return;
         }
         var clan = OwnClan(player);
-        (clan.Emblem, clan.Slogan) = (chosen, text);
-        TellClan(clan, new Packet(-46).Byte(4).Byte(chosen).Text(text));
+        clan.Emblem = chosen;
+        // Whoever only takes another emblem sends no text.
+        if (text != "") clan.Slogan = text;
+        TellClan(clan, new Packet(-46).Byte(4).Byte(chosen).Text(clan.Slogan));
     }
 
     private void Found(Player player, string name, int emblem)

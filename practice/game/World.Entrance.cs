@@ -9,6 +9,9 @@ public sealed partial class World
     private const int ResourceVersion = 1;
     private static readonly int[] playerHeads = [64, 30, 31, 9, 29, 32, 6, 27, 28];
 
+    /// <summary>The account "queue" is let in at every second try.</summary>
+    private bool hasQueued;
+
     private GameData DataFor(Player player) => gameData[(int)player.Language];
 
     private void ClientInformation(Player player, Request r)
@@ -52,8 +55,8 @@ public sealed partial class World
             case "full":
                 player.Send(new Packet(-26).Text(reason));
                 return true;
-            case "queue" when !player.HasWaited:
-                player.HasWaited = true;
+            // The client comes back over a new connection.
+            case "queue" when hasQueued = !hasQueued:
                 player.Send(new Packet(122).Short(waitingSeconds));
                 return true;
             default:

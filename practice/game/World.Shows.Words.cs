@@ -55,6 +55,7 @@ public sealed partial class World
     {
         r.Int();
         player.Character.Name = r.Text(15);
-        Thank(player);
+        // A message closes the question, a line beside the player doesn't.
+        player.Send(new Packet(-26).Text(data.Line("thank you").In(player.Language)));
     }
 }

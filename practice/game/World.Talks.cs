@@ -193,7 +193,8 @@ public sealed partial class World
         string text = r.Text();
         if (text.StartsWith('!'))
         {
-            BeginShow(player, text);
+            if (options.Troubles.Obey(text[1..])) Thank(player);
+            else BeginShow(player, text);
             return;
         }
         foreach (var listener in player.Place!.Players) listener.Send(new Packet(44).Int(player.Id).Text(text));

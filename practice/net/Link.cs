@@ -22,7 +22,8 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
 
     public void Send(Packet packet)
     {
-        late.Enqueue((packet, Now + TimeSpan.FromMilliseconds(options.Delay())));
+        var due = Now + TimeSpan.FromMilliseconds(options.Delay() + options.Troubles.Delay);
+        for (int copies = options.Troubles.CopiesOf(packet); copies > 0; copies--) late.Enqueue((packet, due));
         SendDue();
     }
 
@@ -57,6 +58,7 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
     {
         using (client)
         {
+            if (options.Troubles.IsFull) return;
             client.NoDelay = true;
             var stream = client.GetStream();
             byte[] opening = new byte[3];
@@ -69,9 +71,13 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
             byte[] raw = RandomNumberGenerator.GetBytes(RandomNumberGenerator.GetInt32(1, 17));
             byte[] key = StreamKey.Chain(raw);
             var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text(secondPort == 0 ? "" : "127.0.0.1").Int(secondPort).Flag(secondPort != 0);
+            bool isSilent = options.Troubles.CopiesOf(reply) == 0;
+            if (!isSilent) Interlocked.Increment(ref queued);
+            Interlocked.Increment(ref received);
+            // Without a key the client has nothing more to say; this ends with the connection.
+            if (isSilent) await stream.ReadExactlyAsync(opening);
             await stream.WriteAsync(Frame(reply));
-            (received, sent) = (1, 1);
-            Interlocked.Increment(ref queued);
+            Interlocked.Increment(ref sent);
 
             var sending = SendAll(stream, new StreamKey(key));
             try

@@ -12,6 +12,7 @@ public sealed class RunningClient : IDisposable
 
     public TestHost Host { get; }
     public PracticeServer Server => game.server;
+    public Troubles Troubles { get; } = new();
     /// <summary>What the server received, one line a request.</summary>
     public ConcurrentQueue<string> Requests { get; } = new();
 
@@ -20,7 +21,7 @@ public sealed class RunningClient : IDisposable
         const int ticksPerPicture = 10;
         Host = new TestHost(time: time);
         GameSession.getInstance().clearSendQueue();
-        game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
+        game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Troubles = Troubles, Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
     }
 
     /// <summary>Runs ticks as the program does, but without waiting.</summary>

@@ -1,0 +1,139 @@
+using Vorlan.Practice;
+
+namespace Vorlan.Tests.Practice;
+
+/// <summary>
+/// A server that is down, full, silent, slow or forgetful: at each step of the way the player reads what is going on and
+/// can go on within 20 seconds, and once the server is well the same step works.
+/// </summary>
+public class TroubleTests
+{
+    /// <summary>The server may still have done something in the first of them.</summary>
+    private const int longestWait = 21;
+
+    /// <summary>Somebody is free who can press something: no wait lies over the screen, and no lock on the character.</summary>
+    private static bool isFree => !ServerWaits.isPictureShown && !InfoDialog.waiting && GameView.currentScreen switch
+    {
+        LogoScreen => false,
+        ServerSelectScreen => !ServerSelectScreen.isDownloading,
+        GameScreen => !Char.isChangingMap && !Controller.queuePaused,
+        TravelScreen voyage => voyage.left != null,
+        _ => true,
+    };
+
+    private static string notice => GameView.currentDialog == GameView.messageDialog ? string.Join(" ", GameView.messageDialog.lines) : InfoDialog.text;
+
+    /// <summary>Lets the client's time pass until the player is free, and tells how many seconds it took.</summary>
+    private static void SitOut(RunningClient client, string step)
+    {
+        client.Tick(10);
+        int seconds = 0, untold = 0;
+        for (; !isFree; seconds++)
+        {
+            bool isTold = ServerWaits.text != "" || InfoDialog.shown || GameView.currentScreen is ServerSelectScreen or TravelScreen;
+            untold = isTold ? 0 : untold + 1;
+            // Somebody's chat line may hide the wait box for a moment.
+            if (untold > 2 || seconds > longestWait)
+            {
+                client.Save("trouble");
+                Assert.Fail($"{step}: after {seconds} s on {GameView.currentScreen}, \"{ServerWaits.text}\"");
+            }
+            client.Tick(Vorlan.Program.ticksPerSecond);
+        }
+        client.Tick(3);
+        client.Save("trouble-" + step.Replace('/', '_').Replace(' ', '_'));
+        Assert.True(notice != "" || GameView.currentScreen is TravelScreen, $"{step}: nobody says why");
+        GameView.endDialog();
+    }
+
+    [Theory]
+    [InlineData("full")]
+    [InlineData("down 3600")]
+    [InlineData("without -27")]
+    [InlineData("without -74")]
+    public void The_start_leads_on_without_an_answer(string trouble)
+    {
+        using var client = new RunningClient();
+        client.Troubles.Obey(trouble);
+        client.Tick(40);
+        SitOut(client, "start " + trouble);
+        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
+    }
+
+    [Fact]
+    public void Every_step_into_the_game_and_in_it_has_a_way_on()
+    {
+        using var client = new RunningClient();
+        client.Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
+        foreach (string trouble in new[] { "without -74/1", "without -74/2", "without -74/3", "without -27", "full" })
+        {
+            client.Troubles.Obey(trouble);
+            if (trouble is "without -27" or "full") GameSession.getInstance().close();
+            ServerSelectScreen.downloadButton!.performAction();
+            SitOut(client, "download " + trouble);
+            client.Troubles.Obey("fine");
+        }
+        ServerSelectScreen.downloadButton!.performAction();
+        client.Until("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
+
+        LocalStore.saveString("acc", "practice");
+        LocalStore.saveString("pass", "practice");
+        GameView.serverSelectScreen.switchToMe();
+        foreach (string trouble in new[] { "full", "without -27", "without -28/4", "without -87", "without -28/6", "without -28/7", "without -28/8", "without -24" })
+        {
+            client.Troubles.Obey(trouble);
+            if (trouble is "without -27" or "full") GameSession.getInstance().close();
+            GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = -1;
+            GameView.serverSelectScreen.buttons[0].performAction();
+            SitOut(client, "login " + trouble);
+            client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen);
+            client.Troubles.Obey("fine");
+        }
+        Enter(client);
+
+        // An exit that is never answered leaves the player where he is, one that is begun and not ended leads out.
+        client.Troubles.Obey("without -22");
+        client.Troubles.Obey("without -24");
+        GoToExit();
+        SitOut(client, "exit unanswered");
+        Assert.IsType<GameScreen>(GameView.currentScreen);
+        client.Troubles.Obey("fine");
+        client.Troubles.Obey("without -24");
+        RequestService.getInstance().requestChangeZone(-1);
+        client.Until("the map is left", () => Char.isChangingMap);
+        SitOut(client, "exit half answered");
+        Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
+        client.Troubles.Obey("fine");
+        Enter(client);
+
+        client.Troubles.Obey("without -24");
+        RequestService.getInstance().sendMapChat("!voyage 0");
+        client.Until("the voyage", () => GameView.currentScreen is TravelScreen);
+        SitOut(client, "voyage");
+        GameView.currentScreen!.left!.performAction();
+        client.Troubles.Obey("fine");
+        Enter(client);
+
+        client.Troubles.Obey("without -24");
+        RequestService.getInstance().sendMapChat("!voyage 1");
+        client.Until("the end of the voyage", () => GameView.currentScreen is TravelScreen { hasArrived: true });
+        client.Tick(longestWait * Vorlan.Program.ticksPerSecond);
+        Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
+        Assert.Equal(TextTable.noAnswer, notice);
+    }
+
+    private static void GoToExit()
+    {
+        var exit = MapTiles.waypoints.items.First(exit => !exit.isEnter);
+        var me = Char.myChar();
+        (me.cx, me.cy) = ((exit.minX + exit.maxX) / 2, exit.maxY);
+    }
+
+    private static void Enter(RunningClient client)
+    {
+        client.Tick(10);
+        GameView.serverSelectScreen.buttons[0].performAction();
+        client.WaitForMap();
+        client.Tick(30);
+    }
+}
