@@ -222,10 +222,14 @@ public partial class GamePanel
     public void openRowMenu(ObjectList<Command> commands)
     {
         CommandMenu menu = GameView.menu;
+        if (commands.size() == 0) commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, null));
         rowCommands = commands;
         menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
         menu.x = Math.Max(0, Math.Min(menu.x, GameView.width - menu.visibleWidth));
     }
+
+    /// <summary>The description of a row stands on its menu, and goes with it whoever closes the menu.</summary>
+    private bool isRowMenuOpen => GameView.menu.shown && GameView.menu.commands == rowCommands;
 
     /// <summary>Closes the menu of a row with the description above it, in this panel or the one beside it.</summary>
     private static void closeRowMenu()
@@ -233,7 +237,7 @@ public partial class GamePanel
         foreach (GamePanel? panel in (ReadOnlySpan<GamePanel?>)[GameView.panel, GameView.panel2])
         {
             if (panel == null) continue;
-            if (GameView.menu.commands == panel.rowCommands) GameView.menu.shown = false;
+            if (panel.isRowMenuOpen) GameView.menu.shown = false;
             panel.infoBubble = null;
         }
     }

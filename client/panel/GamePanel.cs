@@ -298,6 +298,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public void updatePosition()
     {
         if (closeLockTicks > 0) closeLockTicks--;
+        if (!isRowMenuOpen) infoBubble = null;
         swipePage();
         if (slideTargetX != slideX && !isDragging) Scroll.slide(ref slideX, slideTargetX, ref slideRemainder);
         if (Math.Abs(slideTargetX - slideX) < 10) slideX = slideTargetX;

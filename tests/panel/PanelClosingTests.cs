@@ -64,6 +64,19 @@ public class PanelClosingTests
     }
 
     [Fact]
+    public void A_description_goes_with_its_menu()
+    {
+        using KitHost kit = open(() => PanelSamples.openShop(0));
+        select(0);
+        kit.tick();
+        Assert.NotNull(panel.infoBubble);
+        GameView.menu.shown = false;
+        GameView.startOkDialog("Rain tonight");
+        kit.tick();
+        Assert.Null(panel.infoBubble);
+    }
+
+    [Fact]
     public void A_half_typed_text_and_a_chosen_zone_are_forgotten()
     {
         using KitHost kit = open(() => panel.openZoneList());

@@ -255,7 +255,7 @@ public class PanelListTests
     [InlineData(0, 10012)]
     [InlineData(1, 10014, 10018)]
     [InlineData(2, 10015)]
-    [InlineData(3)]
+    [InlineData(3, PanelAction.closeMenu)]
     public void Own_goods_on_the_market_are_put_up_taken_back_and_paid_out(int row, params int[] actions)
     {
         using KitHost kit = open(() => PanelSamples.openShop(2));
