@@ -6,7 +6,7 @@ internal interface AddOnPart
     /// <summary>Runs on each tick of the game.</summary>
     void update();
 
-    /// <summary>Stops everything that goes on by itself. What the player has set for it stays.</summary>
+    /// <summary>Stops everything that goes on by itself.</summary>
     void endJobs();
 }
 

@@ -29,6 +29,8 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     public readonly ObjectList<string> outfit2 = new();
 
     private GameClock.Job? wearJob;
+    /// <summary>Sales and purchases under way, by the item's template.</summary>
+    private readonly Dictionary<int, GameClock.Job> deals = [];
 
     public bool isWearing => wearJob is { isRunning: true };
 
@@ -92,6 +94,8 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
                 removeEntry(templateId);
                 break;
             case TradeAction.trade when param is AutoTradeEntry entry:
+                // Whoever asks anew has done with the old one.
+                if (deals.Remove(entry.templateId, out GameClock.Job? deal)) deal.stop();
                 currentEntry = entry;
                 GameView.panel.hide();
                 AddOn.ask(this, entry.isSell ? sellPrompt : buyPrompt, TextField.NUMERIC);
@@ -140,7 +144,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         {
             entry.count = number;
             entry.uses = default;
-            GameClock.start("trade", entry.isSell ? sellLoop(entry) : buyLoop(entry), forCharacter: true);
+            deals[entry.templateId] = GameClock.start("trade", entry.isSell ? sellLoop(entry) : buyLoop(entry), forCharacter: true);
         }
         AutoPlayPanel.instance.closeAddOnInput();
     }

@@ -46,7 +46,6 @@ public partial class AutoTrainPanel
         if (isInVain())
         {
             stopTraining();
-            GameScreen.autoFight = false;
             AddOn.tellEnd("Auto Train", "Không đánh được quái");
             return;
         }

@@ -136,7 +136,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPa
     private void stopTraining()
     {
         var me = Char.myChar();
-        training = wasFighting = false;
+        training = wasFighting = isInterrupted = GameScreen.autoFight = false;
         me.mobFocus = null;
         me.moveTarget = null;
         me.taskCommand = null;
@@ -144,7 +144,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPa
 
     public void endJobs()
     {
-        training = gobackOn = wasFighting = isOnTheWay = false;
+        training = gobackOn = wasFighting = isOnTheWay = isInterrupted = false;
         trainList.removeAllElements();
     }
 

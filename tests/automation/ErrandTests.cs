@@ -266,6 +266,13 @@ public class ErrandTests
         world.me.bagItems[0] = item(5);
         sell();
         run(200);
+        Assert.NotEmpty(world.sent());
+        trade.perform(3, new AutoTradeEntry(5, 0, buyTypeZero: false, isSell: true));
+        run(5000);
+        Assert.Empty(world.sent());
+
+        sell();
+        run(200);
         LoginState.now = new LoginState();
         world.sent();
         run(3000);
