@@ -55,6 +55,8 @@ public sealed class Player(Link link)
     public bool DrinksTea { get; set; }
     public long LastFight { get; set; }
     public long NextRecovery { get; set; }
+    /// <summary>When the client last heard of HP and KI while the player rested.</summary>
+    public long ToldAt { get; set; }
     public int ShopKind { get; set; } = -1;
     public Trade? Trade { get; set; }
 

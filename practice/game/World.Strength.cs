@@ -73,7 +73,9 @@ public sealed partial class World
         if (player.IsDead || Now < player.LastFight + afterFight || Now < player.NextRecovery) return;
         player.NextRecovery = Now + every;
         var s = Strength(c);
-        if (c.Hp == s.Hp && c.Ki == s.Ki) return;
+        // After a fight the client may have counted differently.
+        if (c.Hp == s.Hp && c.Ki == s.Ki && player.LastFight < player.ToldAt) return;
+        player.ToldAt = Now;
         c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
         player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
