@@ -7,7 +7,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private static readonly TimeSpan longestPause = TimeSpan.FromMinutes(5);
     /// <summary>The same refused request, each within two seconds of the last. A slow answer excuses a few.</summary>
     private const int mostAtOnce = 6;
-    /// <summary>The same refused request at any pace, with nothing of its kind answered in between.</summary>
+    /// <summary>The same refused request at any pace, without progress or anything of its kind answered in between.</summary>
     private const int mostInARow = 20;
 
     /// <summary>Requests that nobody answers.</summary>
@@ -103,6 +103,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
             note($"progress: {reached}");
             hours[hour] += reached - progress;
             progress = reached;
+            refused.Clear();
             pause = new Pause(now, default, "");
             endedAt = null;
         }

@@ -27,7 +27,7 @@ public class TimedNotice
     /// <summary>Milliseconds; the last step of the countdown.</summary>
     public long startTime;
 
-    public readonly DateTime createdAt = DateTime.Now;
+    public readonly DateTime createdAt = SystemUtils.localTime;
 
     /// <summary>What was said on a chat channel: the servers may put two marks before it, each with a bar behind it.</summary>
     public string message => field ??= text.Split('|', 3) is [_, _, var said] ? said.Trim() : text;

@@ -34,7 +34,7 @@ public partial class RequestService
         w.writeBoolean(TextField.isQwerty);
         w.writeBoolean(GameView.isTouch);
         w.writeUTF(GameView.getPlatformName() + "|" + AppShell.version);
-        w.writeInt(timeCheck(DateTime.UtcNow));
+        w.writeInt(timeCheck(SystemUtils.utcTime));
     }
 
     /// <summary>Year, month, day and hour as one decimal number: 2026013109 is nine o'clock on the last of January.</summary>

@@ -37,6 +37,11 @@ public static class SystemUtils
         return Volatile.Read(ref clockStart) + elapsed;
     }
 
+    /// <summary>The time of day where the player lives.</summary>
+    public static DateTime localTime => timeSource.GetLocalNow().DateTime;
+
+    public static DateTime utcTime => timeSource.GetUtcNow().UtcDateTime;
+
     private static long utcMillis() => timeSource.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>The number, from 1000 on with "k", "m" or "b" and up to two decimals.</summary>
