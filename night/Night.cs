@@ -25,15 +25,13 @@ public static class Night
         AddOnMenus.choose("Khác", "Auto Hồi Sinh");
         mode.start();
 
-        long start = time.GetTimestamp();
         var nextSecond = TimeSpan.Zero;
         var nextDelay = TimeSpan.Zero;
         // The first ones come early, so that a short try has them, too.
         var nextCut = minutes(1, 2);
         var nextDeath = minutes(3, 5);
-        while (time.GetElapsedTime(start) is var now && now < length)
+        for (game.tick(); watch.now is var now && now < length; game.tick())
         {
-            game.tick();
             watch.look();
             if (now < nextSecond) continue;
             nextSecond += TimeSpan.FromSeconds(1);

@@ -11,7 +11,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private const int mostInARow = 20;
 
     /// <summary>Requests that nobody answers.</summary>
-    private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans", "answer a menu of values"];
+    private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans", "client is ready", "answer a menu of values"];
     /// <summary>What the client loads once; it is no business of the add-on.</summary>
     private static readonly string[] loading =
         ["small image", "named image", "decoration image", "monster pictures", "effect pictures", "thing on the back", "clan icon", "image sources", "tiles of a map"];
@@ -45,7 +45,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>What the server found wrong with requests.</summary>
     public string[] complaints { get; set; } = [];
 
-    private TimeSpan now => time.GetElapsedTime(start);
+    public TimeSpan now => time.GetElapsedTime(start);
 
     public int answered(string request) => answers.GetValueOrDefault(request);
 
