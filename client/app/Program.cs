@@ -18,7 +18,8 @@ public static class Program
     /// <summary>How fast the game's time runs: the add-on sets it from 1 to 3.</summary>
     public static double timeScale = 1;
 
-    /// <summary>Called once, after the first picture.</summary>
+    /// <summary>Called once, when the window shows its first picture, and once when the client has drawn one of its own.</summary>
+    public static Action? shown;
     public static Action? started;
 
     private static bool isRunning = true;
@@ -89,10 +90,11 @@ public static class Program
     {
         var entry = new Entry();
         entry.onStart();
+        showSplash(window);
+        long lastFrame = Stopwatch.GetTimestamp();
         // The entry class lets its first ticks pass. Nobody needs to wait for them.
         while (isRunning && !entry.setupDone) entry.onFixedStep();
         var frameTime = TimeSpan.FromSeconds(1.0 / framesPerSecond);
-        long lastFrame = Stopwatch.GetTimestamp();
         double dueMs = 0;
         while (isRunning)
         {
@@ -124,6 +126,15 @@ public static class Program
             }
             SdlWindow.wait(frameTime - Stopwatch.GetElapsedTime(lastFrame));
         }
+    }
+
+    /// <summary>The white with which the logo screen begins. The client is loaded while it stands.</summary>
+    private static void showSplash(SdlWindow window)
+    {
+        window.beginPicture();
+        Host.renderer.fill(new Rectangle(0, 0, Host.windowWidth, Host.windowHeight), new Color(1, 1, 1));
+        window.showPicture();
+        shown?.Invoke();
     }
 
     private static Rectangle? placeOf(TextField? field) => field == null

@@ -11,8 +11,11 @@ namespace Vorlan;
 /// </summary>
 public sealed unsafe class SdlWindow : IDisposable
 {
+    private const string software = "software";
     private const int rendererNameInGl = 0x1F01;
     private static readonly string[] glWithoutCard = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "GDI Generic"];
+    /// <summary>Of most cards, of NVIDIA's own driver, and of the card that Windows lends to its Linux.</summary>
+    private static readonly string[] cardFiles = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
     private readonly int width;
     private readonly int height;
@@ -37,11 +40,11 @@ public sealed unsafe class SdlWindow : IDisposable
         // Without this the software renderer's picture takes a detour through OpenGL on its way to the window.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
-        open(title, null);
+        open(title, mayHaveCard ? null : software);
         if (isDrawnWithoutCard())
         {
             close();
-            open(title, "software");
+            open(title, software);
         }
         SDL_DisableScreenSaver();
         SDL_ShowWindow(window);
@@ -63,6 +66,9 @@ public sealed unsafe class SdlWindow : IDisposable
         renderer.Dispose();
         SDL_DestroyWindow(window);
     }
+
+    /// <summary>Without a card's device file on Linux nobody needs to wait for OpenGL, which would only load its own software.</summary>
+    private static bool mayHaveCard => !OperatingSystem.IsLinux() || Array.Exists(cardFiles, Path.Exists);
 
     /// <summary>OpenGL on the processor is no faster than the software renderer and keeps all cores busy.</summary>
     private bool isDrawnWithoutCard()
