@@ -281,18 +281,9 @@ public partial class GameView : ActionListener
         GameScreen.beginFrame();
         try
         {
-            currentScreen?.paint(g);
-            resetTrans(g);
-            paintPanels(g);
-            Util.paintDebug(g);
-            InfoDialog.paint(g);
-            if (currentDialog != null) currentDialog.paint(g);
-            else if (menu.shown) menu.paint(g);
-            GameScreen.mainTicker.paint(g);
-            GameScreen.secondTicker.paint(g);
-            GameScreen.instance?.promptBar?.paint(g);
-            paintBubbles(g);
+            // The wait picture would cover everything else.
             if (ServerWaits.isPictureShown) waitPicture.paint(g);
+            else paintScreen(g);
             resetTrans(g);
             EffectRegistry.paintLayer4(g);
             paintAgeRating(g);
@@ -305,6 +296,21 @@ public partial class GameView : ActionListener
         {
             GameScreen.endFrame();
         }
+    }
+
+    private static void paintScreen(Graphics g)
+    {
+        currentScreen?.paint(g);
+        resetTrans(g);
+        paintPanels(g);
+        Util.paintDebug(g);
+        InfoDialog.paint(g);
+        if (currentDialog != null) currentDialog.paint(g);
+        else if (menu.shown) menu.paint(g);
+        GameScreen.mainTicker.paint(g);
+        GameScreen.secondTicker.paint(g);
+        GameScreen.instance?.promptBar?.paint(g);
+        paintBubbles(g);
     }
 
     private static void paintPanels(Graphics g)

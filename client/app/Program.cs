@@ -95,6 +95,8 @@ public static class Program
         // The entry class lets its first ticks pass. Nobody needs to wait for them.
         while (isRunning && !entry.setupDone) entry.onFixedStep();
         var frameTime = TimeSpan.FromSeconds(1.0 / framesPerSecond);
+        var unseenTime = TimeSpan.FromMilliseconds(tickMs);
+        var unseen = new Unseen();
         double dueMs = 0;
         while (isRunning)
         {
@@ -115,16 +117,18 @@ public static class Program
             if (dueMs >= tickMs) dueMs = 0;
             Motion.tickShare = dueMs / tickMs;
 
-            window.beginPicture();
+            bool isSeen = window.isSeen;
+            Host.renderer = isSeen ? window.renderer : unseen;
+            if (isSeen) window.beginPicture();
             entry.onEvent(repaint: true);
-            window.showPicture();
+            if (isSeen) window.showPicture();
             entry.onFrame();
             if (entry.setupDone && started != null)
             {
                 started();
                 started = null;
             }
-            SdlWindow.wait(frameTime - Stopwatch.GetElapsedTime(lastFrame));
+            SdlWindow.wait((isSeen ? frameTime : unseenTime) - Stopwatch.GetElapsedTime(lastFrame));
         }
     }
 

@@ -12,6 +12,7 @@ namespace Vorlan;
 public sealed unsafe class SdlWindow : IDisposable
 {
     private const string software = "software";
+    private const SDL_WindowFlags unseenFlags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
     private const int rendererNameInGl = 0x1F01;
     private static readonly string[] glWithoutCard = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "GDI Generic"];
     /// <summary>Of most cards, of NVIDIA's own driver, and of the card that Windows lends to its Linux.</summary>
@@ -31,6 +32,9 @@ public sealed unsafe class SdlWindow : IDisposable
 
     /// <summary>Called when the player closes the window or the system asks the program to end.</summary>
     public Action closing = () => { };
+
+    /// <summary>Whether the player may see anything of the window, as far as the system tells.</summary>
+    public bool isSeen => (SDL_GetWindowFlags(window) & unseenFlags) == 0;
 
     /// <summary>Opens the window. Without a display this fails with the library's own words.</summary>
     public SdlWindow(string title, int width, int height)

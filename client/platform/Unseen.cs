@@ -1,8 +1,8 @@
 using System.Drawing;
 
-namespace Vorlan.Night;
+namespace Vorlan;
 
-/// <summary>Takes every picture and shows none.</summary>
+/// <summary>Takes every picture and shows none: for a game that nobody sees, but whose paints go on to keep its state.</summary>
 public sealed class Unseen : Renderer
 {
     public void setClip(Rectangle clip) { }
