@@ -150,6 +150,7 @@ public class Main
         PlayerInfoTicker.getInstance().init();
         GamePanel.loadImages();
         CommandMenu.loadImages();
+        SoundManager.getInstance().loadSounds(MapTiles.mapId);
         main.setupDone = true;
     }
 
