@@ -29,16 +29,18 @@ public sealed class DrivenGame : IDisposable
         main.onStart();
     }
 
-    /// <summary>From the logo through the download to the map.</summary>
+    /// <summary>From the logo through the download to the map. A busy machine needs more ticks for it, so login and game begin on fixed ones.</summary>
     public void logIn(string account)
     {
+        const int loginTick = 300, firstTick = 600;
         LocalStore.saveString("acc", account);
         LocalStore.saveString("pass", account);
         runUntil("the offer of the download", () => ServerSelectScreen.downloadButton != null);
         ServerSelectScreen.downloadButton!.performAction();
         runUntil("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
+        runUntil("the login", () => ticks >= loginTick);
         GameView.serverSelectScreen.buttons[0].performAction();
-        runUntil("a map", () => isPlaying);
+        runUntil("a map", () => isPlaying && ticks >= firstTick);
     }
 
     public static bool isPlaying => GameView.currentScreen is GameScreen && !Char.isLoadingMap;

@@ -13,13 +13,15 @@ public static class Night
     public static Watch play(Mode mode, TimeSpan length, string folder, TextWriter? log = null)
     {
         const int slowest = 1500;
-        var random = new Random(1);
+        const int seed = 1;
+        var random = new Random(seed);
+        Util.randomSource.source = new Random(seed);
         var time = new DrivenTime();
         var watch = new Watch(time, mode, log);
         int delay = 0;
         new CharacterStore(folder).Save(account, newCharacter(mode));
         Host.renderer = new Unseen();
-        using var game = new DrivenGame(new PracticeOptions { SaveFolder = folder, Delay = () => delay, Answered = watch.onRequest }, time);
+        using var game = new DrivenGame(new PracticeOptions { SaveFolder = folder, Delay = () => delay, Random = new Random(seed), Answered = watch.onRequest }, time);
         game.logIn(account);
         AddOnMenus.choose("Khác", "Auto Login");
         AddOnMenus.choose("Khác", "Auto Hồi Sinh");

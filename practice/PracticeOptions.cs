@@ -13,6 +13,9 @@ public sealed record PracticeOptions
     /// <summary>The time of the world; whoever drives both sides gives it the client's.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Chance in this world.</summary>
+    public Random Random { get; init; } = new();
+
     /// <summary>Answers some requests late and one in twenty never, as a bad line would.</summary>
     public bool IsMoody { get; init; }
 

@@ -2,7 +2,7 @@ namespace Vorlan;
 
 public class RandomHelper
 {
-    public readonly Random source = new();
+    public Random source = new();
 
     /// <summary>0 to max - 1.</summary>
     public int nextInt(int max) => source.Next(max);

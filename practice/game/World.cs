@@ -18,7 +18,7 @@ public sealed partial class World
     private readonly Dictionary<(int Map, int Zone), Place> places = [];
     private readonly List<Player> players = [];
     private readonly PriorityQueue<Action, long> timers = new();
-    private readonly Random random = new();
+    private readonly Random random;
     private readonly Lock turn = new();
     private int lastPlayerId = 1000;
 
@@ -26,6 +26,7 @@ public sealed partial class World
     {
         this.options = options;
         this.complain = complain;
+        random = options.Random;
         pictures = new PictureStore(data, options.PictureFile, options.Log);
         characters = new CharacterStore(options.SaveFolder);
         gameData = Enum.GetValues<Language>().Select(language => new GameData(data, pictures, language)).ToArray();
