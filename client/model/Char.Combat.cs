@@ -156,9 +156,7 @@ public partial class Char
         endParalysis();
         isCaptured = false;
         boundSkillId = 0;
-        hasTarget = false;
-        targetChar = null;
-        targetMob = null;
+        endOwnHold();
         hp = 0;
         statusTicks = 0;
         destX = x;
@@ -223,9 +221,15 @@ public partial class Char
     public virtual void letGo()
     {
         landPendingHit();
+        endOwnHold();
+    }
+
+    private void endOwnHold()
+    {
         if (!hasTarget) return;
         if (targetChar != null) targetChar.boundSkillId = 0;
         targetMob?.clearFlagOnce();
+        clearTargetChar();
     }
 
     /// <summary>Frees the character from all holds and states of others' skills.</summary>
