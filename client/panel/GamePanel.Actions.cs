@@ -275,7 +275,7 @@ public partial class GamePanel
                 service.requestPanel69();
                 break;
             case PanelAction.restartForSize:
-                LocalStore.saveSwitch("levelScreenKN", Graphics.zoom > 1);
+                DisplayProfile.isSmallScreen = !DisplayProfile.isSmallScreen;
                 AppShell.exitApp();
                 break;
         }

@@ -23,8 +23,14 @@ public class DisplayProfile
     private const int mediumArea = 691_200;
     private const int largeArea = 2_073_600;
     private const int smallestZoom = 2;
-    /// <summary>The record of the player's choice: 1 for pictures one step smaller than the window allows.</summary>
     private const string screenSizeRecord = "levelScreenKN";
+
+    /// <summary>The player's choice: pictures one step smaller than the window allows, from the next start on.</summary>
+    public static bool isSmallScreen
+    {
+        get => LocalStore.loadByteRecord(screenSizeRecord) == 1;
+        set => LocalStore.saveSwitch(screenSizeRecord, value);
+    }
 
     public static DisplayProfile instance = null!;
     public GameView canvas = null!;
@@ -32,7 +38,7 @@ public class DisplayProfile
     public DisplayProfile()
     {
         chooseZoom(getScreenWidth(), getScreenHeight());
-        if (LocalStore.loadByteRecord(screenSizeRecord) == 1) Graphics.zoom = Math.Max(Graphics.zoom - 1, smallestZoom);
+        if (isSmallScreen) Graphics.zoom = Math.Max(Graphics.zoom - 1, smallestZoom);
         Main.doClearRMS();
     }
 

@@ -14,7 +14,7 @@ public partial class SoundManager
         string sound = mark(GameView.isPlaySound) + TextTable.sound.Trim();
         if (Main.isPC)
         {
-            string screenSize = Graphics.zoom > 1 ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
+            string screenSize = DisplayProfile.isSmallScreen ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
             GamePanel.optionTexts = [specialAura, powerAura, sound, screenSize];
             return;
         }

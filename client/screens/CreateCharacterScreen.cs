@@ -126,14 +126,15 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         try
         {
+            // The camera needs the size also where low graphics draw no tiles.
+            MapTiles.mapWidth = FrameTables.width;
+            MapTiles.mapHeight = FrameTables.height;
+            MapTiles.pixelWidth = FrameTables.width * MapTiles.tileSize;
+            MapTiles.pixelHeight = FrameTables.height * MapTiles.tileSize;
             if (FrameTables.tiles[race] is { } tiles)
             {
                 MapTiles.tileIds = (int[])tiles.Clone();
                 MapTiles.tileTypes = new int[tiles.Length];
-                MapTiles.mapWidth = FrameTables.width;
-                MapTiles.mapHeight = FrameTables.height;
-                MapTiles.pixelWidth = FrameTables.width * MapTiles.tileSize;
-                MapTiles.pixelHeight = FrameTables.height * MapTiles.tileSize;
                 MapTiles.tileSet = sceneTypes[race] + 1;
                 MapTiles.loadTileSetIfChanged();
             }

@@ -67,7 +67,7 @@ public static class TextEnglish
         playedBeforeSuffix = " before ?";
         selectServer = "Select server";
         connecting = "Connecting";
-        loggingIn = "Logging";
+        loggingIn = "Logging in";
         loading = "Loading... ";
         downloading = "Downloading ";
         selectServerShort = "Select server";

@@ -54,10 +54,11 @@ public class WaitPicture : DialogBase, ActionListener
         GameFont.tahoma7bWhite.drawString(g, waitText(), GameView.halfWidth, middle, GameFont.CENTER);
         GameView.paintLoadingIcon(GameView.halfWidth, middle + 24, g);
         int y = middle + 38;
-        GameFont.tahoma7White.drawString(g, ServerWaits.text, GameView.halfWidth, y, GameFont.CENTER);
+        GameFont.tahoma7bWhite.drawString(g, ServerWaits.text, GameView.halfWidth, y, GameFont.CENTER);
         if (GameView.currentScreen is LoginScreen)
         {
-            foreach (string line in tipLines) GameFont.tahoma7Grey.drawString(g, line, GameView.halfWidth, y += GameFont.tahoma7Grey.getHeight() + 2, GameFont.CENTER);
+            y += 8;
+            foreach (string line in tipLines) GameFont.tahoma7White.drawString(g, line, GameView.halfWidth, y += GameFont.tahoma7White.getHeight(), GameFont.CENTER);
         }
         GameView.uiPainter.paintSoftKeys(g, null, center, null);
     }
