@@ -54,6 +54,7 @@ public sealed class Player(Link link)
     public Dictionary<int, long> SkillUses { get; } = [];
     public bool DrinksTea { get; set; }
     public long LastFight { get; set; }
+    public long LastHurt { get; set; }
     public long NextRecovery { get; set; }
     /// <summary>When the client last heard of HP and KI while the player rested.</summary>
     public long ToldAt { get; set; }

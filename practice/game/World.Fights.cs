@@ -157,7 +157,7 @@ public sealed partial class World
             return;
         }
         monster.NextAttack = Now + attackEvery;
-        target.LastFight = Now;
+        target.LastHurt = Now;
         var c = target.Character;
         long damage = Math.Max(monster.Template.Damage * random.Next(80, 121) / 100 - Strength(c).Armour, 1);
         target.Send(new Packet(-11).Byte(monster.Index).Long(damage).Long(0));

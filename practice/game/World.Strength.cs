@@ -65,7 +65,7 @@ public sealed partial class World
         player.Place?.Tell(new Packet(-30).Byte(9).Int(player.Id).Long(c.Hp).Long(s.Hp), except: player);
     }
 
-    /// <summary>Away from fights everybody recovers slowly.</summary>
+    /// <summary>Away from fights everybody recovers slowly. KI comes back under blows, too: without it nobody could end them.</summary>
     private void Recover(Player player)
     {
         const int every = 3000, afterFight = 6000;
@@ -76,7 +76,7 @@ public sealed partial class World
         // After a fight the client may have counted differently.
         if (c.Hp == s.Hp && c.Ki == s.Ki && player.LastFight < player.ToldAt) return;
         player.ToldAt = Now;
-        c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
+        if (Now >= player.LastHurt + afterFight) c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
         player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
     }
