@@ -20,8 +20,8 @@ public partial class GameView
     {
         get
         {
-            if (ServerWaits.isPictureShown) return waitPicture;
             if (SpeechBubble.scrollBubble is { } letter) return letter;
+            if (ServerWaits.isPictureShown) return currentDialog ?? waitPicture;
             if (SpeechBubble.pagedBubble is { } speech) return speech;
             if (currentDialog != null) return currentDialog;
             if (menu is { shown: true }) return menu;

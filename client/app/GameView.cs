@@ -282,7 +282,7 @@ public partial class GameView : ActionListener
         try
         {
             // The wait picture would cover everything else.
-            if (ServerWaits.isPictureShown) waitPicture.paint(g);
+            if (ServerWaits.isPictureShown) paintWait(g);
             else paintScreen(g);
             resetTrans(g);
             EffectRegistry.paintLayer4(g);
@@ -311,6 +311,14 @@ public partial class GameView : ActionListener
         GameScreen.secondTicker.paint(g);
         GameScreen.instance?.promptBar?.paint(g);
         paintBubbles(g);
+    }
+
+    /// <summary>What the server says meanwhile lies over the wait picture.</summary>
+    private static void paintWait(Graphics g)
+    {
+        waitPicture.paint(g);
+        currentDialog?.paint(g);
+        SpeechBubble.scrollBubble?.paint(g);
     }
 
     private static void paintPanels(Graphics g)

@@ -28,6 +28,8 @@ public static partial class Controller2
     {
         LoginScreen.reloginSeconds = msg.reader.readShort();
         LoginScreen.reloginLastTime = SystemUtils.currentTimeMillis();
+        // Only the login screen counts.
+        if (GameView.currentScreen is not LoginScreen) (GameView.loginScreen ??= new LoginScreen()).switchToMe();
         GameView.endDialog();
     }
 

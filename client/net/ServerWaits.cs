@@ -30,9 +30,9 @@ public static class ServerWaits
         new(() => LoginScreen.isRegistrationOpen, answerSeconds, tellNoAnswer),
 
         // From the login to the map, behind the wait picture.
-        new(() => isPictureShown && LoginScreen.reloginSeconds == 0 && !LinkState.now.isLoggedIn, answerSeconds, leave, () => TextTable.loggingIn),
-        new(() => isPictureShown && LinkState.now.missingData > 0, answerSeconds, leave, describeData, countsProgress: true),
-        new(() => isPictureShown && LinkState.now is { isLoggedIn: true, missingData: 0 }, answerSeconds, leave, () => TextTable.loading, countsProgress: true),
+        new(() => isHeld && LoginScreen.reloginSeconds == 0 && !LinkState.now.isLoggedIn, answerSeconds, leave, () => TextTable.loggingIn),
+        new(() => isHeld && LinkState.now.missingData > 0, answerSeconds, leave, describeData, countsProgress: true),
+        new(() => isHeld && LinkState.now is { isLoggedIn: true, missingData: 0 }, answerSeconds, leave, () => TextTable.loading, countsProgress: true),
 
         new(() => LinkState.now is { pendingMapInfo: not null, isGridDoubtful: true }, gridSeconds, Controller.getInstance().askForGridAgain),
 
@@ -55,6 +55,9 @@ public static class ServerWaits
 
     /// <summary>The wait picture covers everything.</summary>
     public static bool isPictureShown => Char.isLoadingMap || LoginScreen.waiting;
+
+    /// <summary>Nothing lies over the picture: whoever reads a message has time.</summary>
+    private static bool isHeld => isPictureShown && GameView.openElement == GameView.waitPicture;
 
     private static bool isPlayerHeld => isPictureShown || GameView.currentScreen is TravelScreen;
 

@@ -52,13 +52,14 @@ public class MainRoadTests
     [InlineData("VLskill", "-28 07")]
     [InlineData("VLitem1", "-28 08")]
     [InlineData("VL_part", "-87")]
+    [InlineData("VL_image", "-87")]
     public void Damaged_stored_data_are_fetched_again(string record, string request)
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
         client.takeRequests();
         GameScreen.dataLoaded = false;
-        LocalStore.deleteRecord(record);
+        LocalStore.saveRecord(record, [1, 0x55, 0]);
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
         Assert.Equal([request], client.takeRequests());

@@ -95,6 +95,43 @@ public class LocalStoreTests
         Assert.Equal("old", LocalStore.loadString("pass"));
     }
 
+    private sealed class LockedStore : KeyStore
+    {
+        public readonly ManualResetEventSlim unlocked = new();
+
+        public byte[]? load()
+        {
+            unlocked.Wait();
+            return null;
+        }
+
+        public bool save(byte[] key) => true;
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_locked_key_store()
+    {
+        using var host = new TestHost();
+        var store = new LockedStore();
+        PasswordVault.useStore(store);
+        LocalStore.saveString("pass", "secret");
+        Assert.Equal("secret", LocalStore.loadString("pass"));
+        Assert.True(File.Exists(PasswordVault.keyFile));
+        store.unlocked.Set();
+    }
+
+    [Fact]
+    public void Half_written_records_go_at_the_start()
+    {
+        using var host = new TestHost();
+        LocalStore.saveRecord("acc", [1]);
+        string[] names = ["acc~17", "pass~18"];
+        foreach (string name in names) File.WriteAllBytes(Path.Combine(host.recordFolder, name), [1]);
+        File.SetLastWriteTimeUtc(Path.Combine(host.recordFolder, names[0]), DateTime.UtcNow.AddHours(-1));
+        LocalStore.clearUnfinished();
+        Assert.Equal(["acc", "pass~18"], Directory.GetFiles(host.recordFolder).Select(Path.GetFileName).Order());
+    }
+
     [Fact]
     public void Other_threads_are_served_by_the_tick()
     {
@@ -133,7 +170,7 @@ public class LocalStoreTests
     public void A_new_zoom_drops_only_the_pictures_of_the_old()
     {
         using var host = new TestHost();
-        string[] pictures = ["x2b03", "x3blend120layer1", "2Small7", "3bgItem12", "2ImgByName_eff"];
+        string[] pictures = ["x2b03", "x3blend120layer1", "2Small7", "3bgItem12", "2ImgByName_eff", "ResVersion"];
         string[] others = ["acc", "xacc", "12", "VLitem0", "2other", "userAo1"];
         foreach (string? name in pictures.Concat(others)) LocalStore.saveRecord(name, [1]);
 

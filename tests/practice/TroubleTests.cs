@@ -122,6 +122,32 @@ public class TroubleTests
         Assert.Equal(TextTable.noAnswer, notice);
     }
 
+    [Theory]
+    [InlineData("fine")]
+    [InlineData("cut")]
+    public void Whoever_has_to_wait_for_a_place_gets_in(string trouble)
+    {
+        using var client = new RunningClient();
+        client.LogIn("queue");
+        client.Until("the queue", () => LoginScreen.reloginSeconds > 0);
+        client.Tick(Vorlan.Program.ticksPerSecond);
+        client.Save("trouble-queue");
+        client.Troubles.Obey(trouble);
+        client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
+    }
+
+    [Fact]
+    public void Data_that_the_second_link_owed_come_over_the_first()
+    {
+        using var client = new RunningClient(hasSecondSession: true);
+        client.Troubles.Obey("without -87");
+        client.LogIn();
+        client.Until("the data are missing", () => LinkState.now.missingData == 1);
+        client.Troubles.Obey("fine");
+        NetSession.getInstance().abandon();
+        client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
+    }
+
     private static void GoToExit()
     {
         var exit = MapTiles.waypoints.items.First(exit => !exit.isEnter);
