@@ -126,12 +126,15 @@ public partial class GameView
         else loseLink(TextTable.connectFailed);
     }
 
-    /// <summary>The main link is gone. Whoever waited for it or played reads why and comes to the server list.</summary>
+    /// <summary>
+    /// The main link is gone. Whoever waited for it or played reads why and comes to the server list. Whoever only stands
+    /// before the front screens isn't disturbed: the list connects again, and so does a login.
+    /// </summary>
     private void loseLink(string notice)
     {
         clearSendQueues();
         ServerSelectScreen.serverState = 0;
-        bool wasSteady = delayReconnect();
+        delayReconnect();
         SystemUtils.onSessionReset();
         // The place in the queue needs no link.
         if (LoginScreen.reloginSeconds > 0) return;
@@ -141,18 +144,18 @@ public partial class GameView
             return;
         }
 
-        bool isOnList = currentScreen is ServerSelectScreen or CommandBarScreen;
-        bool isAwaited = ServerWaits.isPictureShown || ServerSelectScreen.waitTicks > 0;
+        bool isBeforeGame = currentScreen is ServerSelectScreen or CommandBarScreen or LoginScreen;
+        bool isAwaited = ServerWaits.isPictureShown || ServerSelectScreen.waitTicks > 0 || LoginScreen.isRegistrationOpen;
         ServerSelectScreen.waitTicks = 0;
-        if (isOnList && !isAwaited && !wasSteady) return;
-        returnToServerList = !isOnList || ServerWaits.isPictureShown;
+        if (isBeforeGame && !isAwaited) return;
+        returnToServerList = !isBeforeGame || ServerWaits.isPictureShown;
         LoginScreen.waiting = false;
         Char.isLoadingMap = false;
         if (!LinkState.now.hasToldWhy) startOkDialog(notice);
     }
 
-    /// <summary>Puts off the next connect that nobody asked for, longer each time. True when the lost link had held for a while.</summary>
-    private static bool delayReconnect()
+    /// <summary>Puts off the next connect that nobody asked for, longer each time that a link didn't hold.</summary>
+    private static void delayReconnect()
     {
         const int steadyMs = 20000, longestPower = 6;
         long now = SystemUtils.currentTimeMillis();
@@ -160,7 +163,6 @@ public partial class GameView
         upSince = 0;
         lostLinks = wasSteady ? 1 : Math.Min(lostLinks + 1, longestPower);
         reconnectTime = now + (1000 << lostLinks);
-        return wasSteady;
     }
 
     /// <summary>The very first connect failed: the client still shows its logo, and the player can't choose yet.</summary>
@@ -183,6 +185,8 @@ public partial class GameView
     /// <summary>No server answers at the start. The player goes on to the front menu, or to the download, with the server chosen before.</summary>
     public static void leaveLogo()
     {
+        // What is open may be the link to a fallback.
+        GameSession.getInstance().close();
         if (chosenServer is { } server) chooseServer(server);
         delayReconnect();
         LogoScreen.splashImage = null;
