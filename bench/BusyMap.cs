@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vorlan.Bench;
 
 /// <summary>
@@ -10,6 +12,7 @@ public static class BusyMap
     private const int monsters = 20;
     private const int warmUpFrames = 300;
     private const int measuredFrames = 1000;
+    private const int rounds = 200;
     private const double longestFrameMs = 1000 / 60.0;
     private const int mostCalls = 2500;
 
@@ -40,6 +43,35 @@ public static class BusyMap
         table.add($"busy map, tick: median {tickTimes[measuredFrames / 2]:0.00} ms, 99 % within", tickTimes[slow], longestFrameMs / 4);
         table.add($"busy map, frame: median {frameTimes[measuredFrames / 2]:0.00} ms, 99 % within", frameTimes[slow], longestFrameMs);
         countDraws(table, main);
+        FrameBench.compare(table, "busy map", renderer, () => main.onEvent(repaint: true), 1.3);
+        compareUnseen(table, main, renderer);
+    }
+
+    /// <summary>A frame that nobody sees, and one behind the wait picture, against the whole frame, by turns.</summary>
+    private static void compareUnseen(Table table, Main main, SdlRenderer renderer)
+    {
+        var unseen = new Unseen();
+        var (seenTime, unseenTime, waitTime) = (double.MaxValue, double.MaxValue, double.MaxValue);
+        for (int round = 0; round < rounds; round++)
+        {
+            seenTime = Math.Min(seenTime, paint());
+            Host.renderer = unseen;
+            unseenTime = Math.Min(unseenTime, paint());
+            Host.renderer = renderer;
+            LoginScreen.waiting = true;
+            waitTime = Math.Min(waitTime, paint());
+            LoginScreen.waiting = false;
+        }
+        table.add($"busy map, frame of an unseen window: {unseenTime:0.00} ms, as a share", unseenTime / seenTime, 0.3);
+        table.add($"busy map, frame behind the wait picture: {waitTime:0.00} ms, as a share", waitTime / seenTime, 0.5);
+
+        double paint()
+        {
+            long start = Stopwatch.GetTimestamp();
+            main.onEvent(repaint: true);
+            renderer.finish();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
     }
 
     /// <summary>What one more tick and frame allocate, and how many calls the frame makes.</summary>

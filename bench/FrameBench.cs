@@ -4,11 +4,9 @@ using static SDL.SDL3;
 
 namespace Vorlan.Bench;
 
-/// <summary>A busy frame through the drawing context, against the same quads handed to the library directly.</summary>
+/// <summary>Frames through the drawing context, against the same quads handed to the library directly and sparingly.</summary>
 public static unsafe class FrameBench
 {
-    private const int width = 1024;
-    private const int height = 600;
     private const int rounds = 200;
 
     private static readonly Image[] pictures = new Image[200];
@@ -17,22 +15,28 @@ public static unsafe class FrameBench
     public static void run(Table table)
     {
         Graphics.zoom = 2;
-        GameView.width = width / Graphics.zoom;
-        GameView.height = height / Graphics.zoom;
+        GameView.width = Host.windowWidth / Graphics.zoom;
+        GameView.height = Host.windowHeight / Graphics.zoom;
         GameFont.loadFonts();
         makePictures();
         var g = new Graphics();
 
+        using var renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
+        Host.renderer = renderer;
+        compare(table, "busy frame", renderer, () => paint(g), 1.3);
+    }
+
+    /// <summary>Paints and replays by turns, so that both meet the same moods of the machine.</summary>
+    public static void compare(Table table, string what, SdlRenderer renderer, Action paint, double limit)
+    {
         var recorded = new RecordedFrame();
         Host.renderer = recorded;
-        paint(g);
-        var surface = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+        paint();
+        Host.renderer = renderer;
+        var surface = SDL_CreateSurface(Host.windowWidth, Host.windowHeight, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
         var output = SDL_CreateSoftwareRenderer(surface);
-        SDL_SetRenderDrawBlendMode(output, SDL_BlendMode.SDL_BLENDMODE_BLEND);
         recorded.prepare(output);
 
-        using var renderer = SdlRenderer.offscreen(width, height);
-        Host.renderer = renderer;
         var throughContext = new List<double>();
         var directly = new List<double>();
         long bytes = 0;
@@ -40,7 +44,7 @@ public static unsafe class FrameBench
         {
             long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
-            paint(g);
+            paint();
             renderer.finish();
             throughContext.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
@@ -50,9 +54,11 @@ public static unsafe class FrameBench
             SDL_FlushRenderer(output);
             directly.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
+        SDL_DestroyRenderer(output);
+        SDL_DestroySurface(surface);
         double contextTime = median(throughContext), directTime = median(directly);
-        table.add($"busy frame, {recorded.count} calls: {contextTime:0.0} ms, directly {directTime:0.0} ms", contextTime / directTime, 1.3);
-        table.add("busy frame: bytes allocated", bytes, 0);
+        table.add($"{what}, {recorded.count} calls: {contextTime:0.0} ms, directly {directTime:0.0} ms", contextTime / directTime, limit);
+        table.add($"{what}: bytes allocated", bytes, 0);
     }
 
     private static double median(List<double> times)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Vorlan.Practice;
 
 namespace Vorlan.Bench;
@@ -9,6 +10,19 @@ public static class GameBench
     private const int warmUpTicks = 500;
     private const int measuredTicks = 500;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    public const string map = "--map";
+
+    /// <summary>Runs in a process of its own: a client keeps its size.</summary>
+    public static int runMeasured(string size)
+    {
+        DebugLog.output = (_, _) => { };
+        string[] sides = size.Split('x');
+        (Host.windowWidth, Host.windowHeight) = (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));
+        var table = new Table();
+        run(table);
+        return table.isWithinLimits ? 0 : 1;
+    }
 
     public static void run(Table table)
     {

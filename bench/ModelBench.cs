@@ -17,7 +17,7 @@ public static class ModelBench
     private const int warmUpRounds = 200;
     private const int roundCount = 400;
 
-    public static void run(TextWriter output)
+    public static void run(Table table, TextWriter output)
     {
         using var renderer = SdlRenderer.offscreen(1024, 600);
         Host.renderer = renderer;
@@ -35,6 +35,13 @@ public static class ModelBench
             (double paintTime, long paintBytes) = measure(paint, g, roundCount);
             output.WriteLine($"{count,10}{count / 2,10}{tickTime,10:F1}{tickBytes,7}{paintTime,11:F1}{paintBytes,7}");
         }
+        output.WriteLine();
+        FrameBench.compare(table, "1,000 characters", renderer, () =>
+        {
+            renderer.clear();
+            g.reset();
+            paintAll(g);
+        }, 1.5);
     }
 
     /// <summary>Mean time of a round in microseconds, and the bytes that the last round allocated.</summary>
@@ -69,7 +76,7 @@ public static class ModelBench
         for (int i = 0; i < GameScreen.mobs.size(); i++) GameScreen.mobs.items[i].paint(g);
         for (int i = 0; i < GameScreen.chars.size(); i++) GameScreen.chars.items[i].paint(g);
         // The library draws a queue when it likes; finishing it here lets every round pay for its own picture.
-        ((SdlRenderer)Host.renderer).finish();
+        (Host.renderer as SdlRenderer)?.finish();
     }
 
     private static void setUpClient()

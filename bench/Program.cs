@@ -6,6 +6,7 @@ public static class Program
     public static int Main(string[] args)
     {
         if (args is [StartBench.emptyWindow or StartBench.client]) return StartBench.runMeasured(args[0]);
+        if (args is [GameBench.map, var size]) return GameBench.runMeasured(size);
         DebugLog.output = (_, _) => { };
         var table = new Table();
         StartBench.run(table);
@@ -14,7 +15,7 @@ public static class Program
         GameBench.run(table);
         NetBench.run(table);
         Console.WriteLine();
-        ModelBench.run(Console.Out);
+        ModelBench.run(table, Console.Out);
         return table.isWithinLimits ? 0 : 1;
     }
 }
