@@ -9,39 +9,44 @@ public static class GameBench
 {
     private const int warmUpTicks = 500;
     private const int measuredTicks = 500;
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     public const string map = "--map";
 
-    /// <summary>Runs in a process of its own: a client keeps its size.</summary>
+    private static readonly string[] sizes = ["1024x600", "1920x1080", "3840x2160"];
+
+    /// <summary>Each size has a process of its own, since a client keeps the size with which it began.</summary>
+    public static void run(Table table)
+    {
+        foreach (string size in sizes)
+        {
+            Console.WriteLine();
+            Console.WriteLine($"Window of {size}, without a graphics card; what it takes to bring the picture to the screen comes on top");
+            using var process = Process.Start(Environment.ProcessPath!, [map, size]);
+            process.WaitForExit();
+            if (process.ExitCode != 0) table.fail();
+        }
+        Console.WriteLine();
+    }
+
     public static int runMeasured(string size)
     {
         DebugLog.output = (_, _) => { };
         string[] sides = size.Split('x');
         (Host.windowWidth, Host.windowHeight) = (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));
         var table = new Table();
-        run(table);
+        measure(table);
         return table.isWithinLimits ? 0 : 1;
     }
 
-    public static void run(Table table)
+    private static void measure(Table table)
     {
-        string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
-        LocalStore.folder = folder;
-        using var server = new PracticeServer(new PracticeOptions());
-        ServerSelectScreen.useListForThisRun(server.ServerList(Language.English));
-        using var renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
-        Host.renderer = renderer;
-        var main = new Main();
-        main.onStart();
+        using var game = new GameRun(pace: TimeSpan.FromMilliseconds(1));
+        var (main, renderer) = (game.main, game.renderer);
+        game.download();
         LocalStore.saveString("acc", "practice");
         LocalStore.saveString("pass", "practice");
-
-        runUntil(main, () => ServerSelectScreen.downloadButton != null);
-        ServerSelectScreen.downloadButton!.performAction();
-        runUntil(main, () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
-        GameView.serverSelectScreen.buttons[0].performAction();
-        runUntil(main, () => GameView.currentScreen is GameScreen && !Char.isLoadingMap);
+        GameView.serverSelectScreen.buildButtons();
+        game.play();
 
         var tickBytes = new List<long>();
         var frameBytes = new List<long>();
@@ -61,9 +66,6 @@ public static class GameBench
             frameBytes.Add(after - between + before - atStart);
         }
         BusyMap.run(table, main, renderer);
-        GameSession.getInstance().close();
-        NetSession.getInstance().close();
-        Directory.Delete(folder, recursive: true);
 
         // Somebody speaks or a leaf falls now and then, so the usual tick counts, not the busiest.
         table.add($"quiet tick on map {MapTiles.mapId}: bytes allocated", median(tickBytes), 0);
@@ -74,18 +76,5 @@ public static class GameBench
     {
         numbers.Sort();
         return numbers[numbers.Count / 2];
-    }
-
-    private static void runUntil(Main main, Func<bool> isSo)
-    {
-        long start = Stopwatch.GetTimestamp();
-        while (!isSo())
-        {
-            if (Stopwatch.GetElapsedTime(start) > patience) throw new TimeoutException($"The client stays on {GameView.currentScreen}");
-            main.onEvent(repaint: false);
-            main.onFixedStep();
-            main.onEvent(repaint: true);
-            Thread.Sleep(1);
-        }
     }
 }

@@ -5,38 +5,41 @@ using static SDL.SDL3;
 
 namespace Vorlan.Bench;
 
-/// <summary>The time to the first picture and the peak memory, against an empty window of the same library.</summary>
+/// <summary>
+/// The time to the splash and to the client's own first picture, and the peak memory, against an empty window of the
+/// same library. No display is used: what the system's own windows take comes on top.
+/// </summary>
 public static unsafe class StartBench
 {
     public const string emptyWindow = "--empty-window";
+    public const string splash = "--splash";
     public const string client = "--client";
     private const int rounds = 7;
     private static readonly (double ms, double megabytes) unmeasured = (double.MaxValue, double.MaxValue);
 
     public static void run(Table table)
     {
-        var (empty, full) = (unmeasured, unmeasured);
+        var (empty, first, full) = (unmeasured, unmeasured, unmeasured);
         // By turns, so that both meet the same moods of the machine.
         for (int round = 0; round < rounds; round++)
         {
             empty = least(empty, measure(emptyWindow));
+            first = least(first, measure(splash));
             full = least(full, measure(client));
         }
-        table.add($"start to first picture: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 5);
+        table.add($"start to first picture: {first.ms:0} ms, empty window {empty.ms:0} ms", first.ms / empty.ms, 1.5);
+        table.add($"start to loaded client: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 3.5);
         table.add($"peak memory: {full.megabytes:0} MB, empty window {empty.megabytes:0} MB", full.megabytes / empty.megabytes, 4);
     }
 
     /// <summary>The part of a process that was started to be measured.</summary>
     public static int runMeasured(string kind)
     {
-        if (kind == client)
+        if (kind is splash or client)
         {
             string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
-            Vorlan.Program.started = () =>
-            {
-                report();
-                Host.quit(0);
-            };
+            if (kind == splash) Vorlan.Program.shown = reportAndQuit;
+            else Vorlan.Program.started = reportAndQuit;
             int code = Vorlan.Program.Main(["--data", folder]);
             Directory.Delete(folder, recursive: true);
             return code;
@@ -51,6 +54,12 @@ public static unsafe class StartBench
         return 0;
     }
 
+    private static void reportAndQuit()
+    {
+        report();
+        Host.quit(0);
+    }
+
     private static void report()
     {
         double waitedMs = OwnTime.waitedMs;
@@ -59,7 +68,7 @@ public static unsafe class StartBench
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {ms} {process.PeakWorkingSet64 / 1048576.0}"));
     }
 
-    private static (double ms, double megabytes) measure(string kind)
+    internal static (double ms, double megabytes) measure(string kind)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, kind) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["SDL_VIDEODRIVER"] = "dummy";

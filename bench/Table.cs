@@ -5,6 +5,9 @@ public sealed class Table
 {
     public bool isWithinLimits { get; private set; } = true;
 
+    /// <summary>Notes that another table had a figure beyond its limit.</summary>
+    public void fail() => isWithinLimits = false;
+
     public void add(string what, double figure, double limit)
     {
         bool isFine = figure <= limit;
