@@ -41,12 +41,14 @@ public partial class AutoPlayPanel
         paintStatusLines(g);
     }
 
-    /// <summary>In a duel the seconds stand there, on arrival the map's name, and on narrow screens requests of players.</summary>
+    /// <summary>In a duel the seconds stand there, on arrival the map's name, on narrow screens requests of players, and labels of the map anywhere.</summary>
     private static bool isLogoCovered()
     {
         var screen = GameScreen.getInstance();
-        int logoEnd = GameView.halfWidth + Graphics.getImageWidth(GameScreen.imgLogo) / 2;
-        return screen.isPkActive() || InfoDialog.shown || screen.promptBar is { } request && request.leftCommand.x < logoEnd;
+        int halfLogo = Graphics.getImageWidth(GameScreen.imgLogo) / 2;
+        int logoEnd = GameView.halfWidth + halfLogo;
+        return screen.isPkActive() || InfoDialog.shown || screen.promptBar is { } request && request.leftCommand.x < logoEnd
+            || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, Graphics.getImageHeight(GameScreen.imgLogo) + 2);
     }
 
     public void paintBossSightings(Graphics g)

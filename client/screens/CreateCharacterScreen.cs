@@ -171,7 +171,10 @@ public class CreateCharacterScreen : Screen, ActionListener
         nameField.setFocus(true);
     }
 
-    public override void keyPress(int key) => nameField.keyPressed(key);
+    public override void keyPress(int key)
+    {
+        if (focus == nameRow) nameField.keyPressed(key);
+    }
 
     public override void update()
     {

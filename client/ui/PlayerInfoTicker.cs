@@ -7,7 +7,6 @@ public class PlayerInfoTicker
     private const int idleTime = 200;
     private const int leavingTicks = 20;
     private const int countdownStepMs = 100;
-    private const int behind = 20;
 
     public static PlayerInfoTicker? instance;
 
@@ -61,6 +60,9 @@ public class PlayerInfoTicker
     }
 
     public void clear() => box.clear();
+
+    /// <summary>How far the assistant keeps off the player, so that the name stays readable.</summary>
+    private static int behind => Math.Max(20, GameFont.tahoma7Red.getWidth(Char.myChar().name) / 2 + 14);
 
     private static int placeBehindPlayer()
     {

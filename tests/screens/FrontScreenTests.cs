@@ -199,5 +199,8 @@ public class FrontScreenTests : IDisposable
             client.tick();
         }
         Assert.Equal((0, 2), (CreateCharacterScreen.race, CreateCharacterScreen.look));
+        // Letters belong to the name only while it has the keyboard.
+        GameView.onKeyPressed('a');
+        Assert.Equal("", CreateCharacterScreen.nameField.text);
     }
 }
