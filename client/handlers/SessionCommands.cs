@@ -41,6 +41,8 @@ public static partial class Controller2
         bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
         if (msg.reader.readByte() != 1 || !canLogin) return;
         GameView.dropGame();
+        // The old game must not go on below the wait picture, and a refusal needs a screen with a way on.
+        GameView.loginScreen!.switchToMe();
         Char.isLoadingMap = true;
         GameView.loginScreen!.quickAccount = false;
         RequestService.getInstance().sendLogin(user!, password!, AppShell.version, account);

@@ -148,9 +148,66 @@ public class TroubleTests
         client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
     }
 
+    /// <summary>Troubles at any moment, one upon the other: when they are over, the player gets in by pressing what is offered.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void No_mix_of_troubles_locks_anybody_out(int seed, bool hasSecondSession)
+    {
+        const int rounds = 30, longestWayBack = 90;
+        string[] troubles =
+        [
+            "full", "cut", "cut", "down 5", "down 15", "slow 3", "slow 8", "twice -24", "twice -28/10", "without -27", "without -74", "without -74/2", "without -28/4",
+            "without -87", "without -28/8", "without -28/10", "without -22", "without -24", "without -30", "without -42", "without -65", "without -105",
+        ];
+        var random = new Random(seed);
+        using var client = new RunningClient(hasSecondSession: hasSecondSession);
+        LocalStore.saveString("acc", "practice");
+        LocalStore.saveString("pass", "practice");
+        for (int round = 0; round < rounds; round++)
+        {
+            var begun = new List<string>();
+            for (int count = random.Next(1, 4); count > 0; count--)
+            {
+                begun.Add(troubles[random.Next(troubles.Length)]);
+                client.Troubles.Obey(begun[^1]);
+                client.Tick(random.Next(120));
+                GoOn(random);
+                client.Tick(random.Next(700));
+            }
+            client.Troubles.Obey("fine");
+            for (int seconds = 0; GameView.currentScreen is not GameScreen || !isFree || GameView.currentDialog != null; seconds++)
+            {
+                Assert.True(seconds < longestWayBack, $"round {round}, {string.Join(", ", begun)}: stuck on {GameView.currentScreen}, \"{ServerWaits.text}\"");
+                client.Tick(Vorlan.Program.ticksPerSecond);
+                if (GameView.currentScreen is not GameScreen || GameView.currentDialog != null) GoOn(random);
+            }
+        }
+        Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error"));
+    }
+
+    /// <summary>Does what a player would do next.</summary>
+    private static void GoOn(Random random)
+    {
+        if (ServerWaits.isPictureShown) return;
+        if (GameView.currentDialog is { } dialog) (dialog.center ?? dialog.left)!.performAction();
+        else if (GameView.currentScreen is ServerSelectScreen list && !ServerSelectScreen.isDownloading) (ServerSelectScreen.dataReady ? list.buttons[0] : ServerSelectScreen.downloadButton)!.performAction();
+        else if (GameView.currentScreen is LoginScreen login) login.play();
+        else if (GameView.currentScreen is GameScreen && isFree) Travel(random.Next(4));
+    }
+
+    private static void Travel(int way)
+    {
+        var requests = RequestService.getInstance();
+        if (way == 0) requests.requestChangeZone(-1);
+        else if (way == 1) requests.sendMapChat("!voyage");
+        else if (way == 2) requests.sendMapChat("!again");
+        else GoToExit();
+    }
+
     private static void GoToExit()
     {
-        var exit = MapTiles.waypoints.items.First(exit => !exit.isEnter);
+        if (MapTiles.waypoints.items.Find(exit => !exit.isEnter) is not { } exit) return;
         var me = Char.myChar();
         (me.cx, me.cy) = ((exit.minX + exit.maxX) / 2, exit.maxY);
     }
