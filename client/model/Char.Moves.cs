@@ -31,10 +31,11 @@ public partial class Char
     /// <summary>The own character's way; false when it has left the map.</summary>
     private bool updateOwnMove()
     {
-        const int mapMargin = 10;
-        if (cx < mapMargin || cx > MapTiles.pixelWidth - mapMargin)
+        int leftEnd = marginAt(MapTiles.leftSide);
+        int rightEnd = MapTiles.pixelWidth - marginAt(MapTiles.rightSide);
+        if (cx < leftEnd || cx > rightEnd)
         {
-            cx = cx < mapMargin ? mapMargin : MapTiles.pixelWidth - mapMargin;
+            cx = cx < leftEnd ? leftEnd : rightEnd;
             vx = 0;
         }
         if (!isChangingMap && isAtOpenExit())
@@ -48,6 +49,13 @@ public partial class Char
         if (moveTarget != null) moveToTap(moveTarget);
         pruneFocus();
         return true;
+    }
+
+    /// <summary>An exit is walked into up to the end of the map. Elsewhere the view ends a tile before it, and nobody walks out of that.</summary>
+    private static int marginAt(int side)
+    {
+        const int margin = 10;
+        return MapTiles.hasExitAt(side) ? margin : MapTiles.tileSize + margin;
     }
 
     private void moveToTap(MovePoint target)

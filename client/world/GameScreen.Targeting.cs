@@ -133,12 +133,12 @@ public partial class GameScreen
         if (joystick.isTouchInArea()) return;
         var me = Char.myChar();
         int mapEdge = MapTiles.pixelWidth;
-        if (px > mapEdge - edgeBand && px < mapEdge)
+        if (px > mapEdge - edgeBand && px < mapEdge && MapTiles.hasExitAt(MapTiles.rightSide))
         {
             me.moveTarget = new MovePoint(mapEdge, py);
             return;
         }
-        if (px is >= 1 and < edgeBand)
+        if (px is >= 1 and < edgeBand && MapTiles.hasExitAt(MapTiles.leftSide))
         {
             me.moveTarget = new MovePoint(0, py);
             return;

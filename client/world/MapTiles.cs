@@ -54,7 +54,21 @@ public static partial class MapTiles
     public static readonly ObjectList<BackgroundItem> backgroundTemplates = new();
     public static ObjectList<BackgroundItem> backgroundItems => MapState.now.backgroundItems;
 
+    public const int leftSide = -1;
+    public const int rightSide = 1;
+
     public static readonly int[] noSkillMaps = [21, 22, 23, 39, 40, 41];
+
+    /// <summary>Whether an exit lies at this side of the map.</summary>
+    public static bool hasExitAt(int side)
+    {
+        for (int i = 0; i < waypoints.size(); i++)
+        {
+            Waypoint exit = waypoints.items[i];
+            if (side == leftSide ? exit.minX < tileSize : exit.maxX > pixelWidth - tileSize) return true;
+        }
+        return false;
+    }
 
     /// <summary>Reads the packaged grid of a map. Without a whole one nothing changes, and the answer is false.</summary>
     public static bool loadMap(int mapId)

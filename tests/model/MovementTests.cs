@@ -257,13 +257,16 @@ public class MovementTests
         Assert.Equal(reports, SmallMap.Sent().Length);
     }
 
-    [Fact]
-    public void Map_edge_stops_the_own_character()
+    [Theory]
+    [InlineData(false, 34)] // the view ends a tile before the map
+    [InlineData(true, 10)]
+    public void Map_edge_stops_the_own_character(bool hasExit, int end)
     {
         using SmallMap map = new("....", "====");
+        if (hasExit) _ = new Waypoint(0, 200, 24, 224, false, false, "exit");
         SmallMap.Place(map.Me, 3, tile);
         SmallMap.Tick(map.Me);
-        Assert.Equal(10, map.Me.cx);
+        Assert.Equal(end, map.Me.cx);
     }
 
     [Theory]

@@ -23,6 +23,8 @@ public class FightTests
     public void A_tap_sends_the_character_to_the_ground_below(int x, int y, int targetX, int targetY)
     {
         using var world = new TestWorld();
+        _ = new Waypoint(0, 336, 24, 384, false, false, "west");
+        _ = new Waypoint(MapTiles.pixelWidth - 24, 336, MapTiles.pixelWidth, 384, false, false, "east");
         world.me.canFly = false;
         world.screen.walkTo(x, y);
         Assert.Equal((targetX, targetY), (world.me.moveTarget!.x, world.me.moveTarget.y));
