@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vorlan;
 
 /// <summary>
@@ -11,19 +13,34 @@ public sealed class PictureScaler
     private readonly int sourceWidth;
     private readonly int width;
     private readonly int height;
-    /// <summary>For each column and row the first pixel that it shows, and that pixel's share of it.</summary>
-    private readonly (int first, int share)[] columns;
+    /// <summary>For each row the first one that it shows, and that one's share of it.</summary>
     private readonly (int first, int share)[] rows;
-    private readonly uint[] mixedRow;
+    /// <summary>The pixels of one row, and behind them what each gives mixed with its right neighbour.</summary>
+    private readonly uint[] pixels;
+    /// <summary>For each column its place among these pixels.</summary>
+    private readonly int[] columns;
+    /// <summary>Each pixel's share in the mix with its right neighbour, or with the one below.</summary>
+    private readonly uint[] columnShares;
+    private readonly uint[] rowShares;
 
     public PictureScaler(int sourceWidth, int sourceHeight, int width, int height)
     {
         this.sourceWidth = sourceWidth;
         this.width = width;
         this.height = height;
-        columns = divide(sourceWidth, width);
         rows = divide(sourceHeight, height);
-        mixedRow = new uint[sourceWidth];
+        columns = new int[width];
+        columnShares = new uint[sourceWidth];
+        rowShares = new uint[sourceWidth];
+        pixels = new uint[2 * sourceWidth];
+        var parts = divide(sourceWidth, width);
+        for (int x = 0; x < width; x++)
+        {
+            var (first, share) = parts[x];
+            bool isBorder = share < wholeShare;
+            columns[x] = isBorder ? sourceWidth + first : first;
+            if (isBorder) columnShares[first] = (uint)share;
+        }
     }
 
     public bool fits(int width, int height) => width == this.width && height == this.height;
@@ -31,26 +48,29 @@ public sealed class PictureScaler
     /// <summary>Writes the enlarged picture. The strides are the pixels from one row to the next.</summary>
     public void scale(ReadOnlySpan<uint> source, int sourceStride, Span<uint> target, int targetStride)
     {
+        var row = pixels.AsSpan(0, sourceWidth);
+        var borders = pixels.AsSpan(sourceWidth, sourceWidth - 1);
         for (int y = 0; y < height; y++)
         {
-            var (first, share) = rows[y];
-            var row = source.Slice(first * sourceStride, sourceWidth);
-            if (share < wholeShare)
+            var targetRow = target.Slice(y * targetStride, width);
+            if (y > 0 && rows[y] == rows[y - 1])
             {
-                var next = source.Slice((first + 1) * sourceStride, sourceWidth);
-                for (int x = 0; x < mixedRow.Length; x++) mixedRow[x] = mix(row[x], next[x], share);
-                row = mixedRow;
+                target.Slice((y - 1) * targetStride, width).CopyTo(targetRow);
+                continue;
             }
-            stretch(row, target.Slice(y * targetStride, width));
-        }
-    }
-
-    private void stretch(ReadOnlySpan<uint> row, Span<uint> target)
-    {
-        for (int x = 0; x < target.Length; x++)
-        {
-            var (first, share) = columns[x];
-            target[x] = share == wholeShare ? row[first] : mix(row[first], row[first + 1], share);
+            var (first, share) = rows[y];
+            var upper = source.Slice(first * sourceStride, sourceWidth);
+            if (share == wholeShare)
+            {
+                upper.CopyTo(row);
+            }
+            else
+            {
+                Array.Fill(rowShares, (uint)share);
+                mix(upper, source.Slice((first + 1) * sourceStride, sourceWidth), rowShares, row);
+            }
+            mix(row[..^1], row[1..], columnShares, borders);
+            for (int x = 0; x < targetRow.Length; x++) targetRow[x] = pixels[columns[x]];
         }
     }
 
@@ -67,11 +87,22 @@ public sealed class PictureScaler
         return parts;
     }
 
-    private static uint mix(uint a, uint b, int share)
+    /// <summary>Mixes two rows pixel by pixel, as many at once as the processor can.</summary>
+    private static void mix(ReadOnlySpan<uint> a, ReadOnlySpan<uint> b, ReadOnlySpan<uint> shares, Span<uint> mixed)
     {
-        uint shareA = (uint)share, shareB = (uint)(wholeShare - share);
-        uint redBlue = ((a & 0xFF00FF) * shareA + (b & 0xFF00FF) * shareB) >> 8 & 0xFF00FF;
-        uint green = ((a & 0xFF00) * shareA + (b & 0xFF00) * shareB) >> 8 & 0xFF00;
-        return redBlue | green;
+        int x = 0;
+        for (; x <= mixed.Length - Vector<uint>.Count; x += Vector<uint>.Count)
+        {
+            mix(new Vector<uint>(a[x..]), new Vector<uint>(b[x..]), new Vector<uint>(shares[x..])).CopyTo(mixed[x..]);
+        }
+        for (; x < mixed.Length; x++) mixed[x] = mix(new Vector<uint>(a[x]), new Vector<uint>(b[x]), new Vector<uint>(shares[x]))[0];
+    }
+
+    private static Vector<uint> mix(Vector<uint> a, Vector<uint> b, Vector<uint> shareA)
+    {
+        var redBlue = new Vector<uint>(0xFF00FF);
+        var green = new Vector<uint>(0xFF00);
+        var shareB = new Vector<uint>(wholeShare) - shareA;
+        return ((a & redBlue) * shareA + (b & redBlue) * shareB >> 8 & redBlue) | ((a & green) * shareA + (b & green) * shareB >> 8 & green);
     }
 }
