@@ -12,13 +12,11 @@ public partial class WeatherEffects
 
     public void update()
     {
+        if (falling != null) moveFallingParticles(falling);
         switch (type)
         {
             case RAIN or LIGHT_RAIN:
                 moveRain();
-                break;
-            case LEAVES_1 or LEAVES_2 or LEAVES_3 or LEAVES_4 or LEAVES_5 or SNOW or ICON_PARTICLES:
-                moveFallingParticles();
                 break;
             case STARS:
                 twinkle();
@@ -78,7 +76,7 @@ public partial class WeatherEffects
         particleY[i] = GameScreen.cameraY + Util.randomRange(-100, 0);
     }
 
-    private void moveFallingParticles()
+    private void moveFallingParticles(FallingKind kind)
     {
         const int setWithDeepGround = 15;
         int groundShift = MapTiles.tileSet == setWithDeepGround ? 10 : 0;
@@ -99,7 +97,7 @@ public partial class WeatherEffects
             flyFromShips(i);
             particleX[i] += particleVx[i];
             particleY[i] += particleVy[i];
-            turnParticle(i);
+            if (!kind.isLight) turnParticle(i, kind.ticksPerFrame);
         }
     }
 
@@ -125,11 +123,11 @@ public partial class WeatherEffects
         }
     }
 
-    private void turnParticle(int i)
+    private void turnParticle(int i, int ticksPerFrame)
     {
-        if (++particleCounter[i] <= (type == LEAVES_2 ? 4 : 2)) return;
+        if (++particleCounter[i] < ticksPerFrame) return;
         particleCounter[i] = 0;
-        if (type is not (SNOW or ICON_PARTICLES)) particleFrame[i] = (particleFrame[i] + 1) % 4;
+        particleFrame[i] = (particleFrame[i] + 1) % 4;
     }
 
     private void twinkle()

@@ -103,16 +103,17 @@ public partial class WeatherEffects
     /// <summary>Every third particle falls before the characters, the others behind them.</summary>
     private void paintFallingParticles(Graphics g, bool isNear)
     {
-        if (type is not (LEAVES_1 or LEAVES_2 or LEAVES_3 or LEAVES_4 or LEAVES_5 or SNOW or ICON_PARTICLES)) return;
-        if (type == ICON_PARTICLES && iconOfParticles() is { } icon) particleImage = icon;
+        if (falling == null) return;
+        if (falling.sheet == null && iconOfParticles() is { } icon) particleImage = icon;
         if (particleImage is not { } sheet) return;
         int width = sheet.getWidth();
-        int frames = sheet.getHeight() / particleFrameHeight;
+        int frameHeight = falling.frameHeight;
+        int frames = sheet.getHeight() / frameHeight;
         for (int i = 0; i < particleCount; i++)
         {
             if (i % 3 == 0 == isNear && particleFrame[i] < frames && isInView(i))
             {
-                g.drawRegion(sheet, 0, particleFrameHeight * particleFrame[i], width, particleFrameHeight, 0, shownX(i), shownY(i), 0);
+                g.drawRegion(sheet, 0, frameHeight * particleFrame[i], width, frameHeight, 0, shownX(i), shownY(i), 0);
             }
         }
     }

@@ -75,9 +75,27 @@ public partial class WeatherEffects
     public static int fogBandY;
     public const int fogBandPeriod = 287;
 
-    /// <summary>Sheet of the falling particles created last; all of them share it.</summary>
-    public static Image? particleImage;
-    public static int particleFrameHeight = 16;
+    /// <summary>
+    /// What falls: its sheet of frames from top to bottom, or else an icon of the server, and its way down. Light
+    /// particles drift to the right and keep their frame, others turn.
+    /// </summary>
+    private sealed record FallingKind(string? sheet, int frameHeight, int ticksPerFrame = 3, bool isLight = false, bool isSnowfall = false);
+
+    /// <summary>A new kind is a line here, and its number above.</summary>
+    private static readonly Dictionary<int, FallingKind> fallingKinds = new()
+    {
+        [LEAVES_1] = new("/bg/lacay.png", 10),
+        [LEAVES_2] = new("/bg/lacay2.png", 18, ticksPerFrame: 5),
+        [LEAVES_3] = new("/bg/lacay3.png", 14),
+        [LEAVES_4] = new("/bg/lacay4.png", 14),
+        [LEAVES_5] = new("/bg/lacay5.png", 12),
+        [SNOW] = new("/bg/tuyet.png", 16, isLight: true, isSnowfall: true),
+        [ICON_PARTICLES] = new(null, 16, isLight: true),
+    };
+
+    /// <summary>Null for what doesn't fall in particles, such as rain.</summary>
+    private readonly FallingKind? falling;
+    private Image? particleImage;
 
     private static Image? rainSplashImage;
     private static Image? rainNearImage;
@@ -97,13 +115,12 @@ public partial class WeatherEffects
         this.type = type;
         fogBandOn = true;
         prepareFog();
+        falling = fallingKinds.GetValueOrDefault(type);
+        if (falling != null) createFallingParticles(falling);
         switch (type)
         {
             case RAIN or LIGHT_RAIN:
                 createRain();
-                break;
-            case LEAVES_1 or LEAVES_2 or LEAVES_3 or LEAVES_4 or LEAVES_5 or SNOW or ICON_PARTICLES:
-                createFallingParticles();
                 break;
             case STARS:
                 createStars();
@@ -182,30 +199,19 @@ public partial class WeatherEffects
         }
     }
 
-    private void createFallingParticles()
+    private void createFallingParticles(FallingKind kind)
     {
-        (string? sheet, particleFrameHeight) = type switch
-        {
-            LEAVES_1 => ("/bg/lacay.png", 10),
-            LEAVES_2 => ("/bg/lacay2.png", 18),
-            LEAVES_3 => ("/bg/lacay3.png", 14),
-            LEAVES_4 => ("/bg/lacay4.png", 14),
-            LEAVES_5 => ("/bg/lacay5.png", 12),
-            SNOW => ("/bg/tuyet.png", particleFrameHeight),
-            _ => (null, 16),
-        };
-        if (sheet != null) particleImage = GameView.loadImageStored(sheet);
+        if (kind.sheet != null) particleImage = GameView.loadImageStored(kind.sheet);
         else if (iconOfParticles() == null) SmallImageCache.requestImage(particleIcon);
 
-        createParticles(type == SNOW ? 100 : Util.randomRange(15, 25));
-        bool isLight = type is SNOW or ICON_PARTICLES;
+        createParticles(kind.isSnowfall ? 100 : Util.randomRange(15, 25));
         for (int i = 0; i < particleCount; i++)
         {
             particleX[i] = Util.randomRange(-10, MapTiles.pixelWidth + 10);
             particleY[i] = Util.randomRange(0, MapTiles.pixelHeight);
-            particleFrame[i] = isLight ? Util.randomRange(0, 2) : 0;
-            particleVx[i] = isLight ? Util.randomRange(1, 3) : Util.randomRange(-3, 3);
-            particleVy[i] = isLight ? Util.randomRange(1, 3) : Util.randomRange(1, 4);
+            particleFrame[i] = kind.isLight ? Util.randomRange(0, 2) : 0;
+            particleVx[i] = kind.isLight ? Util.randomRange(1, 3) : Util.randomRange(-3, 3);
+            particleVy[i] = kind.isLight ? Util.randomRange(1, 3) : Util.randomRange(1, 4);
         }
     }
 
