@@ -20,6 +20,10 @@ public sealed class CommandTable(string name) : IEnumerable<sbyte>
         try
         {
             handler(message);
+            if (handler != ignore && !message.mayHaveRest && message.reader.available() is > 0 and var rest)
+            {
+                DebugLog.warnOnce($"{ServerCommand.nameOf(message.command)} leaves {rest} bytes unread");
+            }
         }
         catch (Exception failure)
         {

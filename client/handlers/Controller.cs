@@ -21,8 +21,6 @@ public partial class Controller : MessageHandler
 
     public static Controller? instance;
 
-    private static readonly HashSet<sbyte> unhandledCommands = [];
-
     /// <summary>Every command of the server, one line each. <see cref="Controller2"/> has the others.</summary>
     public readonly CommandTable commands;
 
@@ -199,9 +197,9 @@ public partial class Controller : MessageHandler
 
     public void onMessage(Message message)
     {
-        if (!Controller2.onMessage(message) && !commands.handle(message) && unhandledCommands.Add(message.command))
+        if (!Controller2.onMessage(message) && !commands.handle(message))
         {
-            DebugLog.info("No handler for " + ServerCommand.nameOf(message.command));
+            DebugLog.warnOnce("No handler for " + ServerCommand.nameOf(message.command));
         }
         message.cleanup();
     }

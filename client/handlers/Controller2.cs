@@ -2,7 +2,10 @@ using static Vorlan.ServerCommand;
 
 namespace Vorlan;
 
-/// <summary>The second table of commands: the session, notices and forms, effects on characters, bosses, and the screens beside the game.</summary>
+/// <summary>
+/// The second table of commands: the session, notices and forms, effects on characters, bosses, and the screens beside
+/// the game. New commands go into the table of <see cref="Controller"/>, whatever their topic.
+/// </summary>
 public static partial class Controller2
 {
     /// <summary>One line a command.</summary>

@@ -12,6 +12,8 @@ public partial class Controller
 
     private void handleResourceDownload(Message msg)
     {
+        // What still comes for a download that was given up is dropped.
+        msg.mayHaveRest = true;
         if (ServerSelectScreen.downloadCancelled)
         {
             downloadRunning = false;

@@ -47,6 +47,7 @@ public partial class Controller
             return;
         }
         pendingMapInfo = msg;
+        msg.mayHaveRest = true;
         askForGrid();
     }
 

@@ -7,6 +7,8 @@ namespace Vorlan;
 public class Message
 {
     public readonly sbyte command;
+    /// <summary>Set by a handler that reads the rest later or on purpose not at all.</summary>
+    public bool mayHaveRest;
     private readonly DataReader? input;
     private readonly DataWriter? output;
 

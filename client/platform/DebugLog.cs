@@ -15,8 +15,8 @@ public enum LogLevel
 /// </summary>
 public static class DebugLog
 {
-    private const int maxRememberedFailures = 500;
-    private static readonly HashSet<string> reportedFailures = new();
+    private const int maxRememberedLines = 500;
+    private static readonly HashSet<string> reportedLines = [];
 
     /// <summary>Where the lines of the platform log go: the error stream, or a test's list.</summary>
     public static Action<LogLevel, string> output = writeToConsole;
@@ -31,17 +31,27 @@ public static class DebugLog
     public static void failure(string prefix, Exception failure)
     {
         string line = $"{prefix}{failure.GetType().Name}: {failure.Message}";
-        lock (reportedFailures)
-        {
-            if (reportedFailures.Count >= maxRememberedFailures) reportedFailures.Clear();
-            if (!reportedFailures.Add(line)) return;
-        }
-        error(failure.StackTrace == null ? line : line + Environment.NewLine + failure.StackTrace);
+        if (isNew(line)) error(failure.StackTrace == null ? line : line + Environment.NewLine + failure.StackTrace);
     }
 
-    internal static void forgetFailures()
+    /// <summary>For what a server or a damaged file may cause again and again.</summary>
+    public static void warnOnce(string text)
     {
-        lock (reportedFailures) reportedFailures.Clear();
+        if (isNew(text)) warning(text);
+    }
+
+    private static bool isNew(string line)
+    {
+        lock (reportedLines)
+        {
+            if (reportedLines.Count >= maxRememberedLines) reportedLines.Clear();
+            return reportedLines.Add(line);
+        }
+    }
+
+    internal static void forgetReportedLines()
+    {
+        lock (reportedLines) reportedLines.Clear();
     }
 
     [Conditional("CLIENT_TRACE")]

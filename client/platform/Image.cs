@@ -5,8 +5,6 @@ namespace Vorlan;
 /// <summary>A picture of the client: pixels made for the current zoom, with their size.</summary>
 public partial class Image
 {
-    private static readonly HashSet<string> reportedMissing = new();
-
     public Texture texture = new(1, 1);
     /// <summary>The size in window pixels; 0 for an empty image.</summary>
     public int width;
@@ -37,9 +35,7 @@ public partial class Image
         byte[]? file = ResourceLoader.loadBytes(path, ".png");
         var texture = file == null ? null : Texture.decode(file);
         if (texture != null) return new Image(texture);
-        bool isNew;
-        lock (reportedMissing) isNew = reportedMissing.Add(path);
-        if (isNew) DebugLog.warning((file == null ? "No picture " : "No readable picture ") + path);
+        DebugLog.warnOnce((file == null ? "No picture " : "No readable picture ") + path);
         throw new FileNotFoundException("NULL POINTER EXCEPTION AT Image __createImage " + path);
     }
 

@@ -10,13 +10,22 @@ public class DispatcherTests
     }
 
     [Fact]
+    public void Protocol_table_lists_what_the_dispatcher_knows()
+    {
+        IEnumerable<sbyte> rows = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "messages.tsv"))
+            .Select(line => line.Split('\t')[0]).Where(cell => sbyte.TryParse(cell, out _)).Select(sbyte.Parse);
+        IEnumerable<sbyte> handled = Controller.getInstance().commands.Concat(Controller2.commands).Append(ServerCommand.KEY_REPLY);
+        Assert.Equal(handled.Order(), rows.Distinct().Order());
+    }
+
+    [Fact]
     public void Command_without_handler_is_reported_once_by_name()
     {
         using var client = new GameClient();
         client.receive(ServerCommand.KEY_REPLY);
         client.receive(ServerCommand.KEY_REPLY);
         client.receive(0);
-        Assert.Equal(["Information: No handler for KEY_REPLY", "Information: No handler for command 0"], client.host.log.Where(line => line.Contains("No handler")));
+        Assert.Equal(["Warning: No handler for KEY_REPLY", "Warning: No handler for command 0"], client.host.log.Where(line => line.Contains("No handler")));
     }
 
     /// <summary>A message that ends too early is logged once and changes nothing; the next one is handled as usual.</summary>

@@ -36,7 +36,7 @@ public sealed class TestHost : IDisposable
         Main.main = new Main();
         Main.g = new Graphics();
         DebugLog.output = (level, text) => log.Add($"{level}: {text}");
-        DebugLog.forgetFailures();
+        DebugLog.forgetReportedLines();
 
         LocalStore.folder = Path.Combine(dataFolder, "records");
         PasswordVault.keyFile = Path.Combine(dataFolder, "key");

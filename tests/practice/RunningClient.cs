@@ -172,5 +172,6 @@ public sealed class RunningClient : IDisposable
         GameSession.getInstance().receivedMessages.Clear();
         NetSession.getInstance().receivedMessages.Clear();
         Host.Dispose();
+        Assert.DoesNotContain(Host.log, line => line.Contains("bytes unread"));
     }
 }
