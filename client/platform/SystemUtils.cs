@@ -89,13 +89,11 @@ public static class SystemUtils
         return new FrameImage(image, image.getWidth(), image.getHeight() / Math.Max((int)entry.frameCount, 1));
     }
 
-    /// <summary>Drops what nothing refers to any more, the textures on the graphics card included.</summary>
-    public static void freeMemory()
-    {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        Host.renderer.freeUnused();
-    }
+    /// <summary>
+    /// Begins to drop what nothing refers to any more, while the game goes on. Textures of dropped pictures leave the
+    /// graphics card after the next frame.
+    /// </summary>
+    public static void freeMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
     /// <summary>Draws the texts that rise over the map after a hit, a heal or a gain.</summary>
     public static void paintScreenTexts(Graphics g)
