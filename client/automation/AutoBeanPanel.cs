@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>Looks after the healing beans: eats them, asks the clan for them, gives them away and harvests them.</summary>
 public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
 {
-    private const int beanItemType = 6;
     private const int beanTreeNpc = 4;
     private const int fullBox = 20;
     private const int fullBag = 10;
@@ -163,7 +162,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     {
         if (autoRequest) requestStep();
         if (autoGive) donateStep();
-        if (autoHarvest && MapTiles.mapId is 21 or 22 or 23) harvestStep();
+        if (autoHarvest && MapTiles.isHome(MapTiles.mapId)) harvestStep();
         if (!Char.myChar().reviveOffered && AddOn.isDue(ref nextMeal, stepPauseMs)) eatStep();
     }
 
@@ -238,7 +237,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
         RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
     }
 
-    private static bool isBean(Item? item) => item?.template.type == beanItemType;
+    private static bool isBean(Item? item) => item is { template.isBean: true };
 
     public void eatStep()
     {

@@ -91,7 +91,7 @@ public partial class AutoMapTravel
             return;
         }
         bool isBusy = false;
-        if (MapTiles.mapId is 21 or 22 or 23)
+        if (MapTiles.isHome(MapTiles.mapId))
         {
             if (pickChicken && takeChickenLeg(me, now, out isBusy)) return;
             takeBeans(now);
@@ -260,7 +260,7 @@ public partial class AutoMapTravel
         var menu = new AddOnMenu(this);
         foreach (int mapId in mapIds)
         {
-            if (mapId is not (21 or 22 or 23) || mapId == 21 + Char.myChar().race) menu.add(getMapCaption(mapId), TravelAction.go, mapId);
+            if (!MapTiles.isHome(mapId) || mapId == 21 + Char.myChar().race) menu.add(getMapCaption(mapId), TravelAction.go, mapId);
         }
         menu.open();
     }

@@ -7,7 +7,6 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
     private const int reachX = 40;
     private const int reachY = 39;
     /// <summary>Is only picked up by hand, since the game asks a question first.</summary>
-    private const int askedItemTemplate = 673;
     /// <summary>Needs no room in the bag.</summary>
     private const int moneyType = 9;
     private const int nobody = -1;
@@ -142,7 +141,7 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
         {
             bool isInRange = Math.Abs(me.cx - item.x) <= pickRange && Math.Abs(me.cy - item.y) <= pickRange;
             bool isTakeable = !isGivenUp(item) && !item.isTaken && (!isFull || item.template?.type == moneyType);
-            if (isInRange && isTakeable && isWanted(item) && item.template?.id != askedItemTemplate)
+            if (isInRange && isTakeable && isWanted(item) && !item.isAskedFirst)
             {
                 me.itemFocus = item;
                 return;
@@ -177,7 +176,7 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
         if (!picks.isNext(item.id, pauseMs)) return;
         GameView.clearKeys();
         if (isJump) teleportTo(item.x, item.y);
-        if (item.template?.id == askedItemTemplate) return;
+        if (item.isAskedFirst) return;
         lastPickTime = SystemUtils.currentTimeMillis();
         RequestService.getInstance().pickItemOnMap(item.id);
     }

@@ -93,11 +93,9 @@ public partial class AutoSkillPanel
     /// <summary>The current skill; null for the dead, and when it isn't one for fights.</summary>
     private static Skill? fightingSkillOf(Char me)
     {
-        bool isReady = !me.reviveOffered && !isDown(me);
+        bool isReady = !me.reviveOffered && !me.isDead();
         return isReady && me.currentSkill is { template.id: not (10 or 11) } skill && !skill.template.isType3() ? skill : null;
     }
-
-    private static bool isDown(Char character) => character.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL;
 
     /// <summary>Key slot of the current skill, the first when it is on none.</summary>
     public int currentSkillSlot() => Math.Max(Array.IndexOf(GameScreen.keySkills, Char.myChar().currentSkill), 0);
@@ -127,7 +125,7 @@ public partial class AutoSkillPanel
         var me = Char.myChar();
         if (character == null || me.currentSkill == null) return false;
         bool isForFriends = me.currentSkill.template.isType2();
-        if (MapTiles.mapId == arena ? character.pkMode is 3 or 5 : !isDown(character) && !isForFriends && isEnemy(me, character))
+        if (MapTiles.mapId == arena ? character.pkMode is 3 or 5 : !character.isDead() && !isForFriends && isEnemy(me, character))
         {
             return true;
         }
@@ -186,7 +184,7 @@ public partial class AutoSkillPanel
     private int findDueSlot()
     {
         int due = -1;
-        if (MapTiles.mapId is 21 or 22 or 23) return due;
+        if (MapTiles.isHome(MapTiles.mapId)) return due;
         long now = SystemUtils.currentTimeMillis();
         for (int slot = 0; slot < autoUse.Length; slot++)
         {

@@ -36,7 +36,7 @@ public partial class AutoTrainPanel
     public void trainStep()
     {
         var me = Char.myChar();
-        if (!(training || GameScreen.autoFightEnabled) || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL) return;
+        if (!(training || GameScreen.autoFightEnabled) || me.isDead()) return;
         if (trainList.size() == 0)
         {
             tellEmptyList();

@@ -52,7 +52,7 @@ public class FollowerEffect : DartEffect
             dx = target.cx - x;
             dy = target.cy - y - aimHeight;
             steps++;
-            if (target.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD)
+            if (target.isDead())
             {
                 x += (target.cx - x) / 2;
                 y += (target.cy - y) / 2;

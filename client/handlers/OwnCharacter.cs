@@ -163,7 +163,7 @@ public partial class Controller
     {
         List<Skill> skills = readSkills(reader);
         var me = Char.myChar();
-        if (!isDying(me))
+        if (!me.isDead())
         {
             me.hp = me.maxHp;
             me.mp = me.maxMp;
@@ -176,8 +176,6 @@ public partial class Controller
             GameScreen.getInstance().center = null;
         }
     }
-
-    private static bool isDying(Char c) => c.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL;
 
     private static void setMoneyAndVitals(DataReader reader)
     {
@@ -215,7 +213,7 @@ public partial class Controller
         const int kiCompanion = 5001;
         long mp = reader.readLong();
         var me = Char.myChar();
-        if (isDying(me)) return;
+        if (me.isDead()) return;
         long gain = mp - me.mp;
         me.mp = mp;
         GameScreen.getInstance().shownMp = mp;

@@ -148,10 +148,9 @@ public partial class Char
     /// <summary>Eats the first healing bean of the bag; false when there is none.</summary>
     public bool hasBodyItemType6()
     {
-        const int beanType = 6;
         foreach (Item? item in bagItems)
         {
-            if (item?.template.type == beanType)
+            if (item is { template.isBean: true })
             {
                 RequestService.getInstance().useItem(0, 1, -1, item.template.id);
                 return true;

@@ -211,7 +211,8 @@ public partial class Char : MapObject
         && c.cx >= GameScreen.cameraX && c.cx <= GameScreen.cameraX + GameView.width
         && c.cy >= GameScreen.cameraY + 10 && c.cy <= GameScreen.cameraY + GameScreen.viewHeight;
 
-    private bool isDead() => actionStatus is STATUS_DEAD or STATUS_DEADFALL;
+    /// <summary>Lies on the ground or falls there.</summary>
+    public bool isDead() => actionStatus is STATUS_DEAD or STATUS_DEADFALL;
 
     private static bool hasGround(int x, int y) => MapTiles.isTileType(x, y, TileFlag.GROUND);
 

@@ -20,6 +20,10 @@ public class ItemTemplate
     public short part;
 
     public bool isStackable;
+
+    /// <summary>A healing bean.</summary>
+    public bool isBean => type == 6;
+
     public int requiredPower;
 
     public ItemTemplate(int id, int type, int raceRestriction, string name, string description, int level, int requiredPower, int iconId, int part, bool isStackable)

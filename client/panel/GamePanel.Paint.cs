@@ -2,7 +2,6 @@ namespace Vorlan;
 
 public partial class GamePanel
 {
-    private const int colorLine = 0xCE5E0C;
     private const int colorMoneyBar = 0xB49F84;
 
     private readonly NumberLine goldLine = new();
@@ -44,7 +43,7 @@ public partial class GamePanel
         int top = panelH - 15;
         g.setColor(colorMoneyBar);
         g.fillRect(panelX + 1, top, panelW - 2, 14);
-        g.setColor(colorLine);
+        g.setColor(UiPainter.colorOrange);
         g.fillRect(panelX + 1, top, panelW - 2, 1);
         const int centre = Graphics.HCENTER | Graphics.VCENTER;
         g.drawImage(imgMoney, panelX + 10, panelH - 7, centre);

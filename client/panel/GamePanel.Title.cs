@@ -10,7 +10,7 @@ public partial class GamePanel
     {
         if (findTitle() is { } title) GameFont.tahoma7bBrown.drawStringFit(g, title, listX + listW / 2, titleY, GameFont.CENTER, listW - 4);
         else paintTabs(g);
-        g.setColor(colorLine);
+        g.setColor(UiPainter.colorOrange);
         g.fillRect(panelX + 1, titleLineY, panelW - 2, 1);
     }
 

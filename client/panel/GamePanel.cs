@@ -254,7 +254,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     private static void offerRevival()
     {
         var me = Char.myChar();
-        bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEADFALL or Char.STATUS_DEAD;
+        bool isDead = me.hp <= 0 || me.isDead();
         if (!me.reviveOffered || !isDead) return;
         GameScreen.getInstance().center = new Command(TextTable.deathOptions[0], ScreenAction.deathMenu);
         me.hp = 0;

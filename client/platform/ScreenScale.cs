@@ -1,6 +1,9 @@
 namespace Vorlan;
 
-/// <summary>The size of the window in pixels, captured once at the start.</summary>
+/// <summary>
+/// The size of the window in pixels, captured once at the start. It scales nothing: <see cref="DisplayProfile"/> chooses
+/// the zoom. The layouts for phones of 128 pixels that some screens have are never used on a desktop.
+/// </summary>
 public static class ScreenScale
 {
     public static bool scalingOn;

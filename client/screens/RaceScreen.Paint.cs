@@ -7,7 +7,6 @@ public partial class RaceScreen
     private const int playIcon = 540;
     private const int beamStep = 29;
 
-    private const int barColor = 0xCE5E0C;
     private const int costColor = 0xB49F84;
 
     private static int buttonX(int button) => button switch
@@ -82,7 +81,7 @@ public partial class RaceScreen
     private void paintPurse(Graphics g)
     {
         int right = GameView.width;
-        g.setColor(barColor);
+        g.setColor(UiPainter.colorOrange);
         g.fillRect(right - 240, 0, 240, 15);
         g.drawImage(GamePanel.imgMoney, right - 229, 8, StaticTables.CENTER);
         g.drawImage(GamePanel.imgGem, right - 150, 7, StaticTables.CENTER);

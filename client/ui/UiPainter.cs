@@ -6,7 +6,8 @@ public class UiPainter
     public const int colorDialogFill = 0xF0E6C3;
     private const int colorDialogEdge = 0x8E855B;
     private const int colorDialogRim = 0xDFD08F;
-    private const int colorRoundEdge = 0xCE5E0C;
+    /// <summary>Edges of round boxes, lines in the panel, bars.</summary>
+    public const int colorOrange = 0xCE5E0C;
     private const int colorRoundFill = 0xDAC9B4;
     private const int colorBoxEdge = 0x664400;
     private const int softKeyImageWidth = 70;
@@ -72,7 +73,7 @@ public class UiPainter
 
     public void paintRoundBox(int x, int y, int w, int h, Graphics g)
     {
-        g.setColor(colorRoundEdge);
+        g.setColor(colorOrange);
         g.drawRect(x + 6, y, w - 12, h);
         g.drawRect(x, y + 6, w, h - 12);
         g.drawRect(x + 7, y + 1, w - 14, h - 2);

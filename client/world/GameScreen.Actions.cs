@@ -7,7 +7,6 @@ public partial class GameScreen
     private const int pickUpBubbleIcon = 5820;
     private const int pickUpBubbleTime = 100000;
     /// <summary>The item that is only picked up after a question.</summary>
-    private const int askedItemId = 673;
 
     /// <summary>Carries out the action of a command that has no listener of its own.</summary>
     public void performScreenAction(int action, object? param)
@@ -213,7 +212,7 @@ public partial class GameScreen
     public void askPickItem()
     {
         int guideFace = mainTicker.iconTable[Char.myChar().race][2];
-        var guide = new Npc(guideTemplateId, 0, -100, 100, guideTemplateId, guideFace) { mapItemId = askedItemId };
+        var guide = new Npc(guideTemplateId, 0, -100, 100, guideTemplateId, guideFace) { mapItemId = ItemMap.askedItem };
         showNpcMenu([TextTable.yes, TextTable.no], guide);
         SpeechBubble.createBubbleWithIcon(TextTable.confirmPickUp, pickUpBubbleTime, guide, pickUpBubbleIcon);
     }

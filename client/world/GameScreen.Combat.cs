@@ -7,7 +7,6 @@ public partial class GameScreen
     private const int talkPauseTicks = Program.ticksPerSecond;
     private const int talkDistance = 60;
     private const int pickUpDistance = 40;
-    private const int beanItemType = 6;
     private const int trailOfStep = 10;
     private const int walkTolerance = 16;
 
@@ -345,7 +344,7 @@ public partial class GameScreen
         }
         GameView.clearKeys();
         RequestService.getInstance().sendCharMove();
-        if (item.template?.id == askedItemId) askPickItem();
+        if (item.isAskedFirst) askPickItem();
         else RequestService.getInstance().pickItemOnMap(item.id);
     }
 
@@ -353,7 +352,7 @@ public partial class GameScreen
     public void autoFightStep()
     {
         var me = Char.myChar();
-        if (!autoFightEnabled || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL
+        if (!autoFightEnabled || me.isDead()
             || me.isSkillHeld || me.isChargingA || me.isChargingSkill() || findMobToFight(anyAlive: true) == null)
         {
             return;
@@ -401,7 +400,7 @@ public partial class GameScreen
     {
         foreach (Item? item in me.bagItems)
         {
-            if (item?.template.type == beanItemType) return true;
+            if (item is { template.isBean: true }) return true;
         }
         return false;
     }
@@ -456,7 +455,7 @@ public partial class GameScreen
         {
             commands.addElement(new Command(TextTable.playerActions[4], ScreenAction.inviteToClan));
         }
-        if (isAlive && character.actionStatus != Char.STATUS_DEADFALL && questNumber > 13)
+        if (!character.isDead() && questNumber > 13)
         {
             commands.addElement(new Command(TextTable.playerActions[0], ScreenAction.inviteToDuel));
         }

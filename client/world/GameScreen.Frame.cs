@@ -73,7 +73,7 @@ public partial class GameScreen
         popupSelection = -1;
         SystemUtils.onSessionReset();
         var me = Char.myChar();
-        bool isDead = me.hp <= 0 || me.actionStatus is Char.STATUS_DEAD or Char.STATUS_DEADFALL;
+        bool isDead = me.hp <= 0 || me.isDead();
         if (isDead && me.reviveOffered)
         {
             deathCommand = new Command(TextTable.deathOptions[0], 11038);

@@ -3,6 +3,7 @@ namespace Vorlan;
 /// <summary>An item that lies on the map, pops out of a fallen monster or flies to whoever picks it up.</summary>
 public class ItemMap : MapObject
 {
+    public const int askedItem = 673;
     private const int auraType = 22;
     private const int auraPointCount = 120;
     private const int auraStep = 360 / auraPointCount;
@@ -25,6 +26,9 @@ public class ItemMap : MapObject
 
     public readonly int id;
     public readonly ItemTemplate? template;
+
+    /// <summary>The guide asks whether the player wants it.</summary>
+    public bool isAskedFirst => template?.id == askedItem;
 
     /// <summary>Player who may pick it up; -2 marks an item with an aura.</summary>
     public int ownerId;

@@ -17,6 +17,9 @@ public static partial class MapTiles
     /// <summary>Name of a map; empty when there is no such map.</summary>
     public static string nameOf(int mapId) => (uint)mapId < (uint)mapNames.Length ? mapNames[mapId] : "";
 
+    /// <summary>The house where a race begins and its bean tree grows.</summary>
+    public static bool isHome(int mapId) => mapId is 21 or 22 or 23;
+
     /// <summary>Size in tiles.</summary>
     public static int mapWidth;
     public static int mapHeight;

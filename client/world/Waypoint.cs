@@ -47,7 +47,7 @@ public class Waypoint : ActionListener
 
     private bool isHidden()
     {
-        if (MapTiles.mapId is 21 or 22 or 23 && (ushort)minX < 25) return true;
+        if (MapTiles.isHome(MapTiles.mapId) && (ushort)minX < 25) return true;
         int race = Char.myChar().race;
         bool isOtherHome = MapTiles.mapId == 0 && race != 0 || MapTiles.mapId == 7 && race != 1 || MapTiles.mapId == 14 && race != 2;
         return isOffline && isOtherHome || MapTiles.isMapGroup45() && minY > 150;
