@@ -32,6 +32,20 @@ public class KeyboardTests
         Assert.Equal(0, world.screen.autoAttack);
     }
 
+    [Fact]
+    public void Return_opens_the_menu_of_the_player_one_stands_with()
+    {
+        using var world = new TestWorld();
+        world.me.setFocusObject(world.addPlayer(7, 730));
+        world.host.pressKey(HostKey.RETURN);
+        world.tick(2);
+        Assert.False(GameView.panel.isShow);
+        world.me.update();
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.True(GameView.panel.isShow);
+    }
+
     [Theory]
     [InlineData(20, "EC0009")]
     [InlineData(45, null)]
