@@ -58,9 +58,9 @@ public static class BusyMap
             Host.renderer = unseen;
             unseenTime = Math.Min(unseenTime, paint());
             Host.renderer = renderer;
-            LoginScreen.waiting = true;
+            Char.isLoadingMap = true;
             waitTime = Math.Min(waitTime, paint());
-            LoginScreen.waiting = false;
+            Char.isLoadingMap = false;
         }
         table.add($"busy map, frame of an unseen window: {unseenTime:0.00} ms, as a share", unseenTime / seenTime, 0.3);
         table.add($"busy map, frame behind the wait picture: {waitTime:0.00} ms, as a share", waitTime / seenTime, 0.5);
@@ -99,8 +99,18 @@ public static class BusyMap
         {
             GameScreen.chars.addElement(new Char
             {
-                charId = 100000 + i, name = "Player " + i, clanId = -1, hp = 100, maxHp = 100, actionStatus = Char.STATUS_STAND,
-                cx = me.cx + random.Next(-250, 250), cy = me.cy, head = me.head, body = me.body, leg = me.leg, bag = me.bag,
+                charId = 100000 + i,
+                name = "Player " + i,
+                clanId = -1,
+                hp = 100,
+                maxHp = 100,
+                actionStatus = Char.STATUS_STAND,
+                cx = me.cx + random.Next(-250, 250),
+                cy = me.cy,
+                head = me.head,
+                body = me.body,
+                leg = me.leg,
+                bag = me.bag,
             });
         }
         for (int i = 0; i < monsters; i++)

@@ -147,8 +147,16 @@ public static class ModelBench
         {
             GameScreen.chars.addElement(new Char
             {
-                charId = i + 10, name = "Player " + i, leg = 1, body = 2, bag = -1, hp = 100, maxHp = 100,
-                cx = 20 + i * 37 % (visibleWidth - 40), cy = floor, actionStatus = Char.STATUS_STAND,
+                charId = i + 10,
+                name = "Player " + i,
+                leg = 1,
+                body = 2,
+                bag = -1,
+                hp = 100,
+                maxHp = 100,
+                cx = 20 + i * 37 % (visibleWidth - 40),
+                cy = floor,
+                actionStatus = Char.STATUS_STAND,
             });
         }
         for (int i = 0; i < monsters; i++)

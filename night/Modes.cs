@@ -90,13 +90,15 @@ public static class Modes
     {
         choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
         choose("Auto Luyện Tập", "Goback", entry);
-    }, beaten(), () => AutoTrainPanel.instance.gobackOn) { prepare = among(2) };
+    }, beaten(), () => AutoTrainPanel.instance.gobackOn)
+    { prepare = among(2) };
 
     private static Mode pickUp() => new("pick-up", "things taken", () =>
     {
         choose("Auto Nhặt", "Auto Nhặt");
         choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
-    }, answered("pick up"), () => AutoPlay.instance.pickUpOn) { prepare = among(1) };
+    }, answered("pick up"), () => AutoPlay.instance.pickUpOn)
+    { prepare = among(1) };
 
     private static Mode fullBag() => new("pick-up-full", "monsters beaten", () =>
     {
@@ -111,7 +113,8 @@ public static class Modes
     {
         me.mobFocus = GameScreen.mobs.firstElement();
         choose("Auto Skill", "Tự Đánh");
-    }, beaten(), () => AutoSkillPanel.instance.autoAttack) { prepare = among(1) };
+    }, beaten(), () => AutoSkillPanel.instance.autoAttack)
+    { prepare = among(1) };
 
     /// <summary>One that needs a monster and two that don't: of these the one that is used less counts.</summary>
     private static Mode skillSlots()
@@ -121,7 +124,8 @@ public static class Modes
         return new Mode("skill-slots", "uses of each", () =>
         {
             foreach (int slot in slots) choose("Auto Skill", "Ô Kỹ Năng", $"[{slot + 1}]", "Auto Sử Dụng");
-        }, watch => uses.Select(count => count(watch)).ToArray().Min(), () => AutoSkillPanel.instance.autoUse[slots[0]]) { prepare = among(1) };
+        }, watch => uses.Select(count => count(watch)).ToArray().Min(), () => AutoSkillPanel.instance.autoUse[slots[0]])
+        { prepare = among(1) };
     }
 
     // -- Ways
@@ -169,19 +173,22 @@ public static class Modes
     {
         choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Tự Dùng");
         answer("60");
-    }, answered("use an item"), () => AutoTradePanel.instance.entries.size() > 0) { prepare = c => fill(c, (tea, 200)) };
+    }, answered("use an item"), () => AutoTradePanel.instance.entries.size() > 0)
+    { prepare = c => fill(c, (tea, 200)) };
 
     private static Mode sale() => new("sale", "sold", () =>
     {
         choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Bán Nhiều");
         answer("100");
-    }, answered("sell"), () => AutoTradePanel.instance.currentEntry is { count: > 0 }) { prepare = c => fill(c, (tea, 200)) };
+    }, answered("sell"), () => AutoTradePanel.instance.currentEntry is { count: > 0 })
+    { prepare = c => fill(c, (tea, 200)) };
 
     private static Mode points() => new("points", "attack gained", () =>
     {
         choose("Auto Cộng Điểm", "Cộng Chỉ Số Nhanh", "Sức Đánh", "Cộng Tới Mức");
         answer("3000");
-    }, _ => me.attackBase, () => AutoStatPanel.instance.autoOn) { prepare = c => c.Potential = 10_000_000 };
+    }, _ => me.attackBase, () => AutoStatPanel.instance.autoOn)
+    { prepare = c => c.Potential = 10_000_000 };
 
     /// <summary>Raises one vest after the other.</summary>
     private static Mode stars(string name, int limit)
@@ -253,13 +260,15 @@ public static class Modes
     {
         choose("Auto Chat", "Auto Chat Thế Giới");
         answer("hello", "60000");
-    }, answered("chat with the world"), () => AutoChat.instance.worldChatOn) { prepare = prepare };
+    }, answered("chat with the world"), () => AutoChat.instance.worldChatOn)
+    { prepare = prepare };
 
     private static Mode worldBurst() => new("world-burst", "lines", () =>
     {
         choose("Auto Chat", "Auto Spam");
         answer("hello", "100");
-    }, answered("chat with the world"), () => AutoChat.instance.worldSpamOn) { prepare = c => c.Gems = 1000 };
+    }, answered("chat with the world"), () => AutoChat.instance.worldSpamOn)
+    { prepare = c => c.Gems = 1000 };
 
     // -- Orbs
 

@@ -68,8 +68,21 @@ public static class Night
         const int everythingOpen = 20;
         var character = new Character
         {
-            Name = "Practice", Race = 0, Head = 64, Quest = everythingOpen, Power = 10_000, Gems = 500, Gold = 1_000_000,
-            BaseHp = 300, Hp = 300, BaseKi = 300, Ki = 300, BaseAttack = 40, Map = 0, X = 600, Y = 384,
+            Name = "Practice",
+            Race = 0,
+            Head = 64,
+            Quest = everythingOpen,
+            Power = 10_000,
+            Gems = 500,
+            Gold = 1_000_000,
+            BaseHp = 300,
+            Hp = 300,
+            BaseKi = 300,
+            Ki = 300,
+            BaseAttack = 40,
+            Map = 0,
+            X = 600,
+            Y = 384,
             Skills = [.. WorldData.Shared.Skills.Where(skill => skill.Classes.Contains(0)).Select(skill => skill.Levels[0].Id)],
         };
         mode.prepare(character);

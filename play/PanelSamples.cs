@@ -162,7 +162,12 @@ public static class PanelSamples
         {
             template.skills = Enumerable.Range(1, 3).Select(level => new Skill
             {
-                template = template, level = level, powerRequired = 12_500L * level * level, coolDown = 500, manaUse = 10 * level, effectValue = (short)(100 + 10 * level),
+                template = template,
+                level = level,
+                powerRequired = 12_500L * level * level,
+                coolDown = 500,
+                manaUse = 10 * level,
+                effectValue = (short)(100 + 10 * level),
             }).ToArray();
         }
         me.charClass = new SkillClassRecord { skillTemplates = templates };
@@ -219,7 +224,16 @@ public static class PanelSamples
 
     private static ClanRecord clan(int id, string name) => new()
     {
-        id = id, name = name, emblemId = id, slogan = "Whoever is last washes up, and nobody is ever last", leaderName = names[1], memberCount = 12, points = "1,2mil", capsules = 35, level = 3, foundedAt = 1_700_000_000,
+        id = id,
+        name = name,
+        emblemId = id,
+        slogan = "Whoever is last washes up, and nobody is ever last",
+        leaderName = names[1],
+        memberCount = 12,
+        points = "1,2mil",
+        capsules = 35,
+        level = 3,
+        foundedAt = 1_700_000_000,
     };
 
     private static void fillClan()

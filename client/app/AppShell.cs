@@ -43,11 +43,6 @@ public class AppShell
     /// <summary>The orderly way out, wherever the client ends itself.</summary>
     public static void exitApp()
     {
-        if (Main.typeClient == Main.WINDOWSPHONE)
-        {
-            SystemUtils.platformClientHook();
-            return;
-        }
         SystemUtils.freeMemory();
         notifyDestroyed();
     }

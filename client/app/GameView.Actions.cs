@@ -15,7 +15,6 @@ public partial class GameView
         switch (action)
         {
             case CanvasAction.systemHook:
-                SystemUtils.onAction999();
                 endDialog();
                 break;
             case CanvasAction.openLink:

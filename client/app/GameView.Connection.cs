@@ -135,7 +135,6 @@ public partial class GameView
         clearSendQueues();
         ServerSelectScreen.serverState = 0;
         delayReconnect();
-        SystemUtils.onSessionReset();
         // The place in the queue needs no link.
         if (LoginScreen.reloginSeconds > 0) return;
         if (ServerSelectScreen.isDownloading)
@@ -149,7 +148,6 @@ public partial class GameView
         ServerSelectScreen.waitTicks = 0;
         if (isBeforeGame && !isAwaited) return;
         returnToServerList = !isBeforeGame || ServerWaits.isPictureShown;
-        LoginScreen.waiting = false;
         Char.isLoadingMap = false;
         if (!LinkState.now.hasToldWhy) startOkDialog(notice);
     }

@@ -71,7 +71,6 @@ public partial class GameView
     /// <summary>Takes every wait picture away, so that what comes now can be seen and answered.</summary>
     public static void endWaiting()
     {
-        LoginScreen.waiting = false;
         Char.isLoadingMap = false;
         suspendScreenUpdate = false;
     }

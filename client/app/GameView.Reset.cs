@@ -17,7 +17,6 @@ public partial class GameView
     {
         attempt(SoundManager.getInstance().stopAll);
         attempt(dropGame);
-        if (Graphics.zoom == 1) attempt(SmallImageCache.clearHook);
         attempt(GameSession.getInstance().close);
         attempt(NetSession.getInstance().close);
         attempt(screen.switchToMe);
@@ -44,7 +43,6 @@ public partial class GameView
         panel = new GamePanel();
         menu = new CommandMenu();
         inputDialog = new InputDialog();
-        LoginScreen.waiting = false;
         MapTiles.loadedBgVariant = 0;
         InfoDialog.hide();
         ChatInputBox.instance?.close();

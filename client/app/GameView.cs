@@ -44,7 +44,6 @@ public partial class GameView : ActionListener
 
     /// <summary>Set while a map is being put together: the current screen isn't updated.</summary>
     public static ref bool suspendScreenUpdate => ref LoginState.now.suspendScreenUpdate;
-    public static bool showAgeRating;
     public static int keyboardTicks;
 
     public static GameView instance = null!;
@@ -70,7 +69,6 @@ public partial class GameView : ActionListener
     public static ref AccountInfoScreen? accountScreen => ref LoginState.now.accountScreen;
 
     public static Image? loadingIcon;
-    public static Image? imgAge;
     public static Image? imgTextFieldFrame;
     public static readonly Image?[] imgBorders = new Image?[3];
 
@@ -144,7 +142,6 @@ public partial class GameView : ActionListener
     private static void loadSharedImages()
     {
         imgTextFieldFrame = loadImage("/mainImage/myTexture2der.png");
-        imgAge = loadImage("/mainImage/12+.png");
         for (int i = 0; i < imgBorders.Length; i++) imgBorders[i] = loadImage("/mainImage/myTexture2dbd" + i + ".png");
         for (int i = 0; i < 2; i++)
         {
@@ -179,7 +176,6 @@ public partial class GameView : ActionListener
     public void update()
     {
         if (gameTick % 5 == 0) timeNow = SystemUtils.currentTimeMillis();
-        Util.updateHook();
         try
         {
             TimedEffectRegistry.updateAll();
@@ -286,7 +282,6 @@ public partial class GameView : ActionListener
             else paintScreen(g);
             resetTrans(g);
             EffectRegistry.paintLayer4(g);
-            paintAgeRating(g);
         }
         catch (Exception failure)
         {
@@ -303,7 +298,6 @@ public partial class GameView : ActionListener
         currentScreen?.paint(g);
         resetTrans(g);
         paintPanels(g);
-        Util.paintDebug(g);
         InfoDialog.paint(g);
         if (currentDialog != null) currentDialog.paint(g);
         else if (menu.shown) menu.paint(g);
@@ -347,16 +341,9 @@ public partial class GameView : ActionListener
         }
     }
 
-    private static void paintAgeRating(Graphics g)
-    {
-        if (TextTable.currentLanguage != TextTable.languageVietnamese || !showAgeRating || suspendScreenUpdate) return;
-        if (currentScreen is LoginScreen or ServerSelectScreen or CommandBarScreen) g.drawImage(imgAge, 5, 5, 0);
-        else if (currentScreen is CreateCharacterScreen) g.drawImage(imgAge, 5, 20, 0);
-    }
-
     /// <summary>True while the client waits for the server; a pause in that state ends it.</summary>
     public static bool isWaiting() =>
-        InfoDialog.shown || messageDialog.lines is [var line] && line == TextTable.pleaseWait || Char.isLoadingMap || LoginScreen.waiting;
+        InfoDialog.shown || messageDialog.lines is [var line] && line == TextTable.pleaseWait || Char.isLoadingMap;
 
     public static string getPlatformName() => "Pc platform xxx";
 
@@ -369,8 +356,4 @@ public partial class GameView : ActionListener
 
     /// <summary>Dust at a character's feet; this client shows none.</summary>
     public bool startSideEffect(int direction, int x, int y) => false;
-
-    public void updateSideEffects()
-    {
-    }
 }

@@ -23,8 +23,6 @@ public class Main
     public const string res = "res";
     public static string mainThreadName = "";
     public static bool started;
-    public static bool isIpod;
-    public static bool isIphone4;
     public static bool isPC;
     public static bool isWindowsPhone;
     public static bool isIPhone;
@@ -66,7 +64,6 @@ public class Main
         guard("Image = ", Image.update);
         guard("ImageTransform = ", ImageTransform.update);
         guard("AudioPlayer = ", AudioPlayer.update);
-        guard("ResourceReader = ", ResourceReader.update);
         guard("HttpTextFetcher = ", HttpTextFetcher.update);
         f = (f + 1) % animationSteps;
     }
@@ -110,8 +107,6 @@ public class Main
         g.reset();
     }
 
-    public void onFrame() { }
-
     public void onPause(bool paused)
     {
         isResume = !paused;
@@ -139,8 +134,6 @@ public class Main
         IMEI = isPC ? loadDeviceId() : "";
         isPC = true;
         typeClient = IphoneVersionApp ? IP_APPSTORE : PC_VERSION;
-        isIpod = DeviceInfo.generation == DeviceModel.iPodTouch4Gen;
-        isIphone4 = DeviceInfo.generation == DeviceModel.iPhone4;
         g = new Graphics();
         midlet = new AppShell();
         MapTiles.loadImages();

@@ -12,10 +12,6 @@ public class OnScreenKeyboard
     public string text = "";
 
     public static OnScreenKeyboard? open(string text, KeyboardType type, bool autocorrection, bool multiline, bool secure, bool alert, string placeholder) => null;
-
-    public static void hide()
-    {
-    }
 }
 
 public enum KeyboardType

@@ -122,7 +122,6 @@ public static class Program
             if (isSeen) window.beginPicture();
             entry.onEvent(repaint: true);
             if (isSeen) window.showPicture();
-            entry.onFrame();
             if (entry.setupDone && started != null)
             {
                 started();

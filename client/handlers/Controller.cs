@@ -201,7 +201,6 @@ public partial class Controller : MessageHandler
         {
             DebugLog.warnOnce("No handler for " + ServerCommand.nameOf(message.command));
         }
-        message.cleanup();
     }
 
     /// <summary>What is left to do between the messages, once a tick.</summary>

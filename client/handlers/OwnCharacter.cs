@@ -169,12 +169,6 @@ public partial class Controller
             me.mp = me.maxMp;
         }
         replaceSkills(me, skills);
-        if (GameScreen.isPopupListOpen)
-        {
-            GameScreen.popupSelection = -1;
-            GameScreen.getInstance().left = null;
-            GameScreen.getInstance().center = null;
-        }
     }
 
     private static void setMoneyAndVitals(DataReader reader)

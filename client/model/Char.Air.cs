@@ -113,7 +113,6 @@ public partial class Char
         isParalysed = false;
         if (isToggleSkillOn)
         {
-            SoundManager.getInstance().playNone();
             endToggleSkill();
         }
         glideToDest();

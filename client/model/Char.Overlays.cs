@@ -171,7 +171,7 @@ public partial class Char
         {
             (_, < -150) => (Graphics.TRANSFORM_FLIP_V_ROT270, cx, cy - 75),
             (_, > 150) => (Graphics.TRANSFORM_ROT90, cx, cy + 45),
-            (< 0, _) => (Graphics.TRANSFORM_MIRROR, cx - 30, cy - 15),
+            ( < 0, _) => (Graphics.TRANSFORM_MIRROR, cx - 30, cy - 15),
             _ => (Graphics.TRANSFORM_NONE, cx + 30, cy - 15),
         };
         g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, transform, x, y, StaticTables.CENTER);

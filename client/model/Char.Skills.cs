@@ -357,7 +357,6 @@ public partial class Char
         {
             mob.setInjure();
             mob.injuredBy = this;
-            if (isMe) mob.expectedDamage = attack / 2 - attack * TextUtils.randomInt(11) / 100;
             GameScreen.addMarker(mob.x, mob.y - mob.h / 2, dir);
         }
         else if (target.character is { } character)

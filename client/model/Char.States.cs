@@ -8,11 +8,6 @@ public partial class Char
     /// <summary>Ticks for which a glide or a dying fall leads upwards.</summary>
     private const int leapTicks = 7;
 
-    public bool keysBlocked;
-
-    /// <summary>Another character flies on from the top of its jump.</summary>
-    public bool flyAfterJump;
-
     /// <summary>Step of the somersault, counted up from below 0.</summary>
     public int hopStep;
 
@@ -22,8 +17,6 @@ public partial class Char
     public void updateStand()
     {
         const int patienceTicks = 50;
-        keysBlocked = false;
-        flyAfterJump = false;
         flyStartY = 0;
         vx = 0;
         vy = 0;
@@ -168,7 +161,7 @@ public partial class Char
         stopAtWallInAir();
         if (vy == 0)
         {
-            if (isMe || flyAfterJump) startFly();
+            if (isMe) startFly();
             else stop();
         }
         if (isMe && !isChangingMap && isAtOpenExit()) enterWaypoint();

@@ -101,9 +101,6 @@ public partial class Mob : MapObject
     public long hp;
     public long maxHp;
 
-    /// <summary>What the own character's attacks will take from it.</summary>
-    public long expectedDamage;
-
     public bool isKilled;
 
     /// <summary>The death fall has ended.</summary>

@@ -10,7 +10,6 @@ public class SpecialCharacter : Char
     private const sbyte modeOrdinary = -1;
     private const sbyte modeDash = 0;
     private const sbyte modeLeap = 1;
-    private const sbyte modePose = 2;
     private const sbyte modeFlight = 3;
 
     private const int bodyData = 102;

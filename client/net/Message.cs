@@ -31,7 +31,4 @@ public class Message
 
     /// <summary>A copy of the payload written so far, or null when nothing was written.</summary>
     public sbyte[]? getData() => writer.toByteArray();
-
-    /// <summary>Called when a message was sent or handled. Nothing has to be released.</summary>
-    public void cleanup() { }
 }

@@ -50,7 +50,6 @@ public partial class RequestService
         }
         finally
         {
-            message.cleanup();
         }
     }
 

@@ -54,7 +54,7 @@ public static class ServerWaits
     public static bool mayLeave { get; private set; }
 
     /// <summary>The wait picture covers everything.</summary>
-    public static bool isPictureShown => Char.isLoadingMap || LoginScreen.waiting;
+    public static bool isPictureShown => Char.isLoadingMap;
 
     /// <summary>Nothing lies over the picture: whoever reads a message has time.</summary>
     private static bool isHeld => isPictureShown && GameView.openElement == GameView.waitPicture;

@@ -7,7 +7,6 @@ public partial class GamePanel
     // Results of a combination.
     private const int noResult = -1;
     private const int success = 0;
-    private const int failure = 1;
 
     // Kinds of scenes.
     private const int upgradeScene = 0;

@@ -31,9 +31,6 @@ public class ResourceReader
     public int available() => reader.available();
 
     public void close() => reader.close();
-
-    /// <summary>Called every tick. Files can be read on any thread, so nothing waits for it.</summary>
-    public static void update() { }
 }
 
 /// <summary>

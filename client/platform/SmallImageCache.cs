@@ -103,10 +103,6 @@ public class SmallImageCache
         }
     }
 
-    public static void update() { }
-
-    public static void clearHook() { }
-
     /// <summary>In the game no picture is asked for before it is known which ones lie on the sheets.</summary>
     private static bool isWaitingForCells() => sheets != null && cells == null && GameView.currentScreen is GameScreen;
 

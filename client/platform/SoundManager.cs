@@ -39,8 +39,6 @@ public partial class SoundManager
 
     public void update() { }
 
-    public void playNone() { }
-
     public void playSound0() => playCounted(0, 0.3f);
 
     public void playSound1() => playCounted(1, 0.2f);

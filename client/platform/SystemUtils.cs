@@ -137,20 +137,4 @@ public static class SystemUtils
     private static int bitOf(bool isMainSession) => isMainSession ? mainSessionBit : secondSessionBit;
 
     // Hooks of other platforms. This one has nothing to do in them.
-
-    public static void onSessionReset() { }
-
-    public static void clearLinkState() { }
-
-    public static void updateHook() { }
-
-    public static void onAction999() { }
-
-    public static void platformClientHook() { }
-
-    public static void openExtraLinkVariant1() { }
-
-    public static void openExtraLinkVariant3() { }
-
-    public static void openExtraLinkVariant6() { }
 }

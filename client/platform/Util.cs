@@ -158,8 +158,4 @@ public static class Util
 
     [Conditional("CLIENT_TRACE")]
     public static void logInfo(string text) => DebugLog.info(text);
-
-    public static void paintDebug(Graphics g) { }
-
-    public static void updateHook() { }
 }

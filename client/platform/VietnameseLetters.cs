@@ -71,12 +71,18 @@ public static class VietnameseLetters
 
     private static char withShape(char letter, char mark) => (letter, mark) switch
     {
-        ('a', circumflex) => 'â', ('A', circumflex) => 'Â',
-        ('e', circumflex) => 'ê', ('E', circumflex) => 'Ê',
-        ('o', circumflex) => 'ô', ('O', circumflex) => 'Ô',
-        ('a', breve) => 'ă', ('A', breve) => 'Ă',
-        ('o', horn) => 'ơ', ('O', horn) => 'Ơ',
-        ('u', horn) => 'ư', ('U', horn) => 'Ư',
+        ('a', circumflex) => 'â',
+        ('A', circumflex) => 'Â',
+        ('e', circumflex) => 'ê',
+        ('E', circumflex) => 'Ê',
+        ('o', circumflex) => 'ô',
+        ('O', circumflex) => 'Ô',
+        ('a', breve) => 'ă',
+        ('A', breve) => 'Ă',
+        ('o', horn) => 'ơ',
+        ('O', horn) => 'Ơ',
+        ('u', horn) => 'ư',
+        ('U', horn) => 'Ư',
         _ => letter,
     };
 }

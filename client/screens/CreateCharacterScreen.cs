@@ -144,7 +144,6 @@ public class CreateCharacterScreen : Screen, ActionListener
                 item.loadImage();
                 MapTiles.backgroundItems.addElement(item);
             }
-            MapTiles.unloadImages();
             GameView.loadBackground(sceneTypes[race]);
             GameScreen.setupCamera(previewX, previewY);
         }
@@ -156,7 +155,6 @@ public class CreateCharacterScreen : Screen, ActionListener
 
     public override void switchToMe()
     {
-        LoginScreen.waiting = false;
         GameView.menu.shown = false;
         GameView.endDialog();
         base.switchToMe();

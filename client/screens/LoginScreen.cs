@@ -23,9 +23,6 @@ public class LoginScreen : Screen, ActionListener
     /// <summary>Logo of the game in the current language.</summary>
     public static Image? titleLogo;
 
-    /// <summary>The canvas shows its wait screen and this screen takes no keys.</summary>
-    public static bool waiting;
-
     /// <summary>Seconds until the server lets this player try again; the login then repeats by itself.</summary>
     public static short reloginSeconds;
     public static long reloginLastTime;
@@ -340,7 +337,6 @@ public class LoginScreen : Screen, ActionListener
     public override void updateKey()
     {
         if (hotlineButton.isPointerPressInside()) hotlineButton.performAction();
-        if (waiting) return;
 
         bool isFormLocked = quickAccount && !registerMode;
         bool isUp = GameView.keyPressed[GameKey.up];

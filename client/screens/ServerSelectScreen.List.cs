@@ -194,7 +194,7 @@ public partial class ServerSelectScreen
     private static int randomServer()
     {
         int first = 0;
-        int language = Math.Clamp((int)TextTable.currentLanguage, 0, serversPerLanguage.Length - 1);
+        int language = Math.Clamp(TextTable.currentLanguage, 0, serversPerLanguage.Length - 1);
         for (int i = 0; i < language; i++) first += serversPerLanguage[i];
         int server = first + Util.randomRange(0, serversPerLanguage[language]);
         return isServer(server) ? server : 0;

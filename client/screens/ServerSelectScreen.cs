@@ -102,14 +102,12 @@ public partial class ServerSelectScreen : Screen, ActionListener
         GameView.loadBackground(0);
         buildButtons();
         downloadFinished = true;
-        SystemUtils.clearLinkState();
         base.switchToMe();
     }
 
     /// <summary>Whoever stands before the menu waits for nothing any more.</summary>
     private static void endWaits()
     {
-        LoginScreen.waiting = false;
         LoginScreen.reloginSeconds = 0;
         Char.isLoadingMap = false;
         GameView.suspendScreenUpdate = false;
@@ -265,24 +263,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
         GameView.menu.selected = LocalStore.loadByteRecord("lowGraphic") == 1 ? 0 : 1;
     }
 
-    /// <summary>Each client type has a support contact of its own.</summary>
+    /// <summary>The support page; other client types than the desktop one have none.</summary>
     public static void openSupportContact()
     {
-        switch (Main.typeClient)
-        {
-            case 1:
-                SystemUtils.openExtraLinkVariant1();
-                break;
-            case Main.IP_JB or Main.IP_APPSTORE:
-                SystemUtils.openExtraLinkVariant3();
-                break;
-            case Main.PC_VERSION:
-                SystemUtils.openSupportPage();
-                break;
-            case Main.WINDOWSPHONE:
-                SystemUtils.openExtraLinkVariant6();
-                break;
-        }
+        if (Main.typeClient == Main.PC_VERSION) SystemUtils.openSupportPage();
     }
 
     public override void update()

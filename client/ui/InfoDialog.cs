@@ -48,7 +48,7 @@ public static class InfoDialog
 
     public static void paint(Graphics g)
     {
-        if (!shown || GameScreen.isPopupListOpen) return;
+        if (!shown) return;
         GameView.uiPainter.paintDialogBox(GameView.halfWidth - boxWidth / 2, 10, boxWidth, boxHeight, g);
         GameFont font = GameFont.tahoma8b;
         if (waiting)

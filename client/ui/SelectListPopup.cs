@@ -63,7 +63,6 @@ public class SelectListPopup : ActionListener
     public void close()
     {
         slideTarget = x + width;
-        SmallImageCache.clearHook();
     }
 
     public void update()

@@ -86,7 +86,6 @@ public class TextField : ActionListener
         this.text = text;
         if (text == "")
         {
-            OnScreenKeyboard.hide();
             if (touchKeyboard != null) touchKeyboard.text = "";
         }
         updateMask();

@@ -82,9 +82,6 @@ public partial class GameScreen
                 if ((uint)selectedSkillSlot < (uint)onScreenSkills.Length) selectAndUseSkill(onScreenSkills[selectedSkillSlot]);
                 center = null;
                 break;
-            case ScreenAction.changeZone:
-                changeToSelectedZone();
-                break;
 
             case ScreenAction.viewFocusedPlayer:
                 if (focus != null)
@@ -271,17 +268,6 @@ public partial class GameScreen
         {
             RequestService.getInstance().confirmNpcMenu(npc.template.id, entry);
         }
-    }
-
-    private void changeToSelectedZone()
-    {
-        if (MapTiles.zone == selectedZone)
-        {
-            mainTicker.addInfo(TextTable.alreadyInZone, 0);
-            return;
-        }
-        RequestService.getInstance().requestChangeZone(selectedZone);
-        InfoDialog.showWait();
     }
 
     /// <summary>Opens the panel's view of another player and asks the server for its contents.</summary>

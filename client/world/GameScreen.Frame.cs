@@ -9,12 +9,9 @@ public partial class GameScreen
     public static int hudBarHeight = 39;
     public static int viewTileCols;
     public static int viewTileRows;
-    public int selectedZone;
 
     // A box that other screens lay over the map.
 
-    public static bool isPopupListOpen;
-    public static int popupSelection = -1;
     public static int popupX;
     public static int popupY;
     public static int popupWidth = 140;
@@ -45,7 +42,6 @@ public partial class GameScreen
     {
         clearNotices();
         ServerSelectScreen.reconnectPending = false;
-        LoginScreen.waiting = false;
         if (WeatherEffects.hasRain()) SoundManager.getInstance().playGameMusic();
         Char.isLoadingMap = false;
         if (!hudHidden) RequestService.getInstance().sendScreenShown();
@@ -69,9 +65,6 @@ public partial class GameScreen
         var chatBox = ChatInputBox.getInstance();
         chatBox.close();
         chatBox.center = null;
-        selectedZone = 0;
-        popupSelection = -1;
-        SystemUtils.onSessionReset();
         var me = Char.myChar();
         bool isDead = me.hp <= 0 || me.isDead();
         if (isDead && me.reviveOffered)

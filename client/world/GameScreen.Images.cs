@@ -73,16 +73,6 @@ public partial class GameScreen
     public static Image? imgLoadBackMiddle;
     public static Image? imgLoadBackRight;
 
-    // Two pictures at points of the map; an id of -1 is a free place.
-
-    public static Image?[]? effectPointImages;
-    public static int[] effectPointX = new int[2];
-    public static int[] effectPointY = new int[2];
-    public static int[] effectPointId = [-1, -1];
-    public static int[] effectPointImage = new int[2];
-    /// <summary>1 draws the picture as it is, any other value mirrored.</summary>
-    public static int[] effectPointMode = new int[2];
-
     /// <summary>Loads the pictures and the versions of the stored game data; runs once at the start.</summary>
     public static void loadImages()
     {
@@ -161,7 +151,6 @@ public partial class GameScreen
     /// <summary>Prepares the display for a map.</summary>
     public static void prepareHud()
     {
-        loadEffectPointImages();
         Util.init();
         setHudConstants();
     }
@@ -172,28 +161,6 @@ public partial class GameScreen
         hpBarWidth = 66;
         mpBarWidth = 59;
         spBarWidth = 61;
-    }
-
-    /// <summary>Loads the pictures once and frees both places.</summary>
-    public static void loadEffectPointImages()
-    {
-        effectPointImages ??=
-        [
-            GameView.loadImage("/e/sp0.png"),
-            GameView.loadImage("/e/sp1.png"),
-            GameView.loadImage("/e/sp2.png"),
-        ];
-        Array.Fill(effectPointId, -1);
-    }
-
-    public void paintEffectPoints(Graphics g)
-    {
-        for (int i = 0; i < effectPointId.Length; i++)
-        {
-            if (effectPointId[i] == -1 || effectPointImages?[effectPointImage[i]] is not { } image) continue;
-            int transform = effectPointMode[i] == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
-            g.drawRegion(image, 0, 0, image.getWidth(), image.getHeight(), transform, effectPointX[i], effectPointY[i], StaticTables.CENTER);
-        }
     }
 
     public static void loadWaterImages() => MapTiles.loadWaterImages();

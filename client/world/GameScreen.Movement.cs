@@ -56,7 +56,7 @@ public partial class GameScreen
         }
         else if (isHeld(GameKey.up))
         {
-            if (!me.keysBlocked) jump(0);
+            jump(0);
         }
         else if (leap != 0)
         {
@@ -83,7 +83,6 @@ public partial class GameScreen
             me.dir = dir;
             return;
         }
-        if (me.keysBlocked) return;
         if (me.cx != me.lastSentX) RequestService.getInstance().sendCharMove();
         me.actionStatus = Char.STATUS_RUN;
         me.vx = dir * me.speed;

@@ -153,7 +153,6 @@ public partial class GameScreen
 
     private void paintForeground(Graphics g)
     {
-        paintEffectPoints(g);
         paintMapEffects(g);
         EffectList.paint(EffectList.layer1, g);
         paintBackgroundItems(g, 3);
@@ -183,7 +182,7 @@ public partial class GameScreen
     /// <summary>Shafts of light that move at half the speed of the camera, in clear weather only.</summary>
     private void paintLights(Graphics g)
     {
-        if (MapTiles.lightImage is not { } light || Graphics.zoom <= 1 || Main.isIpod || Main.isIphone4
+        if (MapTiles.lightImage is not { } light || Graphics.zoom <= 1
             || dimmed || MapTiles.tileSet == 28)
         {
             return;

@@ -41,9 +41,6 @@ public partial class GameScreen
         if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId) shakeTicks = 30;
         if (autoFight && GameView.gameTick % 20 == 0) autoFightStep();
         updateDigitRoll();
-        SystemUtils.updateHook();
-        SmallImageCache.update();
-        LoginScreen.waiting = false;
         try
         {
             updateWorld();
@@ -83,7 +80,6 @@ public partial class GameScreen
         ListPass.each(mobs, static mob => mob.update());
         ListPass.each(npcs, static npc => npc.update());
         updateSkillBar();
-        GameView.getInstance().updateSideEffects();
         updateFlyingTexts();
         PopUp.updateAll();
         updateMarkers();

@@ -40,10 +40,6 @@ public static partial class MapTiles
         SystemUtils.freeMemory();
     }
 
-    public static void unloadImages()
-    {
-    }
-
     public static void loadTileSetIfChanged()
     {
         if (tileSet == loadedTileSet) return;

@@ -25,7 +25,6 @@ public static class ScreenAction
     public const int deathMenu = 11038;
     public const int npcMenuEntry = 11057;
     public const int useSlotSkill = 11059;
-    public const int changeZone = 11067;
 
     public const int viewFocusedPlayer = 11111;
     public const int addFriend = 11112;

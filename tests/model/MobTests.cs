@@ -9,7 +9,11 @@ public class MobTests : MapTest
         Controller.mobFrameTables.clear();
         Mob.templates = Enumerable.Range(0, 80).Select(id => new MobTemplate
         {
-            id = (sbyte)id, type = Mob.TYPE_WALK_1, speed = 1, patrolRange = 100, hp = 50,
+            id = (sbyte)id,
+            type = Mob.TYPE_WALK_1,
+            speed = 1,
+            patrolRange = 100,
+            hp = 50,
         }).ToArray();
     }
 

@@ -33,8 +33,19 @@ public class PaintTests
 
     private static Char MakeFigure(int dir = 1) => new()
     {
-        charId = 7, head = 0, leg = 1, body = 2, bag = -1, cx = X, cy = Y, groundX = X, groundY = Y,
-        dir = dir, hp = 100, maxHp = 100, actionStatus = Char.STATUS_STAND,
+        charId = 7,
+        head = 0,
+        leg = 1,
+        body = 2,
+        bag = -1,
+        cx = X,
+        cy = Y,
+        groundX = X,
+        groundY = Y,
+        dir = dir,
+        hp = 100,
+        maxHp = 100,
+        actionStatus = Char.STATUS_STAND,
     };
 
     /// <summary>Places of head, leg and body of the standing pose: -13, 34; -8, 10; -9, 16.</summary>

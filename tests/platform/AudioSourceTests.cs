@@ -63,7 +63,7 @@ public sealed class AudioSourceTests : IDisposable
     {
         var source = SdlAudioSource.create()!;
         var clip = makeClip(short.MaxValue, rate / 5);
-        clip.samples.AsSpan(clip.samples.Length / 2).Fill((short)(short.MaxValue / 2));
+        clip.samples.AsSpan(clip.samples.Length / 2).Fill(short.MaxValue / 2);
         source.play(clip, 1, loop: true);
         const int threeTurnsAndMore = rate * 2 * sizeof(short) * 7 / 10;
         Assert.True(SpinWait.SpinUntil(() =>

@@ -117,7 +117,15 @@ public class MainRoadTests
         string folder = Directory.CreateTempSubdirectory("practice").FullName;
         new CharacterStore(folder).Save("guest1", new Character
         {
-            Name = "Tester", Race = 0, Head = 64, Quest = 8, Map = 0, X = 600, Y = 384, Skills = [0], Bag = [new ItemStack { Template = 194 }, .. new ItemStack?[19]],
+            Name = "Tester",
+            Race = 0,
+            Head = 64,
+            Quest = 8,
+            Map = 0,
+            X = 600,
+            Y = 384,
+            Skills = [0],
+            Bag = [new ItemStack { Template = 194 }, .. new ItemStack?[19]],
         });
         using var client = new RunningClient(folder);
         client.LogIn();

@@ -1,5 +1,3 @@
-using Vorlan.Practice;
-
 namespace Vorlan.Tests.Practice;
 
 public class PracticeServerTests

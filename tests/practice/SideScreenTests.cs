@@ -1,5 +1,3 @@
-using Vorlan.Practice;
-
 namespace Vorlan.Tests.Practice;
 
 /// <summary>The screens that lie over the game, each from its opening to what the server makes of it.</summary>

@@ -10,8 +10,12 @@ public sealed class BeanTreeTests : IDisposable
     {
         tree = new BeanTree(0, 1, 100, 100, 4, 0)
         {
-            beanCount = 3, maxBeans = 5, secondsLeft = 90, refreshLabel = true,
-            beanSlotX = new int[5], beanSlotY = new int[5],
+            beanCount = 3,
+            maxBeans = 5,
+            secondsLeft = 90,
+            refreshLabel = true,
+            beanSlotX = new int[5],
+            beanSlotY = new int[5],
             lastSecondTime = SystemUtils.currentTimeMillis(),
         };
     }

@@ -79,8 +79,13 @@ public sealed class TestWorld : IDisposable
         var template = new SkillTemplate { id = (sbyte)templateId, name = "Skill " + templateId, type = type, maxLevel = 7 };
         var skill = new Skill
         {
-            template = template, skillId = (short)templateId, level = 1,
-            rangeX = rangeX, rangeY = rangeY, manaUse = manaUse, coolDown = coolDown,
+            template = template,
+            skillId = (short)templateId,
+            level = 1,
+            rangeX = rangeX,
+            rangeY = rangeY,
+            manaUse = manaUse,
+            coolDown = coolDown,
         };
         me.skills.addElement(skill);
         me.currentSkill = skill;
