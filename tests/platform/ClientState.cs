@@ -5,97 +5,85 @@ using System.Runtime.CompilerServices;
 namespace Vorlan.Tests;
 
 /// <summary>
-/// One process plays one game, so the client keeps its state in static fields. They are noted before the first test
-/// touches them, and each new TestHost puts them back: no test sees what another one left.
+/// One process plays one game, so the client keeps its state in static fields and in the objects that they lead to. All of
+/// it is noted before the first test touches it, and each new TestHost puts it back: no test sees what another one left.
 /// </summary>
 internal static class ClientState
 {
     private const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static List<(FieldInfo Field, object? Value, Action? RestoreContents)>? noted;
+    private static readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    private static readonly List<Action> restore = [];
 
-    public static void Note() => noted ??= typeof(Main).Assembly.GetTypes()
-        .Where(type => type.Namespace == nameof(Vorlan) && !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
-        .SelectMany(type => type.GetFields(Statics))
-        .Where(field => !field.IsLiteral && !field.FieldType.IsPointer)
-        .Select(field => (field, Value: field.GetValue(null)))
-        .Select(state => (state.field, state.Value, ContentsOf(state.Value) ?? FieldsOf(state.field, state.Value)))
-        .ToList();
+    public static void Note()
+    {
+        if (restore.Count > 0) return;
+        foreach (Type type in typeof(Main).Assembly.GetTypes())
+        {
+            if (type.Namespace == nameof(Vorlan) && !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute))) NoteFields(type, Statics, null);
+        }
+    }
 
     public static void Restore()
     {
-        if (noted == null) return;
-        foreach (var (field, value, restoreContents) in noted)
-        {
-            if (!field.IsInitOnly) field.SetValue(null, value);
-            restoreContents?.Invoke();
-        }
+        foreach (Action step in restore) step();
         LoginState.now = new LoginState();
         MapState.now = new MapState();
         LinkState.now = new LinkState();
     }
 
-    /// <summary>An object that is the only one of its kind stays for ever, as the add-on's parts do. Sessions have threads that use their fields.</summary>
-    private static Action? FieldsOf(FieldInfo owner, object? value)
+    private static void NoteFields(Type type, BindingFlags kind, object? owner)
     {
-        if (!owner.IsInitOnly || value is null or SocketSession || value.GetType().Namespace != nameof(Vorlan)) return null;
-        var fields = value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .Select(field => (field, Value: field.GetValue(value)))
-            .Select(state => (state.field, state.Value, RestoreContents: ContentsOf(state.Value)))
-            .ToArray();
-        return () =>
+        foreach (FieldInfo field in type.GetFields(kind))
         {
-            foreach (var (field, content, restoreContents) in fields)
-            {
-                if (!field.IsInitOnly) field.SetValue(value, content);
-                restoreContents?.Invoke();
-            }
-        };
+            if (field.IsLiteral || field.FieldType.IsPointer) continue;
+            object? value = field.GetValue(owner);
+            if (!field.IsInitOnly) restore.Add(() => field.SetValue(owner, value));
+            NoteObject(value);
+        }
     }
 
-    /// <summary>Lists, tables and arrays stay the same objects while what they hold changes.</summary>
-    private static Action? ContentsOf(object? value)
+    /// <summary>Lists, tables and arrays stay the same objects while what they hold changes. Sessions have threads that use their fields.</summary>
+    private static void NoteObject(object? value)
     {
+        if (value is null or string or ValueType or SocketSession or Texture || !seen.Add(value)) return;
         switch (value)
         {
             case Array { Rank: 1 } array:
                 var copy = (Array)array.Clone();
-                return () => Array.Copy(copy, array, copy.Length);
+                restore.Add(() => Array.Copy(copy, array, copy.Length));
+                if (!array.GetType().GetElementType()!.IsValueType) NoteAll(copy);
+                break;
             case IDictionary table:
-                var entries = new List<DictionaryEntry>();
-                foreach (DictionaryEntry entry in table) entries.Add(entry);
-                return () =>
+                DictionaryEntry[] entries = table.Cast<DictionaryEntry>().ToArray();
+                restore.Add(() =>
                 {
                     table.Clear();
-                    foreach (var entry in entries) table.Add(entry.Key, entry.Value);
-                };
+                    foreach (DictionaryEntry entry in entries) table.Add(entry.Key, entry.Value);
+                });
+                NoteAll(entries.Select(entry => entry.Value));
+                break;
             case IList list:
                 object?[] items = list.Cast<object?>().ToArray();
-                return () =>
+                restore.Add(() =>
                 {
                     list.Clear();
                     foreach (object? item in items) list.Add(item);
-                };
+                });
+                NoteAll(items);
+                break;
             case ICollection queue when queue.GetType().GetMethod("Clear") is { } clear:
-                return () => clear.Invoke(queue, null);
-            case ChatInputListener:
-                // The parts of the add-on are single objects with their switches in them.
-                var fields = value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-                    .Select(field => (field, Value: field.GetValue(value)))
-                    .Select(state => (state.field, state.Value, RestoreContents: ContentsOf(state.Value)))
-                    .ToList();
-                return () =>
-                {
-                    foreach (var (field, fieldValue, restoreContents) in fields)
-                    {
-                        if (!field.IsInitOnly) field.SetValue(value, fieldValue);
-                        restoreContents?.Invoke();
-                    }
-                };
+                restore.Add(() => clear.Invoke(queue, null));
+                break;
             default:
-                // ObjectList and ObjectTable wrap one of these.
-                var inner = value?.GetType().GetField("items") ?? value?.GetType().GetField("entries");
-                return inner is { IsStatic: false } ? ContentsOf(inner.GetValue(value)) : null;
+                for (Type? type = value.GetType(); type?.Namespace == nameof(Vorlan); type = type.BaseType) NoteFields(type, Fields, value);
+                break;
         }
+    }
+
+    private static void NoteAll(IEnumerable values)
+    {
+        foreach (object? value in values) NoteObject(value);
     }
 }
