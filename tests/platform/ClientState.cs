@@ -56,7 +56,8 @@ internal static class ClientState
                 if (!array.GetType().GetElementType()!.IsValueType) NoteAll(copy);
                 break;
             case IDictionary table:
-                DictionaryEntry[] entries = table.Cast<DictionaryEntry>().ToArray();
+                var entries = new List<DictionaryEntry>();
+                foreach (DictionaryEntry entry in table) entries.Add(entry);
                 restore.Add(() =>
                 {
                     table.Clear();
