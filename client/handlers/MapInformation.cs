@@ -81,35 +81,41 @@ public partial class Controller
     /// <summary>The grid of the map that waits for it.</summary>
     private void readMapGrid(DataReader reader)
     {
-        // What took longer won't come any more; the grid is then this map's.
-        const int owedForMs = 3000;
-        if (SystemUtils.currentTimeMillis() - gridOwedSince > owedForMs) gridsToSkip = 0;
-        if (gridsToSkip > 0)
-        {
-            gridsToSkip--;
-            LinkState.now.isGridDoubtful = true;
-            return;
-        }
-        if (pendingMapInfo == null) return;
-        DataReader mapInfo = pendingMapInfo.reader;
-        pendingMapInfo = null;
+        bool isAwaited = !takeOwedGrid() && pendingMapInfo != null;
+        int width, height;
+        sbyte[] tiles;
         try
         {
-            int width = reader.readUnsignedByte();
-            int height = reader.readUnsignedByte();
-            sbyte[] tiles = readBytes(reader, width * height);
-
-            MapTiles.mapWidth = width;
-            MapTiles.mapHeight = height;
-            MapTiles.tileIds = Array.ConvertAll(tiles, tile => (int)(byte)tile);
-            MapTiles.tileTypes = new int[tiles.Length];
+            width = reader.readUnsignedByte();
+            height = reader.readUnsignedByte();
+            tiles = readBytes(reader, width * height);
         }
         catch (Exception)
         {
-            leaveGame();
+            if (isAwaited) leaveGame();
             throw;
         }
+        if (!isAwaited) return;
+
+        DataReader mapInfo = pendingMapInfo!.reader;
+        pendingMapInfo = null;
+        MapTiles.mapWidth = width;
+        MapTiles.mapHeight = height;
+        MapTiles.tileIds = Array.ConvertAll(tiles, tile => (int)(byte)tile);
+        MapTiles.tileTypes = new int[tiles.Length];
         enterMap(mapInfo);
+    }
+
+    /// <summary>Tells whether this grid belongs to a map that the player has left again.</summary>
+    private bool takeOwedGrid()
+    {
+        // What took longer won't come any more; the grid is then this map's.
+        const int owedForMs = 3000;
+        if (SystemUtils.currentTimeMillis() - gridOwedSince > owedForMs) gridsToSkip = 0;
+        if (gridsToSkip == 0) return false;
+        gridsToSkip--;
+        LinkState.now.isGridDoubtful = true;
+        return true;
     }
 
     /// <summary>Enters the map with whatever its message holds: half a map can be played, a dead window can't.</summary>
