@@ -56,8 +56,6 @@ public partial class GameView
     private static Image? nightSkyImage;
 
     public static bool lightningOn;
-    public static bool lightningActive;
-    public static int lightningTicks;
 
     public static readonly int[] rainBackgrounds = [1, 4, 11];
 
@@ -321,13 +319,7 @@ public partial class GameView
     public static void paintSun(Graphics g)
     {
         g.drawImage(sunImage, sunX, sunY, 0);
-        if (!lightningOn) return;
-        if (gameTick % 200 == 0) lightningActive = true;
-        if (!lightningActive) return;
-        GameScreen.paintVeil(g, 1 - lightningTicks / 10f);
-        if (++lightningTicks < 10) return;
-        lightningTicks = 0;
-        lightningActive = false;
+        if (lightningOn) GameScreen.paintVeil(g, 1 - gameTick % 200 / 5f);
     }
 
     public static void paintMoon(Graphics g) => g.drawImage(moonImage, moonX, moonY, 0);

@@ -155,6 +155,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     public void endJobs()
     {
         options.endJobs();
+        refusedGifts.Clear();
         hpThreshold = hpPercent = mpThreshold = mpPercent = 0;
     }
 

@@ -4,9 +4,9 @@ namespace Vorlan;
 public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
 {
     private const int pauseMs = 550;
+    private const int patienceMs = 10_000;
     private const int reachX = 40;
     private const int reachY = 39;
-    /// <summary>Is only picked up by hand, since the game asks a question first.</summary>
     /// <summary>Needs no room in the bag.</summary>
     private const int moneyType = 9;
     private const int nobody = -1;
@@ -29,7 +29,6 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
     public readonly ObjectList<int> pickList = new();
     public long lastPickTime;
 
-    private const int patienceMs = 10_000;
     private readonly AddOnOptions options = new();
     private Attempts picks;
 

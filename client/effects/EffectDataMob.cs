@@ -23,7 +23,7 @@ public class EffectDataMob : BossMob
     private const int quakeStep = 13;
     private const int poseStep = 8;
     private const int outOfSight = -500;
-    private const int shakeLength = 10;
+    private const int shakeLength = 5;
     private const int waveSteps = 50;
     private const int barWidth = 50;
 
@@ -108,6 +108,7 @@ public class EffectDataMob : BossMob
 
     public override void update()
     {
+        if (waveActive) stepWave();
         if (status == STATUS_GONE) return;
         shadowX = x;
         switch (status)
@@ -220,7 +221,6 @@ public class EffectDataMob : BossMob
         if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
         paintBody(g, data);
         paintHpBar(g);
-        if (waveActive) stepWave();
     }
 
     private new void paintHpBar(Graphics g)

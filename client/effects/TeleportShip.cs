@@ -220,7 +220,7 @@ public class TeleportShip
     {
         y = groundY;
         EffectAnimation.createAtTransformed(impactAnimation, x + 4, groundY + 14, 1, Graphics.TRANSFORM_NONE);
-        GameScreen.shakeTicks = 10;
+        GameScreen.shakeTicks = 5;
     }
 
     private void leave()

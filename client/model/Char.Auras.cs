@@ -14,8 +14,6 @@ public partial class Char
 
     public static bool showEffects = true;
 
-    public int auraFrame;
-
     /// <summary>Dust puffs that the next aura still owes.</summary>
     public bool auraFlag1;
 
@@ -143,12 +141,8 @@ public partial class Char
         g.drawRegion(image, 0, row * frameHeight, image.getWidth(), frameHeight, 0, cx, cy + 2, StaticTables.BOTTOM_HCENTER);
     }
 
-    private void paintAuraFrame(Graphics g, Image?[] frames)
-    {
-        if (GameView.gameTick % 2 == 0) auraFrame++;
-        if (auraFrame >= frames.Length) auraFrame = 0;
-        g.drawImage(frames[auraFrame], cx, cy + 9, StaticTables.BOTTOM_HCENTER);
-    }
+    private void paintAuraFrame(Graphics g, Image?[] frames) =>
+        g.drawImage(frames[GameView.gameTick % frames.Length], cx, cy + 9, StaticTables.BOTTOM_HCENTER);
 
     private void paintStandingFrames(Graphics g, FrameImage? frames, int y)
     {

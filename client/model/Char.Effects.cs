@@ -55,6 +55,7 @@ public partial class Char
     /// <summary>The fusion's flashes hide the character.</summary>
     public bool isFusing;
 
+    public const int fusionLength = 50;
     public int fusionTicks;
     public bool isFused;
 
@@ -120,7 +121,7 @@ public partial class Char
         if (progressTicks > 0 && hasSecondPassed(ref progressStartTime)) progressTicks--;
     }
 
-    /// <summary>Starts the flashes of a fusion; kind 1 ends the fused state.</summary>
+    /// <summary>Starts the light of a fusion; kind 1 ends the fused state.</summary>
     public void startFusion(int kind)
     {
         fusionTicks = 0;
@@ -146,10 +147,7 @@ public partial class Char
 
     private void updateFusion()
     {
-        const int fusionLength = 100;
-
-        // The screen counts the flashes that it paints; nobody counts for those out of view, and they would stay hidden.
-        if (isFusing && !isMe && !isVisibleOnScreen(this) && ++fusionTicks >= fusionLength) endFusion();
+        if (isFusing && ++fusionTicks >= fusionLength) endFusion();
         if (isFused && everyTicks(25)) EffectAnimation.createOnChar(animationGlow1, this, 1);
     }
 

@@ -108,6 +108,7 @@ public partial class Mob : MapObject
 
     /// <summary>Milliseconds.</summary>
     public long deathTime;
+
     /// <summary>The add-on's training couldn't reach it and leaves it alone until then.</summary>
     public long leftUntil;
 

@@ -83,10 +83,9 @@ public partial class BackgroundItem
     public void paint(Graphics g)
     {
         const int blastedBuilding = 279;
-        const int lastFrameOfBlast = 109;
         const int invisibleImage = 96;
         if (Char.isLoadingMap || imageId == invisibleImage) return;
-        if (imageId == blastedBuilding && GameScreen.instance is { progressFrame: > lastFrameOfBlast }) return;
+        if (imageId == blastedBuilding && GameScreen.instance is { isBuildingGone: true }) return;
         imageKey ??= isTinted ? blendKey : imageId.ToString();
         if (imageCache.get(imageKey) is not { } image) return;
 

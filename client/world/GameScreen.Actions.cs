@@ -6,7 +6,6 @@ public partial class GameScreen
     private const int guideTemplateId = 5;
     private const int pickUpBubbleIcon = 5820;
     private const int pickUpBubbleTime = 100000;
-    /// <summary>The item that is only picked up after a question.</summary>
 
     /// <summary>Carries out the action of a command that has no listener of its own.</summary>
     public void performScreenAction(int action, object? param)

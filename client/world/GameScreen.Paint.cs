@@ -9,7 +9,7 @@ public partial class GameScreen
 
     /// <summary>Animations painted in this frame.</summary>
     public static int effectPaintCount;
-    /// <summary>Frames that the view still shakes.</summary>
+    /// <summary>Ticks for which the view still shakes.</summary>
     public static int shakeTicks;
     public static readonly int[] shakeOffsetsX = [1, -1, 1, -1];
     public static readonly int[] shakeOffsetsY = [1, -1, -1, 1];
@@ -18,8 +18,7 @@ public partial class GameScreen
     {
         effectPaintCount = 0;
         if (!paintEnabled) return;
-        bool isGlowing = whiteOut || flashPending && SpeechBubble.pagedBubble == null;
-        if (isGlowing && ++flashCounter > glowFrames)
+        if (isGlowing && flashCounter > glowTicks)
         {
             paintWhiteFrame(g);
             return;
@@ -38,7 +37,7 @@ public partial class GameScreen
         paintBattlefieldBar(g, GameView.width / 2, 0, Math.Min(GameView.halfWidth, 200));
         EffectList.paint(EffectList.layer2, g);
         paintFusionLight(g);
-        if (isGlowing) paintVeil(g, (float)flashCounter / glowFrames);
+        if (isGlowing) paintVeil(g, (float)flashCounter / glowTicks);
     }
 
     /// <summary>From here on things are drawn at their places on the map.</summary>
@@ -50,7 +49,6 @@ public partial class GameScreen
         {
             x += shakeOffsetsX[shakeTicks % 4];
             y += shakeOffsetsY[shakeTicks % 4];
-            shakeTicks--;
         }
         if (impactActive) x += GameView.gameTick % 3 == 0 ? 3 : -3;
         g.translate(x, y);

@@ -7,16 +7,15 @@ public partial class GameScreen
     private const int eventMapId = 120;
     private const int eventBarY = 220;
     private const int eventBarHeight = 10;
-    private const int blastTicks = 110;
-    private const int fusionFrames = 100;
-    private const int glowFrames = 50;
-    private const int impactFadeFrames = 20;
+    private const int blastTicks = 55;
+    private const int glowTicks = 25;
+    private const int impactFadeTicks = 10;
     private const int summonEffect = 17;
     private const int bigSummonEffect = 25;
 
     /// <summary>Only the own character is seen, on white.</summary>
     public bool whiteOut;
-    /// <summary>Frames for which the light has grown; a negative start delays it.</summary>
+    /// <summary>Ticks for which the light has grown; a negative start delays it.</summary>
     public int flashCounter;
 
     public int summonX;
@@ -35,8 +34,9 @@ public partial class GameScreen
     /// <summary>Progress of the event in percent.</summary>
     public sbyte eventProgress;
     public bool eventBlast;
-    /// <summary>Frames of the blast; its end stays here, so that the building stays away.</summary>
+    /// <summary>Ticks of the blast; its end stays here, so that the building stays away.</summary>
     public int progressFrame;
+    public bool isBuildingGone => progressFrame >= blastTicks;
     public static sbyte bossBarValue;
 
     public void startFade()
@@ -75,6 +75,58 @@ public partial class GameScreen
         impactDistanceX = x - cameraX;
     }
 
+    private bool isGlowing => whiteOut || flashPending && SpeechBubble.pagedBubble == null;
+
+    private void updateScreenEffects()
+    {
+        if (shakeTicks > 0) shakeTicks--;
+        if (isGlowing) updateGlow();
+        if (impactActive) updateImpact();
+        if (eventBlast && MapTiles.mapId == eventMapId) updateBlast(MapTiles.pixelWidth / 2);
+    }
+
+    private void updateGlow()
+    {
+        if (flashPending && flashCounter > glowTicks) endFlash();
+        else flashCounter++;
+    }
+
+    private void endFlash()
+    {
+        flashCounter = 0;
+        flashPending = false;
+        if (summonActive) showDragonAt(summonX, summonY);
+        else endSummon();
+    }
+
+    private void updateImpact()
+    {
+        if (impactRadius < 0)
+        {
+            if (--impactRadius <= -impactFadeTicks) impactActive = false;
+            return;
+        }
+        impactStep += 20;
+        impactRadius += impactStep;
+        if (impactRadius >= impactDistanceX && impactRadius >= MapTiles.pixelWidth) impactRadius = -1;
+    }
+
+    private void updateBlast(int centre)
+    {
+        progressFrame++;
+        if (GameView.gameTick % 3 == 0)
+        {
+            EffectRegistry.addEffect(new Effect(19, Util.randomRange(centre - 50, centre + 50), 340, layer: 2, loops: 1, pause: -1));
+        }
+        if (GameView.gameTick % 15 == 0)
+        {
+            EffectRegistry.addEffect(
+                new Effect(18, Util.randomRange(centre - 5, centre + 5), Util.randomRange(300, 320), layer: 2, loops: 1, pause: -1));
+        }
+        if (progressFrame == blastTicks - 5) startScreenShake(centre);
+        if (isBuildingGone) eventBlast = false;
+    }
+
     public void paintScreenOverlay(Graphics g)
     {
         if (!GameView.lowGraphic) g.dimRect(overlayImage, 0, 0, GameView.width, GameView.height);
@@ -85,7 +137,6 @@ public partial class GameScreen
     {
         resetTranslateAndClip(g);
         fillScreen(g, white);
-        endFlash();
         paintStatusPanels(g);
         g.translate(-cameraX, GameView.groundOffset - cameraY);
         Char.myChar().paint(g);
@@ -101,15 +152,6 @@ public partial class GameScreen
         GameView.resetTrans(g);
         g.setColorAlpha(white, Math.Min(opacity, 1));
         g.fillRect(0, 0, GameView.width, GameView.height);
-    }
-
-    private void endFlash()
-    {
-        if (!flashPending) return;
-        flashCounter = 0;
-        flashPending = false;
-        if (summonActive) showDragonAt(summonX, summonY);
-        else endSummon();
     }
 
     private static void fillScreen(Graphics g, int colour)
@@ -129,58 +171,25 @@ public partial class GameScreen
         }
     }
 
-    private static void paintFusionLight(Graphics g, Char character)
-    {
-        paintVeil(g, MathF.Sin(MathF.PI * character.fusionTicks / fusionFrames));
-        if (++character.fusionTicks >= fusionFrames) character.endFusion();
-    }
+    private static void paintFusionLight(Graphics g, Char character) =>
+        paintVeil(g, MathF.Sin(MathF.PI * character.fusionTicks / Char.fusionLength));
 
     private void paintImpact(Graphics g)
     {
-        if (!impactActive) return;
-        if (impactRadius < 0)
-        {
-            if (--impactRadius <= -impactFadeFrames)
-            {
-                impactActive = false;
-                impactRadius = 0;
-                impactStep = 0;
-            }
-            return;
-        }
-        impactStep += 5;
-        impactRadius += impactStep;
-        if (impactRadius < impactDistanceX || impactRadius < MapTiles.pixelWidth) fillScreen(g, white);
-        else impactRadius = -1;
+        if (impactActive && impactRadius >= 0) fillScreen(g, white);
     }
 
-    /// <summary>The progress of the event on its map, and the blast at its end.</summary>
+    /// <summary>The progress of the event on its map.</summary>
     private void paintMapEvent(Graphics g)
     {
-        if (MapTiles.mapId != eventMapId) return;
+        if (MapTiles.mapId != eventMapId || eventProgress == 100) return;
         int centre = MapTiles.pixelWidth / 2;
-        if (eventProgress != 100)
-        {
-            int width = Graphics.getImageWidth(imgHpLost);
-            int left = centre - width / 2;
-            imgEventBar ??= GameView.loadImage("/mainImage/eventBar.png");
-            g.drawImage(imgEventBar, centre, eventBarY + eventBarHeight / 2, StaticTables.CENTER);
-            g.drawImage(imgHpLost, left, eventBarY, 0);
-            paintFill(g, imgHp, left, eventBarY, Math.Clamp(eventProgress * width / 100, 0, width), eventBarHeight);
-        }
-        if (!eventBlast) return;
-        progressFrame++;
-        if (GameView.gameTick % 3 == 0)
-        {
-            EffectRegistry.addEffect(new Effect(19, Util.randomRange(centre - 50, centre + 50), 340, layer: 2, loops: 1, pause: -1));
-        }
-        if (GameView.gameTick % 15 == 0)
-        {
-            EffectRegistry.addEffect(
-                new Effect(18, Util.randomRange(centre - 5, centre + 5), Util.randomRange(300, 320), layer: 2, loops: 1, pause: -1));
-        }
-        if (progressFrame == blastTicks - 10) startScreenShake(centre);
-        if (progressFrame >= blastTicks) eventBlast = false;
+        int width = Graphics.getImageWidth(imgHpLost);
+        int left = centre - width / 2;
+        imgEventBar ??= GameView.loadImage("/mainImage/eventBar.png");
+        g.drawImage(imgEventBar, centre, eventBarY + eventBarHeight / 2, StaticTables.CENTER);
+        g.drawImage(imgHpLost, left, eventBarY, 0);
+        paintFill(g, imgHp, left, eventBarY, Math.Clamp(eventProgress * width / 100, 0, width), eventBarHeight);
     }
 
     private static void paintBossBar(Graphics g)

@@ -66,13 +66,11 @@ public class SceneryTests : IDisposable
     {
         GameView.loadBackground(14);
         GameView.lightningOn = true;
-        GameView.gameTick = 200;
         var light = new List<int>();
-        for (int i = 0; i < 11; i++)
+        for (GameView.gameTick = 200; GameView.gameTick <= 205; GameView.gameTick++)
         {
             client.host.paint(GameView.paintSun);
             light.Add(client.host.pixel(300, 200) & 0xFF);
-            GameView.gameTick = 201;
         }
         Assert.Equal((0xFF, 0), (light[0], light[^1]));
         Assert.Equal(light.OrderDescending().Distinct(), light);

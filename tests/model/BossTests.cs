@@ -92,8 +92,8 @@ public class BossTests : MapTest
             highest = Math.Min(highest, boss.y);
         });
         Assert.InRange(highest, -540, -500);
-        Assert.Equal((300, 72, Mob.STATUS_STAND, 10), (boss.x, boss.y, boss.status, GameScreen.shakeTicks));
-        for (int i = 0; i < 60; i++) host.paint(boss.paint);
+        Assert.Equal((300, 72, Mob.STATUS_STAND, 5), (boss.x, boss.y, boss.status, GameScreen.shakeTicks));
+        run(60, boss.update);
         Assert.Equal(100, EffectRegistry.effects.size());
     }
 

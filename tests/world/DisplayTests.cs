@@ -73,17 +73,25 @@ public class DisplayTests
     {
         using var world = new TestWorld();
         world.screen.startSpecialMode(withEffect: false);
-        var light = new List<int>();
-        while (world.screen.flashPending && light.Count < 200)
-        {
-            GameView.gameTick++;
-            world.host.paint(world.screen.paint);
-            light.Add(world.host.pixel(400, 100) & 0xFF);
-        }
-        Assert.Equal((51, 0xFF), (light.Count, light[^1]));
+        List<int> light = watchLight(world, () => world.screen.flashPending);
+        Assert.Equal((26, 0xFF), (light.Count, light[^1]));
         Assert.Equal(light.Order(), light);
-        Assert.InRange(light[25], 0x60, 0xE0);
+        Assert.InRange(light[12], 0x60, 0xE0);
         Assert.True(world.screen.dimmed);
+    }
+
+    /// <summary>The brightness after each tick. Some ticks are seen in several frames, which changes nothing.</summary>
+    private static List<int> watchLight(TestWorld world, Func<bool> isOn)
+    {
+        var light = new List<int>();
+        world.tick();
+        while (isOn() && light.Count < 200)
+        {
+            for (int frame = 0; frame <= light.Count % 3; frame++) world.host.paint(world.screen.paint);
+            light.Add(world.host.pixel(400, 250) & 0xFF);
+            world.tick();
+        }
+        return light;
     }
 
     [Fact]
@@ -91,15 +99,9 @@ public class DisplayTests
     {
         using var world = new TestWorld();
         world.me.isFusing = true;
-        var light = new List<int>();
-        while (world.me.isFusing && light.Count < 200)
-        {
-            GameView.gameTick++;
-            world.host.paint(world.screen.paint);
-            light.Add(world.host.pixel(400, 100) & 0xFF);
-        }
+        List<int> light = watchLight(world, () => world.me.isFusing);
         int brightest = light.IndexOf(light.Max());
-        Assert.InRange(brightest, 45, 55);
+        Assert.InRange(brightest, 20, 30);
         Assert.Equal(light[..brightest].Order(), light[..brightest]);
         Assert.Equal(light[brightest..].OrderDescending(), light[brightest..]);
     }
