@@ -38,8 +38,12 @@ public static unsafe class StartBench
         if (kind is splash or client)
         {
             string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
-            if (kind == splash) Vorlan.Program.shown = reportAndQuit;
-            else Vorlan.Program.started = reportAndQuit;
+            if (kind == splash) Vorlan.Program.shown = report;
+            Vorlan.Program.started = () =>
+            {
+                if (kind == client) report();
+                Host.quit(0);
+            };
             int code = Vorlan.Program.Main(["--data", folder]);
             Directory.Delete(folder, recursive: true);
             return code;
@@ -52,12 +56,6 @@ public static unsafe class StartBench
         report();
         SDL_Quit();
         return 0;
-    }
-
-    private static void reportAndQuit()
-    {
-        report();
-        Host.quit(0);
     }
 
     private static void report()

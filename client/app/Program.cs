@@ -58,6 +58,7 @@ public static class Program
         }
         using (window)
         {
+            showSplash(window, options);
             connect(window, options);
             using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInGoodOrder);
             using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInGoodOrder);
@@ -90,7 +91,6 @@ public static class Program
     {
         var entry = new Entry();
         entry.onStart();
-        showSplash(window);
         long lastFrame = Stopwatch.GetTimestamp();
         // The entry class lets its first ticks pass. Nobody needs to wait for them.
         while (isRunning && !entry.setupDone) entry.onFixedStep();
@@ -132,10 +132,10 @@ public static class Program
     }
 
     /// <summary>The white with which the logo screen begins. The client is loaded while it stands.</summary>
-    private static void showSplash(SdlWindow window)
+    private static void showSplash(SdlWindow window, StartOptions options)
     {
         window.beginPicture();
-        Host.renderer.fill(new Rectangle(0, 0, Host.windowWidth, Host.windowHeight), new Color(1, 1, 1));
+        window.renderer.fill(new Rectangle(0, 0, options.width, options.height), new Color(1, 1, 1));
         window.showPicture();
         shown?.Invoke();
     }
