@@ -48,7 +48,11 @@ public abstract class BossMob : Mob
     }
 
     /// <summary>Takes it out of the visible map.</summary>
-    public void hide() => x = y = spawnX = spawnY = destX = destY = -1000;
+    public void hide()
+    {
+        x = y = spawnX = spawnY = destX = destY = -1000;
+        GameScreen.letGoOf(this);
+    }
 
     /// <summary>Shows the next frame; unlike ordinary monsters it moves on before it shows.</summary>
     public new void nextFrame(int[] seq)

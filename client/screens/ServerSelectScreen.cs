@@ -135,10 +135,11 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public void buildButtons()
     {
+        const string dots = "...";
         string account = LocalStore.loadString("acc") ?? "";
         hasAccount = account != "" ? 1 : 0;
         string play = TextTable.playAccount + ": " + account;
-        if (play.Length > longestPlayCaption) play = play[..longestPlayCaption] + "...";
+        if (play.Length > longestPlayCaption + dots.Length) play = play[..longestPlayCaption] + dots;
 
         var entries = new List<Command>();
         if (hasAccount == 1) entries.Add(new Command(play, this, actionPlay, null));

@@ -24,9 +24,15 @@ public partial class GameScreen
         mobs.removeElement(leaver);
         leaver.landPendingHit();
         if (leaver.isTemporary && Controller.findChar(leaver.mobId) is { } owner && owner.summonedMob == leaver) owner.summonedMob = null;
+        letGoOf(leaver);
+    }
+
+    /// <summary>The own character neither looks at this monster nor walks to it any more.</summary>
+    public static void letGoOf(Mob mob)
+    {
         var me = Char.myChar();
-        if (me.mobFocus == leaver) me.mobFocus = null;
-        if (me.targetMob == leaver) me.clearTargetChar();
+        if (me.mobFocus == mob) me.mobFocus = null;
+        if (me.targetMob == mob) me.clearTargetChar();
     }
 
     public static void remove(ItemMap item)

@@ -106,7 +106,7 @@ public partial class GameScreen
         }
         else if (me.npcFocus is { template: not null } npc)
         {
-            GameFont.tahoma7bWhite.drawString(g, npc.template.name, x, y + 9, GameFont.CENTER);
+            paintTargetName(g, npc.template.name, x, y);
             if (npc.template.id == beanTreeTemplateId && beanTree != null)
             {
                 GameFont.tahoma7White.drawString(g, getTreeText(beanTree), x, y + 22, GameFont.CENTER);
@@ -126,8 +126,16 @@ public partial class GameScreen
 
     private void paintTargetText(Graphics g, string name, long? number, GameFont numberFont, int x, int y)
     {
-        GameFont.tahoma7bWhite.drawString(g, name, x, y + 9, GameFont.CENTER);
+        paintTargetName(g, name, x, y);
         if (number is { } shown) numberFont.drawString(g, focusNumber.grouped(shown), x, y + 22, GameFont.CENTER);
+    }
+
+    /// <summary>Names that are too wide for their plate are written in the narrower letters.</summary>
+    private static void paintTargetName(Graphics g, string name, int x, int y)
+    {
+        const int margin = 6;
+        bool fits = GameFont.tahoma7bWhite.getWidth(name) <= hudTextWidth - margin;
+        (fits ? GameFont.tahoma7bWhite : GameFont.tahoma7White).drawString(g, name, x, y + 9, GameFont.CENTER);
     }
 
     private static void paintBadge(Graphics g, Char character, int x, int y)

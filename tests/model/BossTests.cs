@@ -108,8 +108,11 @@ public class BossTests : MapTest
         Assert.Same(first, Mob.findBigMob72());
         Assert.Null(Mob.getBigMobAt(1));
         Assert.Null(Mob.getBigMobAt(-1));
+        Char.myChar().setFocusObject(first);
         first.hide();
         host.paint(first.paint);
         Assert.Equal(-1000, first.getX());
+        // Who still looked at it would walk out of the map.
+        Assert.Null(Char.myChar().mobFocus);
     }
 }
