@@ -189,7 +189,7 @@ public static class PanelSamples
         panel.chatTabs[names[1]] = new ChatTab(names[1], 1);
         for (int i = 1; i < 5; i++)
         {
-            panel.friendList.addElement(new TimedNotice(TextTable.powerLabel + ": 1,28mil") { sender = player(i), online = i % 2 == 1 });
+            panel.friendList.addElement(new KnownPlayer(player(i), TextTable.powerLabel + ": 1,28mil", online: i % 2 == 1));
             panel.worldChatList.addElement(new TimedNotice(TextTable.loginTips[i]) { sender = player(i), senderFlag = i == 2 });
             panel.chatTabs[names[1]].messages.addElement(new TimedNotice(TextTable.loginTips[i]) { sender = player(i % 2) });
         }

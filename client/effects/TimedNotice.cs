@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>A line of the info box, or a row of the list of friends.</summary>
+/// <summary>A line of the info box or of a chat.</summary>
 public class TimedNotice
 {
     private const int defaultLifetime = 20;
@@ -11,13 +11,11 @@ public class TimedNotice
     /// <summary>Ticks that the info box keeps the line.</summary>
     public int lifetime;
 
-    /// <summary>Who says the line, or the friend of the row.</summary>
+    /// <summary>Who says the line.</summary>
     public Char? sender;
 
     /// <summary>Chooses the font of the sender's name.</summary>
     public bool senderFlag;
-
-    public bool online;
 
     /// <summary>Tenths of a second that a countdown line still runs; 0 without a countdown.</summary>
     public int countdown;

@@ -18,12 +18,12 @@ public partial class Controller
 
     private static void readFriends(DataReader reader)
     {
-        var friends = new TimedNotice[reader.checkedCount(reader.readUnsignedByte(), 20)];
+        var friends = new KnownPlayer[reader.checkedCount(reader.readUnsignedByte(), 20)];
         for (int i = 0; i < friends.Length; i++)
         {
             Char friend = readListedChar(reader);
             bool isOnline = reader.readBoolean();
-            friends[i] = new TimedNotice(TextTable.powerLabel + ": " + reader.readUTF()) { sender = friend, online = isOnline };
+            friends[i] = new KnownPlayer(friend, TextTable.powerLabel + ": " + reader.readUTF(), isOnline);
         }
 
         replaceAll(GameView.panel.friendList, friends);
@@ -43,19 +43,19 @@ public partial class Controller
         if (findFriend(reader.readInt()) is { } friend) friend.online = reader.readBoolean();
     }
 
-    private static TimedNotice? findFriend(int playerId)
-        => GameView.panel.friendList.items.Find(friend => friend.sender?.charId == playerId);
+    private static KnownPlayer? findFriend(int playerId)
+        => GameView.panel.friendList.items.Find(friend => friend.player.charId == playerId);
 
     private void handleEnemies(Message msg)
     {
         DataReader reader = msg.reader;
         InfoDialog.hide();
         if (reader.readByte() != 0) return;
-        var enemies = new TimedNotice[reader.checkedCount(reader.readUnsignedByte(), 20)];
+        var enemies = new KnownPlayer[reader.checkedCount(reader.readUnsignedByte(), 20)];
         for (int i = 0; i < enemies.Length; i++)
         {
             Char enemy = readListedChar(reader);
-            enemies[i] = new TimedNotice(reader.readUTF()) { sender = enemy, online = reader.readBoolean() };
+            enemies[i] = new KnownPlayer(enemy, reader.readUTF(), reader.readBoolean());
         }
 
         replaceAll(GameView.panel.enemyList, enemies);

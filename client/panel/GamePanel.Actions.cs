@@ -211,7 +211,7 @@ public partial class GamePanel
 
     private bool performSocialAction(int action, object? param)
     {
-        int senderId = (param as TimedNotice)?.sender?.charId ?? -1;
+        int playerId = (param as Char)?.charId ?? -1;
         switch (action)
         {
             case PanelAction.joinClan when param is ClanRecord clan:
@@ -229,19 +229,19 @@ public partial class GamePanel
             case PanelAction.kickMember when param is ClanMember member:
                 service.setClanMemberRole(member.playerId, -1);
                 break;
-            case PanelAction.chat when param is TimedNotice { sender: { } sender }:
-                openPrivateChatInput(sender.name, sender.charId);
+            case PanelAction.chat when param is Char player:
+                openPrivateChatInput(player.name, player.charId);
                 break;
-            case PanelAction.removeFriend when senderId >= 0: service.sendFriendAction(2, senderId); break;
-            case PanelAction.addFriend when senderId >= 0: service.sendFriendAction(1, senderId); break;
-            case PanelAction.goToPlayer when senderId >= 0: service.requestTeleportToPlayer(senderId); break;
+            case PanelAction.removeFriend when playerId >= 0: service.sendFriendAction(2, playerId); break;
+            case PanelAction.addFriend when playerId >= 0: service.sendFriendAction(1, playerId); break;
+            case PanelAction.goToPlayer when playerId >= 0: service.requestTeleportToPlayer(playerId); break;
             case PanelAction.challenge when param is PlayerListEntry entry: service.sendChallenge(entry.playerId); break;
-            case PanelAction.takeRevenge when senderId >= 0:
-                service.sendEnemyAction(1, senderId);
+            case PanelAction.takeRevenge when playerId >= 0:
+                service.sendEnemyAction(1, playerId);
                 GameView.panel.hide();
                 break;
-            case PanelAction.removeEnemy when senderId >= 0:
-                service.sendEnemyAction(2, senderId);
+            case PanelAction.removeEnemy when playerId >= 0:
+                service.sendEnemyAction(2, playerId);
                 InfoDialog.showWait();
                 break;
             case PanelAction.changeFlag when param is int flag:

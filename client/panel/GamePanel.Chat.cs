@@ -97,9 +97,9 @@ public partial class GamePanel
         }
         if (worldChatList.elementAt(selected - 1) is not { } line) return;
         ObjectList<Command> commands = new();
-        commands.addElement(new Command(TextTable.chat, this, PanelAction.chat, line));
-        commands.addElement(new Command(TextTable.makeFriend, this, PanelAction.addFriend, line));
-        commands.addElement(new Command(TextTable.goTo, this, PanelAction.goToPlayer, line));
+        commands.addElement(new Command(TextTable.chat, this, PanelAction.chat, line.sender));
+        commands.addElement(new Command(TextTable.makeFriend, this, PanelAction.addFriend, line.sender));
+        commands.addElement(new Command(TextTable.goTo, this, PanelAction.goToPlayer, line.sender));
         openRowMenu(commands);
         showChatMessageInfo(line);
     }

@@ -129,12 +129,12 @@ public partial class GamePanel
     private static Char figureOf(int head, int body, int leg) => new() { head = head, body = body, leg = leg, bag = -1 };
 
     /// <summary>Describes an entry of the lists of friends and enemies.</summary>
-    public void showPlayerEntryDetail(TimedNotice entry)
+    public void showPlayerEntryDetail(KnownPlayer entry)
     {
         string online = entry.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
         // The lines of friends begin with the word already, those of enemies may not.
         string power = entry.text.StartsWith(TextTable.powerLabel, StringComparison.Ordinal) ? entry.text : TextTable.powerLabel + ": " + entry.text;
-        showDetail("|0|1|" + MarkupLine.plain(entry.sender?.name ?? "") + "\n" + online + "\n--\n|5|" + power, entry.sender, entry.sender?.hasBadgeZero == true);
+        showDetail("|0|1|" + MarkupLine.plain(entry.player.name) + "\n" + online + "\n--\n|5|" + power, entry.player, entry.player.hasBadgeZero);
     }
 
     /// <summary>Wraps a marked text and stands the box on the open menu, which gives way when the box is too high.</summary>

@@ -5,8 +5,8 @@ public partial class GamePanel
 {
     /// <summary>What can be done with the player who is looked at.</summary>
     public ObjectList<Command> viewCommands = new();
-    public ObjectList<TimedNotice> friendList = new();
-    public ObjectList<TimedNotice> enemyList = new();
+    public ObjectList<KnownPlayer> friendList = new();
+    public ObjectList<KnownPlayer> enemyList = new();
     public ObjectList<PlayerListEntry> rankingList = new();
     /// <summary>Title of the ranking, which goes back to the server with a pick.</summary>
     public string rankingKey = "";
@@ -72,7 +72,7 @@ public partial class GamePanel
 
     public void paintEnemyList(Graphics g) => paintPlayerEntries(g, enemyList, TextTable.noEnemy);
 
-    private void paintPlayerEntries(Graphics g, ObjectList<TimedNotice> entries, string emptyText)
+    private void paintPlayerEntries(Graphics g, ObjectList<KnownPlayer> entries, string emptyText)
     {
         clipToList(g);
         int rows = Math.Min(rowCount, entries.size());
@@ -80,7 +80,9 @@ public partial class GamePanel
         for (int i = 0; i < rows; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y) || entries.items[i] is not { sender: { } player } entry) continue;
+            if (!isRowVisible(y)) continue;
+            KnownPlayer entry = entries.items[i];
+            Char player = entry.player;
             fillFaceRow(g, i);
             paintPlayerFace(g, player.avatarImageId, player.head, y);
             int room = listW - faceTextX - 2;
@@ -95,12 +97,12 @@ public partial class GamePanel
 
     public void selectEnemy() => openEntryMenu(enemyList, (TextTable.revenge, PanelAction.takeRevenge), (TextTable.clear, PanelAction.removeEnemy));
 
-    private void openEntryMenu(ObjectList<TimedNotice> entries, params ReadOnlySpan<(string caption, int action)> choices)
+    private void openEntryMenu(ObjectList<KnownPlayer> entries, params ReadOnlySpan<(string caption, int action)> choices)
     {
         if (entries.elementAt(selected) is not { } entry) return;
         ObjectList<Command> commands = new();
-        foreach ((string caption, int action) in choices) commands.addElement(new Command(caption, this, action, entry));
-        commands.addElement(new Command(TextTable.goTo, this, PanelAction.goToPlayer, entry));
+        foreach ((string caption, int action) in choices) commands.addElement(new Command(caption, this, action, entry.player));
+        commands.addElement(new Command(TextTable.goTo, this, PanelAction.goToPlayer, entry.player));
         openRowMenu(commands);
         showPlayerEntryDetail(entry);
     }

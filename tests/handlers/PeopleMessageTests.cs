@@ -27,14 +27,14 @@ public class PeopleMessageTests
         Payload list = person(new Payload().b(0, 2), friend, "Bob").b(0).t("3k");
         client.receive(ServerCommand.FRIENDS, person(list, 71, "Cid").b(1).t("9k"));
         GamePanel panel = GameView.panel;
-        Assert.Equal([("Bob", "Power: 3k", false), ("Cid", "Power: 9k", true)], panel.friendList.items.Select(row => (row.sender!.name, row.text, row.online)));
+        Assert.Equal([("Bob", "Power: 3k", false), ("Cid", "Power: 9k", true)], panel.friendList.items.Select(row => (row.player.name, row.text, row.online)));
         Assert.True(panel.isShow);
 
         client.receive(ServerCommand.FRIENDS, new Payload().b(3).i(friend).b(1));
         client.receive(ServerCommand.FRIENDS, new Payload().b(3).i(99));
         Assert.True(panel.friendList.items[0].online);
         client.receive(ServerCommand.FRIENDS, new Payload().b(2).i(friend));
-        Assert.Equal("Cid", Assert.Single(panel.friendList.items).sender!.name);
+        Assert.Equal("Cid", Assert.Single(panel.friendList.items).player.name);
         Assert.Equal(1, panel.rowCount);
     }
 

@@ -77,7 +77,7 @@ public class LifetimeTests
     }
 
     private static bool isOfAGame(object thing) =>
-        thing is Char or Mob or Item or ItemMap or ItemTimer or TimedNotice or ClanMessage or ClanRecord or NotificationRecord or FlagImage
+        thing is Char or Mob or Item or ItemMap or ItemTimer or TimedNotice or KnownPlayer or ClanMessage or ClanRecord or NotificationRecord or FlagImage
             or GamePanel or GameScreen or SpeechBubble or Effect or BattlefieldInfo or CollectionCard or QuestTask;
 
     private static void seeEverything(RunningClient client)
