@@ -26,5 +26,5 @@ public sealed class AudioClip(short[] samples, int channels, int rate)
     public readonly int rate = rate;
 
     /// <summary>Decodes a WAV or Ogg file; null when it is neither or damaged.</summary>
-    public static AudioClip? decode(byte[] file) => AudioFile.decode(file);
+    public static AudioClip? decode(byte[] file) => Host.decodeSound(file);
 }

@@ -1,5 +1,7 @@
 namespace Vorlan;
 
+public delegate Texture? PictureDecoder(ReadOnlySpan<byte> file);
+
 /// <summary>
 /// What the game has of its surroundings: the window's size and renderer, this frame's input, and a few system
 /// services. The program's window fills it in, or a test.
@@ -12,6 +14,11 @@ public static class Host
 
     /// <summary>A new source of sound, or null without a sound device.</summary>
     public static Func<AudioSource?> createAudioSource = () => null;
+    /// <summary>Decodes a WAV or Ogg file; null when it is neither or damaged.</summary>
+    public static Func<byte[], AudioClip?> decodeSound = AudioFile.decode;
+    /// <summary>Decodes a PNG picture; null when it is damaged or too large.</summary>
+    public static PictureDecoder decodePicture = Png.decode;
+    public static Func<Texture, byte[]> encodePicture = Png.encode;
     /// <summary>Opens a web address in the browser. AppShell.platformRequest checks the address first.</summary>
     public static Action<string> openLink = _ => { };
     /// <summary>Ends the program with the exit code.</summary>

@@ -30,10 +30,10 @@ public sealed class Texture
     }
 
     /// <summary>Decodes a PNG picture; null when it is damaged or too large.</summary>
-    public static Texture? decode(ReadOnlySpan<byte> png) => Png.decode(png);
+    public static Texture? decode(ReadOnlySpan<byte> png) => Host.decodePicture(png);
 
     /// <summary>The picture as PNG.</summary>
-    public byte[] encode() => Png.encode(this);
+    public byte[] encode() => Host.encodePicture(this);
 
     /// <summary>Tells the renderer that these pixels were changed after it may have drawn them.</summary>
     public void markChanged(Rectangle area) => changedArea = changedArea.IsEmpty ? area : Rectangle.Union(changedArea, area);
