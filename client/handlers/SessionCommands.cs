@@ -45,6 +45,7 @@ public static partial class Controller2
         GameView.loginScreen!.switchToMe();
         Char.isLoadingMap = true;
         GameView.loginScreen!.quickAccount = false;
+        // While the add-on logs in by itself, its account goes in place of this one.
         RequestService.getInstance().sendLogin(user!, password!, AppShell.version, account);
         LoginScreen.autoRelogin = true;
     }
@@ -58,6 +59,7 @@ public static partial class Controller2
         GameView.connectToServer();
         LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);
         RequestService.getInstance().sendClientInfo();
+        // While the add-on logs in by itself, its account goes in place of this one.
         RequestService.getInstance().sendLogin(name, "", AppShell.version, guest);
     }
 

@@ -225,7 +225,7 @@ public class CharEffectTemplate
 /// <summary>A timed status effect on a character.</summary>
 public class CharEffect
 {
-    /// <summary>The known kinds by id.</summary>
+    /// <summary>The known kinds by id: none, as no server has sent any yet.</summary>
     public static CharEffectTemplate[] templates = [];
 
     /// <summary>Start time as the server sent it.</summary>

@@ -82,7 +82,7 @@ public partial class GamePanel
     private static void recharge()
     {
         GameView.panel.hide();
-        if (TextTable.currentLanguage == TextTable.languageIndonesian)
+        if (TextTable.paysOnWebPage)
         {
             string account = GameView.loginScreen?.userField.text ?? "";
             AppShell.platformRequest(Deployment.topUpSite + "/topup/?username=" + Uri.EscapeDataString(account));

@@ -136,6 +136,7 @@ public class LoginScreen : Screen, ActionListener
             return;
         }
         GameView.connectToServer();
+        // While the add-on logs in by itself, its account goes in place of this one.
         RequestService.getInstance().sendLogin(user, password, AppShell.version, quickAccount ? loginAsGuest : loginAsAccount);
         GameView.showLoginWait();
         focus = 0;
@@ -172,8 +173,7 @@ public class LoginScreen : Screen, ActionListener
     {
         string user = userField.text;
         string password = passwordField.text;
-        bool mayBePhone = TextTable.currentLanguage != TextTable.languageIndonesian;
-        bool isPhone = mayBePhone && long.TryParse(user, out _);
+        bool isPhone = TextTable.takesPhoneNumbers && long.TryParse(user, out _);
 
         string? fault = null;
         if (user == "") fault = TextTable.noEmailOrPhone;
@@ -323,8 +323,7 @@ public class LoginScreen : Screen, ActionListener
     {
         if (hintLanguage == TextTable.currentLanguage) return;
         hintLanguage = TextTable.currentLanguage;
-        bool hasPhone = hintLanguage != TextTable.languageIndonesian;
-        userField.hint = hasPhone ? TextTable.phoneNumber + "/" + TextTable.email : TextTable.email;
+        userField.hint = TextTable.takesPhoneNumbers ? TextTable.phoneNumber + "/" + TextTable.email : TextTable.email;
         passwordField.hint = TextTable.password;
     }
 

@@ -12,6 +12,12 @@ public static partial class TextTable
 
     public static sbyte currentLanguage;
 
+    /// <summary>Whether accounts can be registered with a phone number in place of an e-mail address.</summary>
+    public static bool takesPhoneNumbers => currentLanguage != languageIndonesian;
+
+    /// <summary>Whether players pay on a web page; elsewhere they type in the numbers of a card.</summary>
+    public static bool paysOnWebPage => currentLanguage == languageIndonesian;
+
     /// <summary>Fills the table and changes the title logo; an unknown language is remembered and changes nothing else.</summary>
     public static void setLanguage(int language)
     {
