@@ -159,7 +159,7 @@ public partial class GameView
         }
         catch (Exception failure)
         {
-            DebugLog.failure("platformRequest = ", failure);
+            DebugLog.failure("The page was not opened: ", failure);
         }
     }
 
@@ -222,7 +222,6 @@ public partial class GameView
     private static void sendProtectionCode(string text)
     {
         if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int code)) RequestService.getInstance().sendProtectionCode(code);
-        else DebugLog.logTrace("Loi tai 88837 no number");
     }
 
     private static void setProtection(string text)
@@ -247,7 +246,6 @@ public partial class GameView
     private static int? readProtectionCode(string text)
     {
         if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int code)) return code;
-        DebugLog.logTrace("Loi tai 888361 Gamescavas no number");
         startOkDialog(TextTable.protectPasswordDigitsOnly);
         return null;
     }

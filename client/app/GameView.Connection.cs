@@ -30,7 +30,6 @@ public partial class GameView
     {
         var session = NetSession.getInstance();
         if (session.isConnected()) return;
-        DebugLog.logTrace("IP2= " + AppShell.host2 + " PORT 2= " + AppShell.port2);
         session.connect(AppShell.host2, AppShell.port2);
     }
 
@@ -41,24 +40,24 @@ public partial class GameView
         if (take(ref Controller.connectOkPending, Controller.SECOND_SESSION)) onSecondConnected();
         if (take(ref Controller.disconnectPending, Controller.MAIN_SESSION))
         {
-            DebugLog.info("disconnect");
+            DebugLog.info("Connection lost");
             // What still came over the lost link belongs before the loss: its reason, or a map that nobody stands on any more.
             GameSession.getInstance().update();
             onDisconnected(true);
         }
         if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))
         {
-            DebugLog.info("disconnect");
+            DebugLog.info("Second connection lost");
             onSecondLost();
         }
         if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
         {
-            DebugLog.info("connect fail");
+            DebugLog.info("No connection");
             onConnectionFail(true);
         }
         if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
         {
-            DebugLog.info("connect fail");
+            DebugLog.info("No second connection");
             onSecondLost();
         }
     }
@@ -69,7 +68,6 @@ public partial class GameView
     {
         upSince = SystemUtils.currentTimeMillis();
         ServerSelectScreen.useSelectedAddress();
-        DebugLog.logTrace("Connect ok");
         ServerSelectScreen.serverState = 2;
         ServerSelectScreen.storeSelection();
         LocalStore.saveLink(AppShell.host + ":" + AppShell.port);

@@ -131,7 +131,7 @@ public partial class GameView
         }
         catch (Exception failure)
         {
-            DebugLog.logError("Loi ham khong tim thay a: " + failure.Message);
+            DebugLog.failure($"The stored picture {name} can't be read: ", failure);
         }
         return null;
     }

@@ -88,7 +88,7 @@ public partial class GameView
         }
         catch (Exception failure)
         {
-            DebugLog.failure("loadBackground = ", failure);
+            DebugLog.failure("The scenery was not loaded: ", failure);
             bgEnabled = false;
             bgReady = false;
             MapTiles.loadedBgId = -1;
@@ -169,7 +169,7 @@ public partial class GameView
         }
         catch (Exception failure)
         {
-            DebugLog.failure("paintBackground = ", failure);
+            DebugLog.failure("The scenery was not drawn: ", failure);
             fillScreen(g, 0x000000);
         }
     }
@@ -233,7 +233,7 @@ public partial class GameView
         }
         catch (Exception failure)
         {
-            DebugLog.logError("Loi ham paint bground: " + failure.Message);
+            DebugLog.failure("A layer of the scenery was not drawn: ", failure);
         }
     }
 

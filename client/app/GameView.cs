@@ -204,7 +204,7 @@ public partial class GameView : ActionListener
         }
         catch (Exception failure)
         {
-            DebugLog.failure("GameView.update = ", failure);
+            DebugLog.failure("A tick ended early: ", failure);
         }
     }
 
@@ -285,7 +285,7 @@ public partial class GameView : ActionListener
         }
         catch (Exception failure)
         {
-            DebugLog.failure("GameView.paint = ", failure);
+            DebugLog.failure("A picture was not finished: ", failure);
         }
         finally
         {

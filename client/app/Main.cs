@@ -54,17 +54,17 @@ public class Main
     /// <summary>One tick of the game.</summary>
     public void onFixedStep()
     {
-        guard("LocalStore = ", LocalStore.update);
+        guard("LocalStore: ", LocalStore.update);
         if (++fixedTickCount <= ignoredTicks) return;
         main ??= this;
         if (!isSetUp()) return;
-        guard("NativeKeyboard = ", NativeKeyboard.update);
-        guard("GameView = ", updateCanvas);
-        guard("Controller = ", Controller.update);
-        guard("Image = ", Image.update);
-        guard("ImageTransform = ", ImageTransform.update);
-        guard("AudioPlayer = ", AudioPlayer.update);
-        guard("HttpTextFetcher = ", HttpTextFetcher.update);
+        guard("NativeKeyboard: ", NativeKeyboard.update);
+        guard("GameView: ", updateCanvas);
+        guard("Controller: ", Controller.update);
+        guard("Image: ", Image.update);
+        guard("ImageTransform: ", ImageTransform.update);
+        guard("AudioPlayer: ", AudioPlayer.update);
+        guard("HttpTextFetcher: ", HttpTextFetcher.update);
         f = (f + 1) % animationSteps;
     }
 
@@ -79,7 +79,7 @@ public class Main
         catch (Exception failure)
         {
             hasQuit = true;
-            DebugLog.failure("Set-up = ", failure);
+            DebugLog.failure("The client can't start: ", failure);
             Host.showError("The client can't start: " + failure.Message);
             Host.quit(1);
         }
@@ -99,11 +99,11 @@ public class Main
     public void onEvent(bool repaint)
     {
         if (!setupDone) return;
-        if (!repaint) guard("Input = ", readInput);
-        guard("GameSession = ", dispatchMessages);
-        guard("NetSession = ", dispatchSecondMessages);
+        if (!repaint) guard("Input: ", readInput);
+        guard("GameSession: ", dispatchMessages);
+        guard("NetSession: ", dispatchSecondMessages);
         if (!repaint) return;
-        guard("Paint = ", paintCanvas);
+        guard("Paint: ", paintCanvas);
         g.reset();
     }
 
@@ -119,9 +119,9 @@ public class Main
     {
         if (hasQuit) return;
         hasQuit = true;
-        DebugLog.warning("APP QUIT");
-        guard("GameSession = ", GameSession.getInstance().close);
-        guard("NetSession = ", NetSession.getInstance().close);
+        DebugLog.info("The client ends");
+        guard("GameSession: ", GameSession.getInstance().close);
+        guard("NetSession: ", NetSession.getInstance().close);
         if (isPC) Host.quit(0);
     }
 
@@ -129,7 +129,7 @@ public class Main
     public static void setsizeChange()
     {
         if (main!.setupDone) return;
-        guard("Unfinished records = ", LocalStore.clearUnfinished);
+        guard("Unfinished records: ", LocalStore.clearUnfinished);
         ScreenScale.initScreenSize();
         IMEI = isPC ? loadDeviceId() : "";
         isPC = true;
@@ -209,7 +209,7 @@ public class Main
         LocalStore.saveByteRecord("lastZoomlevel", Graphics.zoom);
     }
 
-    /// <summary>A random id, made once, by which the server knows this installation.</summary>
+    /// <summary>A random id of this installation, made once. It stays on this machine.</summary>
     private static string loadDeviceId()
     {
         if (LocalStore.loadString(deviceRecord) is { Length: > 0 } stored) return stored;

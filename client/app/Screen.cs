@@ -30,7 +30,6 @@ public class Screen
         // The chat line belongs to the map. Elsewhere it would only keep the buttons from the pointer.
         if (this is not GameScreen && ChatInputBox.instance is { } chatLine) chatLine.shown = false;
         GameView.currentScreen = this;
-        DebugLog.logTrace("cur Screen: " + GetType().Name);
     }
 
     public virtual void keyPress(int key)

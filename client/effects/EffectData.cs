@@ -84,7 +84,7 @@ public class EffectData
         }
         catch (Exception e)
         {
-            Util.log("LOI TAI readData cua EffectDAta" + e);
+            DebugLog.failure("Effect data are not complete: ", e);
         }
     }
 

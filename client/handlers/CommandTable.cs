@@ -27,7 +27,7 @@ public sealed class CommandTable(string name) : IEnumerable<sbyte>
         }
         catch (Exception failure)
         {
-            DebugLog.failure(name + " = " + ServerCommand.nameOf(message.command) + ": ", failure);
+            DebugLog.failure(name + ", " + ServerCommand.nameOf(message.command) + ": ", failure);
         }
         return true;
     }

@@ -127,7 +127,7 @@ public partial class Char
         }
         catch (Exception e)
         {
-            DebugLog.failure("Loi paint char without skill: ", e);
+            DebugLog.failure("A character was not drawn: ", e);
         }
     }
 

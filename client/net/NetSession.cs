@@ -5,7 +5,5 @@ public class NetSession : SocketSession
 {
     private static readonly NetSession instance = new();
 
-    public NetSession() => DebugLog.info("init Session_ME");
-
     public static NetSession getInstance() => instance;
 }

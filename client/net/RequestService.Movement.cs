@@ -27,7 +27,7 @@ public partial class RequestService
         }
         catch (Exception failure)
         {
-            DebugLog.failure("LOI CHAR MOVE ", failure);
+            DebugLog.failure("The move was not sent: ", failure);
         }
     }
 

@@ -42,7 +42,7 @@ public partial class GamePanel
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Throw ex ", failure);
+            DebugLog.failure("The chosen row did nothing: ", failure);
         }
     }
 

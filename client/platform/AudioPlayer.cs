@@ -130,12 +130,12 @@ public static class AudioPlayer
 
     private static void post(int request, int slot, string path, float volume)
     {
+        string done = request switch { loadRequested => "loaded", playRequested => "played", _ => "stopped" };
         lock (posting)
         {
             if (Volatile.Read(ref status) != idle)
             {
-                if (request == loadRequested) DebugLog.logError($"CANNOT LOAD AUDIO {path} WHEN LOADING {pendingPath}");
-                else DebugLog.error(request == playRequested ? "CANNOT START AUDIO WHEN STARTING" : "CANNOT STOP AUDIO WHEN STOPPING");
+                DebugLog.error($"Sound {slot} was not {done}: another thread's request for sound {pendingSlot} is open");
                 return;
             }
             pendingSlot = slot;
@@ -147,12 +147,8 @@ public static class AudioPlayer
         {
             Thread.Sleep(waitStepMs);
             if (Volatile.Read(ref status) != idle) continue;
-            int waited = round * waitStepMs;
-            if (request == loadRequested) DebugLog.logTiming($"Load Audio {path} done in {waited}ms");
-            else DebugLog.info($"{(request == playRequested ? "Start" : "Stop")} Audio done in {waited}ms");
             return;
         }
-        if (request == loadRequested) DebugLog.logError("TOO LONG FOR LOAD AUDIO " + path);
-        else DebugLog.error(request == playRequested ? "TOO LONG FOR START AUDIO" : "TOO LONG FOR STOP AUDIO");
+        DebugLog.error($"Sound {slot} was not {done}: the main thread didn't answer in time");
     }
 }

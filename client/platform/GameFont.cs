@@ -83,7 +83,7 @@ public partial class GameFont
         }
         catch (Exception failure)
         {
-            DebugLog.logError(failure.Message);
+            DebugLog.failure("A font table can't be read: ", failure);
         }
         reader.close();
     }

@@ -187,7 +187,6 @@ public partial class Graphics
                 ? pixel & 0xFF000000 | (uint)red[(int)(pixel >> 16 & 0xFF)] << 16 | (uint)green[(int)(pixel >> 8 & 0xFF)] << 8 | blue[(int)(pixel & 0xFF)]
                 : pixel;
         }
-        DebugLog.logEvent("BLEND ----------------------------------------------------");
         return blended;
     }
 

@@ -18,19 +18,19 @@ public partial class Image
     private static readonly Lock posting = new();
     private static Func<Image?> pendingCreation = createEmpty;
 
-    public static Image? postCreateEmpty() => post(emptyRequested, createEmpty, "EMPTY IMAGE", "CREATE EMPTY IMAGE");
+    public static Image? postCreateEmpty() => post(emptyRequested, createEmpty, "empty picture");
 
     public static Image? postCreateFromPath(string path) =>
-        post(pathRequested, () => createFromPath(path), $"IMAGE {path}", $"CREATE IMAGE {path}");
+        post(pathRequested, () => createFromPath(path), "picture " + path);
 
     public static Image? postCreateFromEncoded(byte[] data) =>
-        post(encodedRequested, () => createFromEncoded(data), "IMAGE(FromArray)", "CREATE IMAGE(FromArray)");
+        post(encodedRequested, () => createFromEncoded(data), "picture");
 
     public static Image? postCreateFromRegion(Image source, int x, int y, int width, int height, int transform) =>
-        post(regionRequested, () => createFromRegion(source, x, y, width, height, transform), "IMAGE(FromSrcPart)", "CREATE IMAGE(FromSrcPart)");
+        post(regionRequested, () => createFromRegion(source, x, y, width, height, transform), "part of a picture");
 
     public static Image? postCreateBlank(int width, int height) =>
-        post(blankRequested, () => createBlank(width, height), "IMAGE(w,h)", "CREATE IMAGE(w,h)");
+        post(blankRequested, () => createBlank(width, height), "empty picture");
 
     /// <summary>Carries out the request of another thread, once a tick. A failure leaves it without an image.</summary>
     public static void update()
@@ -43,7 +43,7 @@ public partial class Image
         }
         catch (Exception failure)
         {
-            DebugLog.logError(failure.Message);
+            DebugLog.failure("Picture for another thread: ", failure);
         }
         finally
         {
@@ -51,13 +51,13 @@ public partial class Image
         }
     }
 
-    private static Image? post(int kind, Func<Image?> creation, string refused, string late)
+    private static Image? post(int kind, Func<Image?> creation, string what)
     {
         lock (posting)
         {
             if (Volatile.Read(ref status) != idle)
             {
-                DebugLog.logError($"CANNOT CREATE {refused} WHEN CREATING OTHER IMAGE");
+                DebugLog.error($"No {what} for this thread: another one is being made");
                 return null;
             }
             result = null;
@@ -69,7 +69,7 @@ public partial class Image
             Thread.Sleep(waitStepMs);
             if (Volatile.Read(ref status) == idle) return result;
         }
-        DebugLog.logError("TOO LONG FOR " + late);
+        DebugLog.error($"No {what} for this thread: the main thread didn't answer in time");
         Interlocked.CompareExchange(ref status, idle, kind);
         return result;
     }

@@ -51,7 +51,6 @@ public partial class Image
     {
         if (data.IsEmpty)
         {
-            DebugLog.logError("Create Image from byte array fail");
             return null;
         }
         return Texture.decode(data) is { } texture ? new Image(texture) : new Image(new Texture(1, 1)) { isBroken = true };

@@ -26,7 +26,7 @@ public class ImageSourceList(string name, sbyte version)
             }
             catch (Exception failure)
             {
-                DebugLog.logError(failure.Message);
+                DebugLog.failure("The stored list of picture sources can't be read: ", failure);
             }
         }
         RequestService.getInstance().sendImageSourceList(new ObjectList<ImageSourceList>());

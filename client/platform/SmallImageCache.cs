@@ -80,7 +80,7 @@ public class SmallImageCache
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Loi readImage: ", failure);
+            DebugLog.failure("The table of small pictures can't be read: ", failure);
             GameScreen.dataVersion = -1;
         }
     }

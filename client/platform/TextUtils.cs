@@ -60,7 +60,7 @@ public static class TextUtils
         }
         catch (Exception failure)
         {
-            DebugLog.logError("LOI DOC readByteArray " + failure.Message);
+            DebugLog.failure("A block of bytes can't be read: ", failure);
             return null;
         }
     }

@@ -60,7 +60,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Tao char loi ", failure);
+            DebugLog.failure("The scenes of the new character can't be read: ", failure);
         }
 
         if (GameView.width <= smallScreenWidth)
@@ -116,7 +116,6 @@ public class CreateCharacterScreen : Screen, ActionListener
         for (int i = 0; i < places.Length; i += 3)
         {
             if (BackgroundItem.make(places[i], places[i + 1], places[i + 2]) is { } item) items.addElement(item);
-            else DebugLog.log("item null");
         }
         return items;
     }
@@ -149,7 +148,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
         catch (Exception failure)
         {
-            DebugLog.failure("CreateCharacterScreen = ", failure);
+            DebugLog.failure("The scene of the new character was not shown: ", failure);
         }
     }
 

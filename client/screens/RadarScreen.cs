@@ -171,7 +171,7 @@ public partial class RadarScreen : Screen
         }
         catch (Exception failure)
         {
-            DebugLog.failure("-upd-radaScr-null: ", failure);
+            DebugLog.failure("The collection was not updated: ", failure);
         }
     }
 

@@ -10,7 +10,6 @@ public partial class GameScreen
     /// <summary>Carries out the action of a command that has no listener of its own.</summary>
     public void performScreenAction(int action, object? param)
     {
-        Util.log("PERFORM WITH ID = " + action);
         var service = RequestService.getInstance();
         var me = Char.myChar();
         Char? focus = me.charFocus;
@@ -233,7 +232,6 @@ public partial class GameScreen
     {
         ChatInputBox.getInstance().shown = false;
         if (AutoPlayPanel.instance.handleChatCommand(text)) return;
-        Util.logInfo("CHAT");
         if (to == TextTable.chatPlayer)
         {
             if (secondTicker.speakerId != Char.myChar().charId) RequestService.getInstance().sendPrivateChat(text, secondTicker.speakerId);

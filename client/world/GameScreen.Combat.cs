@@ -46,11 +46,9 @@ public partial class GameScreen
         }
         if (skill.template.isType3())
         {
-            Util.log("use skill not focus");
             castSelfSkill(skill);
             return;
         }
-        Util.log("only select skill");
         if (previous == null) announceSkill(skill);
         if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
         {
@@ -202,7 +200,6 @@ public partial class GameScreen
         autoFight = true;
         if (!canAttackMob(mob))
         {
-            Util.log("can not attack");
             return false;
         }
         Skill? skill = me.currentSkill;

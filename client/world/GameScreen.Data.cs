@@ -36,7 +36,7 @@ public partial class GameScreen
     // A loader that finds its record missing or damaged keeps what could be read and sets the version to -1,
     // so that the data are asked for again.
 
-    public void loadPartData() => readRecord("VL_part", "LOI TAI readPart ", static reader =>
+    public void loadPartData() => readRecord("VL_part", static reader =>
     {
         partTable = new PartTemplate?[readCount(reader)];
         for (int i = 0; i < partTable.Length; i++)
@@ -51,7 +51,7 @@ public partial class GameScreen
         }
     });
 
-    public void loadEffectData() => readRecord("VL_effect", "Loi ham Eff: ", static reader =>
+    public void loadEffectData() => readRecord("VL_effect", static reader =>
     {
         effectFrameTable = new EffectFrames?[readCount(reader)];
         for (int i = 0; i < effectFrameTable.Length; i++)
@@ -66,7 +66,7 @@ public partial class GameScreen
         }
     });
 
-    public void loadDartData() => readRecord("VL_dart", "Loi ham ReadDart: ", static reader =>
+    public void loadDartData() => readRecord("VL_dart", static reader =>
     {
         dartTable = new DartTemplate?[readCount(reader)];
         for (int i = 0; i < dartTable.Length; i++)
@@ -88,7 +88,7 @@ public partial class GameScreen
     });
 
     /// <summary>Needs the skills themselves: the table reaches at least to their largest id.</summary>
-    public void loadSkillData() => readRecord("VL_skill", "Loi ham readSkill: ", static reader =>
+    public void loadSkillData() => readRecord("VL_skill", static reader =>
     {
         int count = readCount(reader);
         int length = count;
@@ -97,7 +97,6 @@ public partial class GameScreen
         for (int i = 0; i < count; i++)
         {
             int id = reader.readShort();
-            Util.logInfo("skill id= " + id);
             int index = id == lastEntrySkillId ? count - 1 : id;
             int hitEffect = reader.readShort();
             var animation = new SkillAnimation
@@ -113,7 +112,7 @@ public partial class GameScreen
         }
     });
 
-    public void loadArrowData() => readRecord("VL_arrow", "Loi ham readArrow: ", static reader =>
+    public void loadArrowData() => readRecord("VL_arrow", static reader =>
     {
         arrowTable = new ArrowTemplate?[readCount(reader)];
         for (int i = 0; i < arrowTable.Length; i++)
@@ -131,12 +130,12 @@ public partial class GameScreen
         SmallImageCache.init();
     }
 
-    private static void readRecord(string name, string errorText, Action<DataReader> read)
+    private static void readRecord(string name, Action<DataReader> read)
     {
         sbyte[]? data = LocalStore.loadRecord(name);
         if (data == null)
         {
-            DebugLog.warning(errorText + name + " is missing");
+            DebugLog.warning($"Record {name} is missing");
             dataVersion = -1;
             return;
         }
@@ -146,7 +145,7 @@ public partial class GameScreen
         }
         catch (Exception failure)
         {
-            DebugLog.failure(errorText, failure);
+            DebugLog.failure($"Record {name} can't be read: ", failure);
             dataVersion = -1;
         }
     }

@@ -201,7 +201,6 @@ public partial class GameScreen
             else if (now - lastFireTime < doublePressMs && canUseCurrentSkill()
                 && (me.mobFocus != null || me.canAttack(me.charFocus)))
             {
-                Util.log("toi day");
                 autoAttack = repeatAttack;
                 keys[GameKey.fire] = false;
             }

@@ -186,7 +186,7 @@ public partial class GameScreen
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Loi ham OPEN UIZONE ", failure);
+            DebugLog.failure("The list of zones is not complete: ", failure);
         }
         GameView.panel.openZoneList();
         GameView.panel.show();

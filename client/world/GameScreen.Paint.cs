@@ -128,7 +128,7 @@ public partial class GameScreen
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Loi ham paint char gamesc: ", failure);
+            DebugLog.failure("A character was not drawn: ", failure);
         }
     }
 
@@ -145,7 +145,7 @@ public partial class GameScreen
         }
         catch (Exception failure)
         {
-            DebugLog.failure("Loi ham paint char gamescr: ", failure);
+            DebugLog.failure("The pose of a skill was not drawn: ", failure);
         }
     }
 

@@ -29,11 +29,9 @@ public partial class GameScreen
     /// <summary>Fills the key slots with the stored skills, or with the first skills when nothing is stored.</summary>
     public void loadKeySkills(sbyte[]? templateIds)
     {
-        Util.log("GET KEYSKILL!");
         keySkills = slotsFrom(templateIds);
         if (templateIds == null)
         {
-            Util.log("LOAD DEFAULT KEY SKILL");
             saveKeySkills();
         }
     }
@@ -41,11 +39,9 @@ public partial class GameScreen
     /// <summary>Fills the on-screen slots as <see cref="loadKeySkills"/> fills the key slots.</summary>
     public void loadOnScreenSkills(sbyte[]? templateIds)
     {
-        Util.log("GET onScreenSkill!");
         onScreenSkills = slotsFrom(templateIds);
         if (templateIds == null)
         {
-            Util.log("LOAD DEFAULT ONmScreen SKILL");
             saveOnScreenSkills();
         }
     }
@@ -53,7 +49,6 @@ public partial class GameScreen
     /// <summary>Takes the stored skill, or the first one, as the current skill and tells the server.</summary>
     public void loadCurrentSkill(sbyte[]? templateIds)
     {
-        Util.log("GET CURRENTSKILL!");
         var me = Char.myChar();
         if (templateIds is { Length: > 0 }) me.currentSkill = findOwnSkill(templateIds[0]) ?? me.currentSkill;
         else if (me.skills.size() > 0) me.currentSkill = me.skills.firstElement();
@@ -67,7 +62,6 @@ public partial class GameScreen
     /// <summary>Asks which key shall use the skill.</summary>
     public void showSetKeySkillMenu(SkillTemplate template)
     {
-        Util.log("DO SET KEY SKILL");
         string[] captions = TextField.isQwerty ? TextTable.skillKeyLabels : TextTable.skillKeyLabelsShort;
         showSlotMenu(template, 11121, slot => captions[slot]);
     }
@@ -75,7 +69,6 @@ public partial class GameScreen
     /// <summary>Asks which place of the skill bar shall use the skill.</summary>
     public void showSetOnScreenSkillMenu(SkillTemplate template)
     {
-        Util.log("DO SET KEY SKILL");
         showSlotMenu(template, 11120, slot => TextTable.intoSlot + (slot + 1));
     }
 

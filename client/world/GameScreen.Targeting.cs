@@ -116,7 +116,6 @@ public partial class GameScreen
             <= 400 => 3,
             _ => 4,
         };
-        Util.log("nLoop= " + loops);
         if (target == me.mobFocus || (target == me.charFocus && me.canAttack(me.charFocus)))
         {
             EffectAnimation.createAt(enemyMarkerEffect, target.getX(), target.getY(), loops);

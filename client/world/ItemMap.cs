@@ -61,8 +61,6 @@ public class ItemMap : MapObject
         template = ItemTemplates.get(templateId);
         this.x = targetX = x;
         this.y = targetY = y;
-        DebugLog.log("item map item= " + id + " template= " + templateId + " x= " + x + " y= " + y);
-        DebugLog.log("playerid=  " + ownerId + " myid= " + Char.myChar().charId);
         if (!hasAura) return;
         auraRadius = extra;
         prepareAura();
@@ -72,7 +70,6 @@ public class ItemMap : MapObject
     {
         this.id = id;
         template = ItemTemplates.get(templateId);
-        DebugLog.log("playerid=  " + ownerId + " myid= " + Char.myChar().charId);
     }
 
     /// <summary>An item that somebody drops: it pops up at his height and falls onto its place.</summary>

@@ -98,7 +98,6 @@ public static partial class MapTiles
     {
         pixelWidth = tileSize * mapWidth;
         pixelHeight = tileSize * mapHeight;
-        DebugLog.log("load tile ID= " + MapTiles.tileSet);
         try
         {
             int[] flagsOfTile = collectFlags(tileSet);
@@ -106,7 +105,7 @@ public static partial class MapTiles
         }
         catch (IndexOutOfRangeException failure)
         {
-            DebugLog.failure("Error Load Map ", failure);
+            DebugLog.failure("What the tiles do can't be worked out: ", failure);
             GameView.startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
         }
     }

@@ -77,7 +77,7 @@ public class PaintTests
         Assert.Equal(0, map.Host.pixel(X - 7, Y - 9));
         figure.frame = 77;
         map.Host.paint(figure.paint);
-        Assert.DoesNotContain(map.Host.log, line => line.Contains("Loi paint"));
+        Assert.DoesNotContain(map.Host.log, line => line.Contains("Exception"));
     }
 
     [Fact]

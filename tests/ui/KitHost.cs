@@ -30,7 +30,7 @@ public sealed class KitHost : IDisposable
     public void tick(int count = 1)
     {
         for (int i = 0; i < count; i++) GameView.instance.update();
-        Assert.DoesNotContain(host.log, line => line.Contains("GameView."));
+        Assert.DoesNotContain(host.log, line => line.Contains("Exception"));
     }
 
     /// <summary>A tap of two ticks: one with the pointer down, one after it is up.</summary>
@@ -62,7 +62,7 @@ public sealed class KitHost : IDisposable
     public void paint()
     {
         host.paint(GameView.instance.paint);
-        Assert.DoesNotContain(host.log, line => line.Contains("GameView."));
+        Assert.DoesNotContain(host.log, line => line.Contains("Exception"));
     }
 
     /// <summary>The requests that wait to be sent, as command and payload in hexadecimal digits. Those for pictures are left out.</summary>
