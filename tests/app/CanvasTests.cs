@@ -17,7 +17,7 @@ public class CanvasTests : IDisposable
         client.tick();
         Assert.Equal(2, ServerSelectScreen.serverState);
         Assert.Equal(1, LocalStore.loadByteRecord("svselect"));
-        Assert.StartsWith("E302", client.takeRequests()[0]);
+        Assert.StartsWith("-29 02", client.takeRequests()[0]);
         Assert.Equal(0, Controller.connectOkPending);
     }
 
@@ -178,9 +178,9 @@ public class CanvasTests : IDisposable
     [InlineData(88839, "12345", "6", "")]
     [InlineData(888361, "12345", "6", "")]
     [InlineData(888361, "12345a", "number", "")]
-    [InlineData(888361, "123456", "", "E4250001E240")]
+    [InlineData(888361, "123456", "", "-28 250001E240")]
     [InlineData(888361, "-12345", "number", "")]
-    [InlineData(88837, " 123456 ", "", "E4270001E240")]
+    [InlineData(88837, " 123456 ", "", "-28 270001E240")]
     [InlineData(88837, "123a", "", "")]
     public void Protection_codes_are_checked(int action, string typed, string notice, string request)
     {
@@ -200,7 +200,7 @@ public class CanvasTests : IDisposable
         client.canvas.perform(88839, null);
         Assert.Equal(TextTable.cancelProtectionQuestion, client.notice);
         GameView.currentDialog!.left!.performAction();
-        Assert.Equal(["E4290001E240"], client.takeRequests());
+        Assert.Equal(["-28 290001E240"], client.takeRequests());
         client.canvas.perform(888391, "99999999999");
         Assert.Equal(TextTable.protectPasswordDigitsOnly, client.notice);
     }

@@ -46,7 +46,7 @@ public sealed class TestClient : IDisposable
     public void paint() => host.paint(canvas.paint);
 
     /// <summary>What was sent since the last call: command and payload of each request, in hexadecimal.</summary>
-    public string[] takeRequests() => SentRequests.take(SentRequests.hex);
+    public string[] takeRequests() => SentRequests.take();
 
     /// <summary>The text of the open message dialog, "" when there is none.</summary>
     public string notice => GameView.currentDialog == GameView.messageDialog ? string.Join(" ", GameView.messageDialog.lines) : "";

@@ -73,13 +73,13 @@ public class AddOnTests
         world.me.gold = 6_000_000;
         GameView.gameTick = 20;
         hub.update();
-        Assert.Equal(["AF010100", "20001500"], world.sent());
+        Assert.Equal(["-81 010100", "32 001500"], world.sent());
 
         world.me.gold = 0;
         Npc.templates = [.. Enumerable.Range(0, 40).Select(id => new NpcTemplate { id = id })];
         GameScreen.npcs.addElement(new Npc(0, Char.STATUS_STAND, 730, TestWorld.groundY, 39, 0));
         hub.update();
-        Assert.Equal(["0701010001"], world.sent());
+        Assert.Equal(["7 01010001"], world.sent());
 
         world.me.bagItems[0] = item(2);
         hub.update();
@@ -99,7 +99,7 @@ public class AddOnTests
         foreach (string ability in rolled)
         {
             hub.update();
-            Assert.Equal(["7000", "20000502", "20000500"], world.sent());
+            Assert.Equal(["112 00", "32 000502", "32 000500"], world.sent());
             // On a slow line nothing more is asked for, as it would roll the wanted one away.
             world.host.skipTime(1900);
             hub.update();
@@ -179,7 +179,7 @@ public class AddOnTests
         world.me.hp = 0;
         hub.update();
         hub.autoRevive = false;
-        Assert.Equal(["F0"], world.sent());
+        Assert.Equal(["-16"], world.sent());
         Assert.Equal(100, world.me.hp);
     }
 

@@ -24,7 +24,7 @@ public class ErrandTests
         GameScreen.mapItems.addElement(new ItemMap(owner, 9, template, 760, TestWorld.groundY, 0));
         pickUp.update();
         pickUp.update();
-        Assert.Equal(isTaken ? ["EC0009"] : [], world.sent());
+        Assert.Equal(isTaken ? ["-20 0009"] : [], world.sent());
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class ErrandTests
             sent.AddRange(world.sent());
             world.host.skipTime(100);
         }
-        Assert.Equal(["EC0008", "EC0008", "EC0008", "EC0009", "EC0009", "EC0009"], sent);
+        Assert.Equal(["-20 0008", "-20 0008", "-20 0008", "-20 0009", "-20 0009", "-20 0009"], sent);
 
         // A full bag has room for money only.
         ItemTemplates.add(item(76, type: 9).template);
@@ -61,7 +61,7 @@ public class ErrandTests
         GameScreen.mapItems.addElement(new ItemMap(-1, 10, 50, 740, TestWorld.groundY, 0));
         GameScreen.mapItems.addElement(new ItemMap(-1, 11, 76, 740, TestWorld.groundY, 0));
         pickUp.update();
-        Assert.Equal(["EC000B"], world.sent());
+        Assert.Equal(["-20 000B"], world.sent());
     }
 
     [Theory]
@@ -91,13 +91,13 @@ public class ErrandTests
         stats.mpTarget = 1_000_000;
         GameView.gameTick = 20;
         stats.update();
-        Assert.Equal(["E210000002", "E210010064"], world.sent());
+        Assert.Equal(["-30 10000002", "-30 10010064"], world.sent());
 
         stats.perform(12, 2);
         answer(stats, "7");
         stats.perform(12, 2);
         answer(stats, "40000");
-        Assert.Equal(["E210020007"], world.sent());
+        Assert.Equal(["-30 10020007"], world.sent());
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public class ErrandTests
         chat.update();
         world.host.skipTime(4900);
         chat.update();
-        Assert.Equal(["2C00024869"], world.sent());
+        Assert.Equal(["44 00024869"], world.sent());
         world.host.skipTime(200);
         chat.update();
         Assert.Single(world.sent());
@@ -187,7 +187,7 @@ public class ErrandTests
         {
             world.host.skipTime(2001);
             chat.update();
-            receivers.Add(Assert.Single(world.sent())[2..10]);
+            receivers.Add(Assert.Single(world.sent())[4..12]);
         }
         Assert.Equal(["00000007", "00000009", "00000007"], receivers);
     }
@@ -205,7 +205,7 @@ public class ErrandTests
         world.me.bagItems = [item(20, type: 6)];
         (world.me.hp, GameScreen.beanCount, GameView.gameTick) = (hp, 1, 20);
         new AutoBeanPanel { hpThreshold = threshold, hpPercent = percent }.update();
-        Assert.Equal(isEaten ? ["D50001FF0014"] : [], world.sent());
+        Assert.Equal(isEaten ? ["-43 0001FF0014"] : [], world.sent());
     }
 
     [Fact]
@@ -218,7 +218,7 @@ public class ErrandTests
         GameScreen.beanTree = new BeanTree(0, 1, 100, 100, 4, 0) { beanCount = 3 };
         GameView.gameTick = 200;
         beans.update();
-        Assert.Equal(["D80101", "210004", "16040000"], world.sent());
+        Assert.Equal(["-40 0101", "33 0004", "22 040000"], world.sent());
 
         (beans.autoHarvest, beans.autoRequest, beans.autoGive) = (false, true, true);
         (world.me.clan, GameScreen.beanCount) = (new ClanRecord(), 1);
@@ -227,7 +227,7 @@ public class ErrandTests
         beans.update();
         world.host.skipTime(300_000);
         beans.update();
-        Assert.Equal(["CD01", "CA00000003", "CA00000003"], world.sent());
+        Assert.Equal(["-51 01", "-54 00000003", "-54 00000003"], world.sent());
         (GameScreen.beanCount, beans.autoRequest) = (0, false);
         world.host.skipTime(100_000);
         beans.update();
@@ -258,7 +258,7 @@ public class ErrandTests
         run(500);
         world.me.gold += 10;
         run(1000);
-        Assert.Equal(["0700010000", "0701010000", "0700010000", "0701010000"], world.sent());
+        Assert.Equal(["7 00010000", "7 01010000", "7 00010000", "7 01010000"], world.sent());
         world.me.bagItems[0] = item(6);
         run(2000);
         Assert.Empty(world.sent());
@@ -308,7 +308,7 @@ public class ErrandTests
         trade.update();
         trade.update();
         trade.update();
-        Assert.Equal(["D50001FF0005", "D50001FF0006"], world.sent());
+        Assert.Equal(["-43 0001FF0005", "-43 0001FF0006"], world.sent());
 
         world.me.bagItems = [item(1), item(2), item(3)];
         trade.perform(4, world.me.bagItems[0]);
@@ -320,7 +320,7 @@ public class ErrandTests
             GameClock.update();
             world.host.skipTime(101);
         }
-        Assert.Equal(["D80402", "D80400"], world.sent()[..2]);
+        Assert.Equal(["-40 0402", "-40 0400"], world.sent()[..2]);
     }
 
     [Fact]

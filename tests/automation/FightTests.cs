@@ -19,14 +19,14 @@ public class FightTests
 
         world.me.mobFocus = world.addMob(740);
         fight.update();
-        Assert.Equal(["3600"], world.sent());
+        Assert.Equal(["54 00"], world.sent());
         Assert.Equal(wait, fight.attackWait(skill));
         world.host.skipTime(wait - 50);
         fight.update();
         Assert.Empty(world.sent());
         world.host.skipTime(51);
         fight.update();
-        Assert.Equal(["3600"], world.sent());
+        Assert.Equal(["54 00"], world.sent());
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public class FightTests
             fight.update();
             sent.Add(string.Join(' ', world.sent()) + " " + world.me.charFocus?.charId);
         }
-        Assert.Equal(["C400000007 7", " ", " 9", "C400000007 7"], sent);
+        Assert.Equal(["-60 00000007 7", " ", " 9", "-60 00000007 7"], sent);
 
         fight.switchTargets.removeAllElements();
         fight.update();
@@ -90,7 +90,7 @@ public class FightTests
         GameView.gameTick = 20;
         var fight = new AutoSkillPanel();
         fight.update();
-        Assert.Equal(["8FFF03FFFFFFFFFFFFFFFF"], world.sent());
+        Assert.Equal(["-113 FF03FFFFFFFFFFFFFFFF"], world.sent());
         new AutoSkillPanel().update();
         Assert.Empty(world.sent());
     }
@@ -173,7 +173,7 @@ public class FightTests
         world.sent();
         training.update();
         training.update();
-        Assert.Equal(["1503"], world.sent());
+        Assert.Equal(["21 03"], world.sent());
 
         // Back at its point the character trains on, and may leave it.
         MapTiles.zone = 3;

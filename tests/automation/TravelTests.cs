@@ -33,7 +33,7 @@ public class TravelTests
         travel.startTravel(2);
         step(world, travel);
         // Three reports of the place, the middle one a pixel lower, then the wish to go through.
-        Assert.Equal(["F9000578", "F90005780169", "F90005780168", "E9"], world.sent());
+        Assert.Equal(["-7 000578", "-7 0005780169", "-7 0005780168", "-23"], world.sent());
 
         MapTiles.mapId = 2;
         step(world, travel);
@@ -52,7 +52,7 @@ public class TravelTests
         for (int second = 0; travel.isTravelling && second < 1000; second++)
         {
             travel.update();
-            if (world.sent().Contains("E9")) seconds.Add(second);
+            if (world.sent().Contains("-23")) seconds.Add(second);
             world.host.skipTime(1000);
         }
         Assert.Equal([0, 6, 16, 36], seconds[..4]);
@@ -65,12 +65,12 @@ public class TravelTests
         using var world = new TestWorld();
         AutoMapTravel travel = travelFrom(24);
         travel.takeLinkTo(25);
-        Assert.Equal(["21000A", "20000000"], world.sent());
+        Assert.Equal(["33 000A", "32 000000"], world.sent());
 
         var link = new MapLink(7, 12, MapLink.none) { maxAttempts = 2 };
         link.optionTexts.addElement("go home");
         link.travel();
-        Assert.Equal(["21000C"], world.sent());
+        Assert.Equal(["33 000C"], world.sent());
         var menu = new ObjectList<Command>();
         menu.addElement(new Command("Talk more", 0));
         menu.addElement(new Command(" Go\nhome ", 0));
@@ -79,7 +79,7 @@ public class TravelTests
         Assert.Empty(world.sent());
         world.host.skipTime(1001);
         link.travel();
-        Assert.Equal(["20000C01"], world.sent());
+        Assert.Equal(["32 000C01"], world.sent());
     }
 
     [Theory]
@@ -95,7 +95,7 @@ public class TravelTests
         world.me.bagItems = [null, new Item { template = template(item), quantity = quantity }];
         travel.startTravel(target);
         step(world, travel);
-        Assert.Equal(isUsed, world.sent().Contains("D50001FF" + item.ToString("X4")));
+        Assert.Equal(isUsed, world.sent().Contains("-43 0001FF" + item.ToString("X4")));
     }
 
     [Fact]
@@ -110,17 +110,17 @@ public class TravelTests
         GameView.panel.transportMapNames = ["To Map 1", "To Map 3", "To Map 2"];
         world.sent();
         step(world, travel);
-        Assert.Equal(["A501"], world.sent());
+        Assert.Equal(["-91 01"], world.sent());
 
         // A list that never comes doesn't hold the traveller for ever.
         travel = travelFrom(0);
         travel.startTravel(4);
         step(world, travel);
         step(world, travel);
-        Assert.Equal(["D50001FF00C2"], world.sent());
+        Assert.Equal(["-43 0001FF00C2"], world.sent());
         world.host.skipTime(4000);
         step(world, travel);
-        Assert.Equal("E9", world.sent()[^1]);
+        Assert.Equal("-23", world.sent()[^1]);
     }
 
     [Fact]
@@ -133,14 +133,14 @@ public class TravelTests
         GameScreen.mapItems.addElement(new ItemMap(world.me.charId, 5, 74, 900, TestWorld.groundY, 0));
         travel.startTravel(0);
         step(world, travel);
-        Assert.Equal(["EC0005"], world.sent());
+        Assert.Equal(["-20 0005"], world.sent());
         GameView.gameTick++;
         travel.update();
         Assert.Empty(world.sent());
 
         GameScreen.mapItems.removeAllElements();
         step(world, travel);
-        Assert.Equal("E9", world.sent()[^1]);
+        Assert.Equal("-23", world.sent()[^1]);
     }
 
     [Theory]
@@ -159,7 +159,7 @@ public class TravelTests
         foreach (string left in exits.Split(' ', StringSplitOptions.RemoveEmptyEntries)) addExit(int.Parse(left), "Exit");
         AutoPlayPanel.instance.handleKey(key);
         Assert.Equal(x, world.me.cx);
-        Assert.Equal("E9", world.sent()[^1]);
+        Assert.Equal("-23", world.sent()[^1]);
     }
 
     private static AutoMapTravel travelFrom(int mapId)

@@ -25,8 +25,8 @@ internal sealed class GameClient : IDisposable
         for (; count > 0; count--) Controller.update();
     }
 
-    /// <summary>The requests since the last call, each as its command and the payload in hexadecimal.</summary>
-    public List<string> takeRequests() => [.. SentRequests.take(SentRequests.line)];
+    /// <summary>The requests since the last call, such as "-40 0101".</summary>
+    public List<string> takeRequests() => [.. SentRequests.take()];
 
     /// <summary>The texts that flew up since the last call, each with its style.</summary>
     public List<(string text, int style)> takeFlyingTexts()

@@ -74,8 +74,8 @@ public sealed class SmallMap : IDisposable
         }
     }
 
-    /// <summary>The requests since the last look, as "command" or "command payload" in hexadecimal.</summary>
-    public static string[] Sent() => SentRequests.take(SentRequests.line);
+    /// <summary>The requests since the last look, such as "-40 0101".</summary>
+    public static string[] Sent() => SentRequests.take();
 
     private static void ClearSent() => GameSession.getInstance().clearSendQueue();
 

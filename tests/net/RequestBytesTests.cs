@@ -11,146 +11,146 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
 
     private static readonly Dictionary<string, (Action<RequestService> Send, string Bytes)> requests = new()
     {
-        ["client information"] = (s => s.sendClientInfo(), "E3 02 04 02 00 00000200 0000012C 01 01 0015 506320706C6174666F726D207878787C302E302E32 ########"),
-        ["login with an account"] = (s => s.sendLogin("ab", "c", "0.0.2", 0), "E3 00 0002 6162 0001 63 0005 302E302E32 00"),
-        ["guest account"] = (s => s.requestGuestAccount(""), "9B 0000 01"),
-        ["register"] = (s => s.sendRegister("ab", "c", ""), "E3 01 0002 6162 0001 63"),
-        ["register with a guest name"] = (s => s.sendRegister("ab", "c", "g"), "E3 01 0002 6162 0001 63 0001 67 0001 78"),
-        ["client is ready"] = (s => s.sendClientReady(), "DA"),
-        ["race"] = (s => s.sendCharRace(2), "D7 02"),
-        ["echo"] = (s => s.sendPingEcho(), "88"),
-        ["second echo"] = (s => s.sendPingEcho2(), "87"),
+        ["client information"] = (s => s.sendClientInfo(), "-29 02 04 02 00 00000200 0000012C 01 01 0015 506320706C6174666F726D207878787C302E302E32 ########"),
+        ["login with an account"] = (s => s.sendLogin("ab", "c", "0.0.2", 0), "-29 00 0002 6162 0001 63 0005 302E302E32 00"),
+        ["guest account"] = (s => s.requestGuestAccount(""), "-101 0000 01"),
+        ["register"] = (s => s.sendRegister("ab", "c", ""), "-29 01 0002 6162 0001 63"),
+        ["register with a guest name"] = (s => s.sendRegister("ab", "c", "g"), "-29 01 0002 6162 0001 63 0001 67 0001 78"),
+        ["client is ready"] = (s => s.sendClientReady(), "-38"),
+        ["race"] = (s => s.sendCharRace(2), "-41 02"),
+        ["echo"] = (s => s.sendPingEcho(), "-120"),
+        ["second echo"] = (s => s.sendPingEcho2(), "-121"),
 
-        ["create a character"] = (s => s.createCharacter("Thành", 1, 29), "E4 02 0006 5468C3A06E68 01 1D"),
-        ["account information"] = (s => s.sendAccountInfo("1", "2", "3", "4", "5", "6", "7", "8", "9"), "2A 0001 31 0001 32 0001 33 0001 34 0001 35 0001 36 0001 37 0001 38 0001 39"),
-        ["top-up card"] = (s => s.sendTopUpCard("a", "b"), "E4 10 0001 61 0001 62"),
-        ["input form"] = (s => s.sendInputForm([new TextField { text = "a" }, new TextField { text = "b" }]), "83 02 0001 61 0001 62"),
-        ["collection"] = (s => s.requestRadarEntry(0, -1), "7F 00"),
-        ["card in use"] = (s => s.requestRadarEntry(1, 300), "7F 01 012C"),
-        ["race again"] = (s => s.sendRaceAction(1, 0), "81 01"),
-        ["race prizes"] = (s => s.sendRaceAction(2, 7), "81 02 07"),
-        ["transport"] = (s => s.requestTransportNow(), "97"),
+        ["create a character"] = (s => s.createCharacter("Thành", 1, 29), "-28 02 0006 5468C3A06E68 01 1D"),
+        ["account information"] = (s => s.sendAccountInfo("1", "2", "3", "4", "5", "6", "7", "8", "9"), "42 0001 31 0001 32 0001 33 0001 34 0001 35 0001 36 0001 37 0001 38 0001 39"),
+        ["top-up card"] = (s => s.sendTopUpCard("a", "b"), "-28 10 0001 61 0001 62"),
+        ["input form"] = (s => s.sendInputForm([new TextField { text = "a" }, new TextField { text = "b" }]), "-125 02 0001 61 0001 62"),
+        ["collection"] = (s => s.requestRadarEntry(0, -1), "127 00"),
+        ["card in use"] = (s => s.requestRadarEntry(1, 300), "127 01 012C"),
+        ["race again"] = (s => s.sendRaceAction(1, 0), "-127 01"),
+        ["race prizes"] = (s => s.sendRaceAction(2, 7), "-127 02 07"),
+        ["transport"] = (s => s.requestTransportNow(), "-105"),
 
-        ["looks"] = (s => s.requestUpdateData(), "A9"),
-        ["maps"] = (s => s.requestMapUpdate(), "E4 06"),
-        ["skills"] = (s => s.requestSkillUpdate(), "E4 07"),
-        ["items"] = (s => s.requestItemUpdate(), "E4 08"),
-        ["map template"] = (s => s.requestMapTemplate(), "E4 0D"),
-        ["resources"] = (s => s.requestResource(2), "B6 02"),
-        ["listed resources"] = (s => s.requestResource(2, List("5", "12")), "B6 02 0002 0005 000C"),
-        ["a list that the action does not take"] = (s => s.requestResource(3, List("5", "12")), "B6 03"),
-        ["image by name"] = (s => s.requestImageByName("a"), "42 0001 61"),
-        ["decoration"] = (s => s.requestBackgroundItemImage(300), "E0 012C"),
-        ["image sources"] = (s => s.sendImageSourceList(new ObjectList<ImageSourceList>()), "91 0000"),
-        ["stored record"] = (s => s.sendServerData(1, 7, [1, 2]), "92 01 00000007 0002 0102"),
-        ["stored record of no bytes"] = (s => s.sendServerData(1, 7, []), "92 01 00000007 0000"),
-        ["missing record"] = (s => s.sendServerData(1, -1, null), "92 01 FFFFFFFF"),
-        ["record that is too long"] = (s => s.sendServerData(1, 7, new sbyte[32768]), "92 01 FFFFFFFF"),
-        ["tiles of a map"] = (s => s.sendCurrentMapId(199), "E4 0A C7"),
+        ["looks"] = (s => s.requestUpdateData(), "-87"),
+        ["maps"] = (s => s.requestMapUpdate(), "-28 06"),
+        ["skills"] = (s => s.requestSkillUpdate(), "-28 07"),
+        ["items"] = (s => s.requestItemUpdate(), "-28 08"),
+        ["map template"] = (s => s.requestMapTemplate(), "-28 0D"),
+        ["resources"] = (s => s.requestResource(2), "-74 02"),
+        ["listed resources"] = (s => s.requestResource(2, List("5", "12")), "-74 02 0002 0005 000C"),
+        ["a list that the action does not take"] = (s => s.requestResource(3, List("5", "12")), "-74 03"),
+        ["image by name"] = (s => s.requestImageByName("a"), "66 0001 61"),
+        ["decoration"] = (s => s.requestBackgroundItemImage(300), "-32 012C"),
+        ["image sources"] = (s => s.sendImageSourceList(new ObjectList<ImageSourceList>()), "-111 0000"),
+        ["stored record"] = (s => s.sendServerData(1, 7, [1, 2]), "-110 01 00000007 0002 0102"),
+        ["stored record of no bytes"] = (s => s.sendServerData(1, 7, []), "-110 01 00000007 0000"),
+        ["missing record"] = (s => s.sendServerData(1, -1, null), "-110 01 FFFFFFFF"),
+        ["record that is too long"] = (s => s.sendServerData(1, 7, new sbyte[32768]), "-110 01 FFFFFFFF"),
+        ["tiles of a map"] = (s => s.sendCurrentMapId(199), "-28 0A C7"),
 
-        ["text input"] = (s => s.sendInputWithId(300, "a"), "58 012C 0001 61"),
-        ["new name"] = (s => s.sendCharRename("a", 7), "E4 12 00000007 0001 61"),
-        ["53"] = (s => s.sendText53("a"), "35 0001 61"),
-        ["76"] = (s => s.sendCommand76(7), "4C 00000007"),
-        ["77"] = (s => s.sendCommand77(7), "4D 00000007"),
-        ["17"] = (s => s.sendText17("a"), "11 0001 61"),
-        ["37"] = (s => s.sendCommand37(7), "25 00000007"),
-        ["50"] = (s => s.sendCommand50(), "32"),
-        ["selected items"] = (s => s.sendSelectedList([new Item { slotIndex = 3 }, null, new Item { slotIndex = 5 }]), "0D 03 05"),
-        ["protection code"] = (s => s.sendProtectionCode(123456), "E4 27 0001E240"),
-        ["set protection"] = (s => s.setAccountProtection(123456), "E4 25 0001E240"),
-        ["cancel protection"] = (s => s.cancelAccountProtection(123456), "E4 29 0001E240"),
+        ["text input"] = (s => s.sendInputWithId(300, "a"), "88 012C 0001 61"),
+        ["new name"] = (s => s.sendCharRename("a", 7), "-28 12 00000007 0001 61"),
+        ["53"] = (s => s.sendText53("a"), "53 0001 61"),
+        ["76"] = (s => s.sendCommand76(7), "76 00000007"),
+        ["77"] = (s => s.sendCommand77(7), "77 00000007"),
+        ["17"] = (s => s.sendText17("a"), "17 0001 61"),
+        ["37"] = (s => s.sendCommand37(7), "37 00000007"),
+        ["50"] = (s => s.sendCommand50(), "50"),
+        ["selected items"] = (s => s.sendSelectedList([new Item { slotIndex = 3 }, null, new Item { slotIndex = 5 }]), "13 03 05"),
+        ["protection code"] = (s => s.sendProtectionCode(123456), "-28 27 0001E240"),
+        ["set protection"] = (s => s.setAccountProtection(123456), "-28 25 0001E240"),
+        ["cancel protection"] = (s => s.cancelAccountProtection(123456), "-28 29 0001E240"),
 
-        ["move timing"] = (s => s.sendMoveTiming(9), "B2 00000009"),
-        ["exit"] = (s => s.requestChangeMap(), "E9"),
-        ["offline exit"] = (s => s.requestMapOffline(), "DF"),
-        ["zones"] = (s => s.requestZoneList(), "1D"),
-        ["change zone"] = (s => s.requestChangeZone(-1), "15 FF"),
-        ["home"] = (s => s.requestReturnHome(), "F1"),
-        ["revive"] = (s => s.requestRevive(), "F0"),
+        ["move timing"] = (s => s.sendMoveTiming(9), "-78 00000009"),
+        ["exit"] = (s => s.requestChangeMap(), "-23"),
+        ["offline exit"] = (s => s.requestMapOffline(), "-33"),
+        ["zones"] = (s => s.requestZoneList(), "29"),
+        ["change zone"] = (s => s.requestChangeZone(-1), "21 FF"),
+        ["home"] = (s => s.requestReturnHome(), "-15"),
+        ["revive"] = (s => s.requestRevive(), "-16"),
 
-        ["hit a monster"] = (s => s.sendSkillAttack(List(Monster(7)), new(), 1), "36 07"),
-        ["hit a summoned monster"] = (s => s.sendSkillAttack(List(Monster(300, isTemporary: true)), new(), 1), "36 FF 0000012C"),
-        ["to a player"] = (s => s.requestTeleportToPlayer(7), "12 00000007"),
-        ["hit a player"] = (s => s.sendSkillAttack(new(), List(Player(7)), 2), "C4 00000007"),
-        ["hit both, at a player"] = (s => s.sendSkillAttack(List(Monster(1), Monster(2)), List(Player(7)), 2), "43 02 01 02 00000007"),
-        ["hit both, at a monster"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 1), "FC 01 01 00000007"),
+        ["hit a monster"] = (s => s.sendSkillAttack(List(Monster(7)), new(), 1), "54 07"),
+        ["hit a summoned monster"] = (s => s.sendSkillAttack(List(Monster(300, isTemporary: true)), new(), 1), "54 FF 0000012C"),
+        ["to a player"] = (s => s.requestTeleportToPlayer(7), "18 00000007"),
+        ["hit a player"] = (s => s.sendSkillAttack(new(), List(Player(7)), 2), "-60 00000007"),
+        ["hit both, at a player"] = (s => s.sendSkillAttack(List(Monster(1), Monster(2)), List(Player(7)), 2), "67 02 01 02 00000007"),
+        ["hit both, at a monster"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 1), "-4 01 01 00000007"),
         ["hit both with another kind"] = (s => s.sendSkillAttack(List(Monster(1)), List(Player(7)), 3), ""),
         ["hit nobody"] = (s => s.sendSkillAttack(List(Monster(1)), new(), 0), ""),
-        ["skill"] = (s => s.selectSkill(5), "22 0005"),
-        ["special skill"] = (s => s.sendUseSkillType(6), "D3 06"),
-        ["skill keys"] = (s => s.sendSkillSlots([0, 1, -1, -1, -1, -1, -1, -1, -1, -1]), "8F 00 01 FF FF FF FF FF FF FF FF"),
-        ["fusion"] = (s => s.sendFusion(4), "7D 04"),
-        ["duel"] = (s => s.sendDuelAction(1, 3, 7), "C5 01 03 00000007"),
-        ["challenge"] = (s => s.sendChallenge(-1), "8A FFFFFFFF"),
-        ["disciple's order"] = (s => s.sendDiscipleCommand(3), "94 03"),
-        ["disciple"] = (s => s.requestPetInfo(), "95"),
+        ["skill"] = (s => s.selectSkill(5), "34 0005"),
+        ["special skill"] = (s => s.sendUseSkillType(6), "-45 06"),
+        ["skill keys"] = (s => s.sendSkillSlots([0, 1, -1, -1, -1, -1, -1, -1, -1, -1]), "-113 00 01 FF FF FF FF FF FF FF FF"),
+        ["fusion"] = (s => s.sendFusion(4), "125 04"),
+        ["duel"] = (s => s.sendDuelAction(1, 3, 7), "-59 01 03 00000007"),
+        ["challenge"] = (s => s.sendChallenge(-1), "-118 FFFFFFFF"),
+        ["disciple's order"] = (s => s.sendDiscipleCommand(3), "-108 03"),
+        ["disciple"] = (s => s.requestPetInfo(), "-107"),
 
-        ["talk"] = (s => s.requestMenuFromNpc(39), "21 0027"),
-        ["answer"] = (s => s.confirmNpcMenu(21, 0), "20 0015 00"),
-        ["answer by number"] = (s => s.confirmMenuById(4, 1, 2), "16 04 01 02"),
-        ["answer a value"] = (s => s.openUiMenu(300), "1B 012C"),
-        ["bean tree"] = (s => s.sendBeanTreeAction(1), "DE 01"),
-        ["bean tree again"] = (s => s.sendBeanTreeHarvest(), "DE 02"),
-        ["destination"] = (s => s.requestMagicTree(3), "A5 03"),
-        ["monster pictures"] = (s => s.requestMobTemplate(70), "0B 46"),
-        ["effect"] = (s => s.requestEffectData(300), "BE 012C"),
-        ["thing on the back"] = (s => s.requestBagImage(200), "C1 C8"),
-        ["clan icon"] = (s => s.requestPart(3), "C2 03"),
+        ["talk"] = (s => s.requestMenuFromNpc(39), "33 0027"),
+        ["answer"] = (s => s.confirmNpcMenu(21, 0), "32 0015 00"),
+        ["answer by number"] = (s => s.confirmMenuById(4, 1, 2), "22 04 01 02"),
+        ["answer a value"] = (s => s.openUiMenu(300), "27 012C"),
+        ["bean tree"] = (s => s.sendBeanTreeAction(1), "-34 01"),
+        ["bean tree again"] = (s => s.sendBeanTreeHarvest(), "-34 02"),
+        ["destination"] = (s => s.requestMagicTree(3), "-91 03"),
+        ["monster pictures"] = (s => s.requestMobTemplate(70), "11 46"),
+        ["effect"] = (s => s.requestEffectData(300), "-66 012C"),
+        ["thing on the back"] = (s => s.requestBagImage(200), "-63 C8"),
+        ["clan icon"] = (s => s.requestPart(3), "-62 03"),
 
-        ["move an item"] = (s => s.sendItemMove(4, 2), "D8 04 02"),
-        ["sell"] = (s => s.sellItem(1, 1, 3), "07 01 01 0003"),
-        ["combine"] = (s => s.sendCombineItems(1, List(new Item { slotIndex = 3 }, new Item { slotIndex = 4 })), "AF 01 02 03 04"),
-        ["combine, another step"] = (s => s.sendCombineItems(0, List(new Item())), "AF 00"),
-        ["pick up"] = (s => s.pickItemOnMap(300), "EC 012C"),
-        ["lock the bag"] = (s => s.setLockInventory(12345), "98 00003039"),
+        ["move an item"] = (s => s.sendItemMove(4, 2), "-40 04 02"),
+        ["sell"] = (s => s.sellItem(1, 1, 3), "7 01 01 0003"),
+        ["combine"] = (s => s.sendCombineItems(1, List(new Item { slotIndex = 3 }, new Item { slotIndex = 4 })), "-81 01 02 03 04"),
+        ["combine, another step"] = (s => s.sendCombineItems(0, List(new Item())), "-81 00"),
+        ["pick up"] = (s => s.pickItemOnMap(300), "-20 012C"),
+        ["lock the bag"] = (s => s.setLockInventory(12345), "-104 00003039"),
 
-        ["buy"] = (s => s.buyItem(1, 300, 5), "06 01 012C 00000005"),
-        ["trade: invite"] = (s => s.sendTradeAction(0, 7), "AA 00 00000007"),
-        ["trade: offer"] = (s => s.sendTradeAction(2, index: -1, quantity: 500), "AA 02 FF 000001F4"),
-        ["trade: cancel"] = (s => s.sendTradeAction(3), "AA 03"),
-        ["trade: take back"] = (s => s.sendTradeAction(4, index: 2), "AA 04 02"),
-        ["market: sell"] = (s => s.sendItemMarketAction(0, 300, 1, 9, 2), "9C 00 012C 01 00000009 00000002"),
-        ["market: cancel"] = (s => s.sendItemMarketAction(1, 300, 1, 9, 2), "9C 01 012C"),
-        ["market: buy"] = (s => s.sendItemMarketAction(3, 300, 1, 9, 2), "9C 03 012C 01 00000009"),
-        ["market: page"] = (s => s.sendItemMarketAction(4, 0, 2, 5, 0), "9C 04 02 05"),
+        ["buy"] = (s => s.buyItem(1, 300, 5), "6 01 012C 00000005"),
+        ["trade: invite"] = (s => s.sendTradeAction(0, 7), "-86 00 00000007"),
+        ["trade: offer"] = (s => s.sendTradeAction(2, index: -1, quantity: 500), "-86 02 FF 000001F4"),
+        ["trade: cancel"] = (s => s.sendTradeAction(3), "-86 03"),
+        ["trade: take back"] = (s => s.sendTradeAction(4, index: 2), "-86 04 02"),
+        ["market: sell"] = (s => s.sendItemMarketAction(0, 300, 1, 9, 2), "-100 00 012C 01 00000009 00000002"),
+        ["market: cancel"] = (s => s.sendItemMarketAction(1, 300, 1, 9, 2), "-100 01 012C"),
+        ["market: buy"] = (s => s.sendItemMarketAction(3, 300, 1, 9, 2), "-100 03 012C 01 00000009"),
+        ["market: page"] = (s => s.sendItemMarketAction(4, 0, 2, 5, 0), "-100 04 02 05"),
 
-        ["friends"] = (s => s.sendFriendAction(0, -1), "B0 00"),
-        ["add a friend"] = (s => s.sendFriendAction(1, 7), "B0 01 00000007"),
-        ["enemies"] = (s => s.sendEnemyAction(0, 7), "9D 00"),
-        ["revenge"] = (s => s.sendEnemyAction(1, 7), "9D 01 00000007"),
-        ["look at a player"] = (s => s.requestPlayerInfo(7), "B1 00000007"),
-        ["menu of a player"] = (s => s.requestPlayerMenu(7), "E2 3F 00000007"),
-        ["choice for a player"] = (s => s.sendPlayerMenuChoice(7, 300), "E2 40 00000007 012C"),
-        ["private chat"] = (s => s.sendPrivateChat("a", 7), "B8 00000007 0001 61"),
-        ["map chat"] = (s => s.sendMapChat("a"), "2C 0001 61"),
-        ["world chat"] = (s => s.sendWorldChat("a"), "B9 0001 61"),
-        ["search clans"] = (s => s.searchClan(""), "D1 0000"),
-        ["clan icons"] = (s => s.sendClanSetting(3, 5, "a"), "D2 03"),
-        ["found a clan"] = (s => s.sendClanSetting(2, 5, "a"), "D2 02 05 0001 61"),
-        ["clan members"] = (s => s.requestClanMembers(7), "CE 00000007"),
-        ["clan chat"] = (s => s.sendClanMessage(0, "a", 7), "CD 00 0001 61"),
-        ["ask for beans"] = (s => s.sendClanMessage(1, "a", 7), "CD 01"),
-        ["ask to join"] = (s => s.sendClanMessage(2, "a", 7), "CD 02 00000007"),
-        ["give beans"] = (s => s.sendClanDonation(7), "CA 00000007"),
-        ["answer a newcomer"] = (s => s.answerClanJoinRequest(7, 1), "CF 00000007 01"),
-        ["leave the clan"] = (s => s.leaveClan(), "C9"),
-        ["clan role"] = (s => s.setClanMemberRole(7, -1), "C8 00000007 FF"),
-        ["invite to the clan"] = (s => s.sendClanInvite(0, 7, 8, 9), "C7 00 00000007"),
-        ["accept the clan"] = (s => s.sendClanInvite(1, -1, 8, 9), "C7 01 00000008 00000009"),
+        ["friends"] = (s => s.sendFriendAction(0, -1), "-80 00"),
+        ["add a friend"] = (s => s.sendFriendAction(1, 7), "-80 01 00000007"),
+        ["enemies"] = (s => s.sendEnemyAction(0, 7), "-99 00"),
+        ["revenge"] = (s => s.sendEnemyAction(1, 7), "-99 01 00000007"),
+        ["look at a player"] = (s => s.requestPlayerInfo(7), "-79 00000007"),
+        ["menu of a player"] = (s => s.requestPlayerMenu(7), "-30 3F 00000007"),
+        ["choice for a player"] = (s => s.sendPlayerMenuChoice(7, 300), "-30 40 00000007 012C"),
+        ["private chat"] = (s => s.sendPrivateChat("a", 7), "-72 00000007 0001 61"),
+        ["map chat"] = (s => s.sendMapChat("a"), "44 0001 61"),
+        ["world chat"] = (s => s.sendWorldChat("a"), "-71 0001 61"),
+        ["search clans"] = (s => s.searchClan(""), "-47 0000"),
+        ["clan icons"] = (s => s.sendClanSetting(3, 5, "a"), "-46 03"),
+        ["found a clan"] = (s => s.sendClanSetting(2, 5, "a"), "-46 02 05 0001 61"),
+        ["clan members"] = (s => s.requestClanMembers(7), "-50 00000007"),
+        ["clan chat"] = (s => s.sendClanMessage(0, "a", 7), "-51 00 0001 61"),
+        ["ask for beans"] = (s => s.sendClanMessage(1, "a", 7), "-51 01"),
+        ["ask to join"] = (s => s.sendClanMessage(2, "a", 7), "-51 02 00000007"),
+        ["give beans"] = (s => s.sendClanDonation(7), "-54 00000007"),
+        ["answer a newcomer"] = (s => s.answerClanJoinRequest(7, 1), "-49 00000007 01"),
+        ["leave the clan"] = (s => s.leaveClan(), "-55"),
+        ["clan role"] = (s => s.setClanMemberRole(7, -1), "-56 00000007 FF"),
+        ["invite to the clan"] = (s => s.sendClanInvite(0, 7, 8, 9), "-57 00 00000007"),
+        ["accept the clan"] = (s => s.sendClanInvite(1, -1, 8, 9), "-57 01 00000008 00000009"),
 
-        ["flags"] = (s => s.sendFlagAction(0, -1), "99 00"),
-        ["choose a flag"] = (s => s.sendFlagAction(1, 3), "99 01 03"),
-        ["potential"] = (s => s.sendStatPointAdd(2, 300), "E2 10 02 012C"),
-        ["reward"] = (s => s.requestGems(3), "B4 03"),
-        ["112"] = (s => s.sendCommand112(0), "70 00"),
-        ["ranking"] = (s => s.sendPanelTextAndByte("a", 3), "A0 0001 61 03"),
-        ["delete the account"] = (s => s.requestPanel69(), "45"),
-        ["picture check"] = (s => s.sendCaptchaChar('A'), "AB 00 41"),
-        ["use an item"] = (s => s.useItem(0, 1, 3, -1), "D5 00 01 03"),
-        ["use an item of a kind"] = (s => s.useItem(0, 1, -1, 15), "D5 00 01 FF 000F"),
-        ["out of beans"] = (s => s.sendOutOfBeans(), "8E"),
-        ["screen shown"] = (s => s.sendScreenShown(), "D9"),
+        ["flags"] = (s => s.sendFlagAction(0, -1), "-103 00"),
+        ["choose a flag"] = (s => s.sendFlagAction(1, 3), "-103 01 03"),
+        ["potential"] = (s => s.sendStatPointAdd(2, 300), "-30 10 02 012C"),
+        ["reward"] = (s => s.requestGems(3), "-76 03"),
+        ["112"] = (s => s.sendCommand112(0), "112 00"),
+        ["ranking"] = (s => s.sendPanelTextAndByte("a", 3), "-96 0001 61 03"),
+        ["delete the account"] = (s => s.requestPanel69(), "69"),
+        ["picture check"] = (s => s.sendCaptchaChar('A'), "-85 00 41"),
+        ["use an item"] = (s => s.useItem(0, 1, 3, -1), "-43 00 01 03"),
+        ["use an item of a kind"] = (s => s.useItem(0, 1, -1, 15), "-43 00 01 FF 000F"),
+        ["out of beans"] = (s => s.sendOutOfBeans(), "-114"),
+        ["screen shown"] = (s => s.sendScreenShown(), "-39"),
     };
 
     public static TheoryData<string> Names => new(requests.Keys);
@@ -161,7 +161,7 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
     {
         Prepare();
         requests[name].Send(RequestService.getInstance());
-        Assert.Equal(requests[name].Bytes.Replace(" ", ""), Sent(GameSession.getInstance(), requests[name].Bytes));
+        Assert.Equal(Joined(requests[name].Bytes), Sent(GameSession.getInstance(), requests[name].Bytes));
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
         GameSession.getInstance().clearSendQueue();
         RequestService.getInstance().sendLogin("bob", "y", "0.0.2", 1);
         autoPlay.autoLogin = false;
-        Assert.Equal("E3000003616E6E0001780005302E302E3201", Sent(GameSession.getInstance(), ""));
+        Assert.Equal("-29 000003616E6E0001780005302E302E3201", Sent(GameSession.getInstance(), ""));
         Assert.Equal("ann", autoPlay.savedUser);
     }
 
@@ -197,13 +197,13 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
         Array.Fill(MapTiles.tileTypes, 2);
         RequestService.getInstance().sendCharMove();
         RequestService.getInstance().sendCharMove();
-        Assert.Equal("F9000064", Sent(GameSession.getInstance(), ""));
+        Assert.Equal("-7 000064", Sent(GameSession.getInstance(), ""));
 
         Prepare();
         Array.Clear(MapTiles.tileTypes);
         (me.cx, me.cy) = (101, 239);
         RequestService.getInstance().sendCharMove();
-        Assert.Equal("F901006500EF", Sent(GameSession.getInstance(), ""));
+        Assert.Equal("-7 01006500EF", Sent(GameSession.getInstance(), ""));
         Assert.Equal(2, me.mp);
 
         Prepare();
@@ -224,13 +224,20 @@ public class RequestBytesTests : IClassFixture<RequestBytesTests.Client>
         GameView.messageDialog ??= new MessageDialog();
     }
 
-    /// <summary>The bytes of the only message in the queue; where the expected ones have "#" any will do.</summary>
+    /// <summary>The only message in the queue; where the expected ones have "#" any will do.</summary>
     private static string Sent(SocketSession session, string expected)
     {
         if (session.sendingMessages.Count == 0) return "";
-        string hex = SentRequests.hex(Assert.Single(session.sendingMessages));
-        string mask = expected.Replace(" ", "");
-        return string.Concat(hex.Select((digit, i) => i < mask.Length && mask[i] == '#' ? '#' : digit));
+        string request = SentRequests.line(Assert.Single(session.sendingMessages));
+        string mask = Joined(expected);
+        return string.Concat(request.Select((digit, i) => i < mask.Length && mask[i] == '#' ? '#' : digit));
+    }
+
+    /// <summary>The table parts the fields by spaces, which only stand behind the command otherwise.</summary>
+    private static string Joined(string request)
+    {
+        int end = request.IndexOf(' ') + 1;
+        return request[..end] + request[end..].Replace(" ", "");
     }
 
     private static ObjectList<T> List<T>(params T[] elements)

@@ -57,7 +57,7 @@ public class PanelListTests
         {
             Assert.Equal(choices, offered().Length);
             choose(1);
-            Assert.Equal([$"E210{stat:X2}000A"], kit.sent());
+            Assert.Equal([$"-30 10{stat:X2}000A"], kit.sent());
             return;
         }
         Assert.StartsWith(choices == 0 ? TextTable.youOnlyHave : TextTable.useQuestion, dialogText());
@@ -85,10 +85,10 @@ public class PanelListTests
     }
 
     [Theory]
-    [InlineData(false, 4, "9900")]
-    [InlineData(true, 4, "95")]
-    [InlineData(true, 5, "9900")]
-    [InlineData(false, 5, "1D")]
+    [InlineData(false, 4, "-103 00")]
+    [InlineData(true, 4, "-107")]
+    [InlineData(true, 5, "-103 00")]
+    [InlineData(false, 5, "29")]
     public void Functions_move_up_without_a_disciple(bool hasDisciple, int row, string sent)
     {
         using KitHost kit = open(() =>
@@ -127,12 +127,12 @@ public class PanelListTests
         int lastButtonX = panel.listX + panel.listW - 20;
         kit.tap(lastButtonX, panel.listY + 3 * 24 + 10);
         kit.tick(12);
-        Assert.Equal(["CA00000002"], kit.sent());
+        Assert.Equal(["-54 00000002"], kit.sent());
         kit.tap(lastButtonX, panel.listY + 4 * 24 + 10);
         kit.tick(12);
         kit.tap(lastButtonX - 40, panel.listY + 4 * 24 + 10);
         kit.tick(12);
-        Assert.Equal(["CF0000000300", "CF0000000301"], kit.sent()[1..]);
+        Assert.Equal(["-49 0000000300", "-49 0000000301"], kit.sent()[1..]);
     }
 
     [Fact]
@@ -193,7 +193,7 @@ public class PanelListTests
         kit.tick(5);
         kit.tap(panel.listX + panel.listW - 10, panel.listY + 30);
         kit.tick(12);
-        Assert.Equal(["B401", "B401"], kit.sent());
+        Assert.Equal(["-76 01", "-76 01"], kit.sent());
     }
 
     [Fact]
@@ -208,7 +208,7 @@ public class PanelListTests
         kit.pressKey(HostKey.RIGHT);
         kit.pressKey(HostKey.RETURN);
         kit.tick(5);
-        Assert.Equal((3, 0, "C9"), (panel.currentTab, panel.selected, string.Join(' ', kit.sent())));
+        Assert.Equal((3, 0, "-55"), (panel.currentTab, panel.selected, string.Join(' ', kit.sent())));
     }
 
     [Fact]
@@ -248,7 +248,7 @@ public class PanelListTests
         select(0);
         Assert.Equal([TextTable.sell], offered());
         choose(0);
-        Assert.Equal(["0700000000"], kit.sent());
+        Assert.Equal(["7 00000000"], kit.sent());
     }
 
     [Theory]
@@ -273,18 +273,18 @@ public class PanelListTests
     }
 
     [Theory]
-    [InlineData(PanelInput.ClanSearch, "Kettle", false, "D100064B6574746C65")]
+    [InlineData(PanelInput.ClanSearch, "Kettle", false, "-47 00064B6574746C65")]
     [InlineData(PanelInput.SecurityPassword, "12345", true, "")]
     [InlineData(PanelInput.SecurityPassword, "-12345", true, "")]
-    [InlineData(PanelInput.SecurityPassword, "012345", false, "9800003039")]
-    [InlineData(PanelInput.BuyMany, "1000", false, "0600003D000003E8")]
+    [InlineData(PanelInput.SecurityPassword, "012345", false, "-104 00003039")]
+    [InlineData(PanelInput.BuyMany, "1000", false, "6 00003D000003E8")]
     [InlineData(PanelInput.BuyMany, "1001", true, "")]
     [InlineData(PanelInput.TradeQuantity, "11", false, "")]
-    [InlineData(PanelInput.TradeQuantity, "10", false, "AA02000000000A")]
+    [InlineData(PanelInput.TradeQuantity, "10", false, "-86 02000000000A")]
     [InlineData(PanelInput.TradeGold, "99999999", false, "")]
-    [InlineData(PanelInput.TradeGold, "500", false, "AA02FF000001F4")]
+    [InlineData(PanelInput.TradeGold, "500", false, "-86 02FF000001F4")]
     [InlineData(PanelInput.ConsignGold, "0", false, "")]
-    [InlineData(PanelInput.ConsignGold, "500", false, "9C00000700000001F400000001")]
+    [InlineData(PanelInput.ConsignGold, "500", false, "-100 00000700000001F400000001")]
     [InlineData(PanelInput.ConsignGoldQuantity, "11", true, "")]
     [InlineData(PanelInput.ConsignGoldQuantity, "", false, "")]
     public void Typed_answers_are_checked_before_they_are_sent(PanelInput input, string text, bool stays, string sent)
@@ -308,7 +308,7 @@ public class PanelListTests
         Assert.Equal((PanelInput.ConsignGemMany, 9), (panel.chatBoxInput, panel.chatBox!.textField.maxLength));
         panel.onChatFromMe("25", "");
         GameView.messageDialog.left!.performAction();
-        Assert.Equal(["9C000000010000001900000004"], kit.sent());
+        Assert.Equal(["-100 000000010000001900000004"], kit.sent());
     }
 
     [Fact]
@@ -319,7 +319,7 @@ public class PanelListTests
         choose(0);
         panel.addWorldChatMessage(new TimedNotice("late") { sender = PanelSamples.player(3) });
         panel.onChatFromMe("hi", "");
-        Assert.Equal(["B80000000200026869"], kit.sent());
+        Assert.Equal(["-72 0000000200026869"], kit.sent());
     }
 
     [Fact]
@@ -339,7 +339,7 @@ public class PanelListTests
         Assert.Equal(TextTable.confirmTrade, dialogText());
         kit.paint();
         GameView.messageDialog.left!.performAction();
-        Assert.Equal(["AA020100000000", "AA05", "AA07"], kit.sent());
+        Assert.Equal(["-86 020100000000", "-86 05", "-86 07"], kit.sent());
         Assert.False(coat.isChosen);
     }
 
@@ -350,11 +350,11 @@ public class PanelListTests
         panel.currentTab = 1;
         select(1);
         select(1);
-        Assert.Equal(["AA05", "AA03"], kit.sent());
+        Assert.Equal(["-86 05", "-86 03"], kit.sent());
     }
 
     [Theory]
-    [InlineData(100, "1502")]
+    [InlineData(100, "21 02")]
     [InlineData(0)]
     public void The_chosen_zone_is_asked_for_once_the_panel_has_gone(long hp, params string[] sent)
     {

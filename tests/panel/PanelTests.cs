@@ -53,7 +53,7 @@ public class PanelTests
         kit.paint();
 
         choose(kit, TextTable.use);
-        Assert.Equal(["D80401"], kit.sent());
+        Assert.Equal(["-40 0401"], kit.sent());
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public class PanelTests
         tapRow(kit, panel, 4);
         (me.bagItems[0], me.bagItems[2]) = (null, me.bagItems[0]);
         choose(kit, TextTable.use);
-        Assert.Equal("D5000102", kit.sent()[0]);
+        Assert.Equal("-43 000102", kit.sent()[0]);
 
         tapRow(kit, panel, 6);
         me.bagItems = [];
@@ -166,7 +166,7 @@ public class PanelTests
         kit.paint();
         tapRow(kit, GameView.panel, 1);
         choose(kit, TextTable.takeOut);
-        Assert.Equal(["D80001"], kit.sent());
+        Assert.Equal(["-40 0001"], kit.sent());
         if (!fits) return;
 
         GamePanel beside = GameView.panel2!;
@@ -174,6 +174,6 @@ public class PanelTests
         kit.tick(12);
         kit.paint();
         choose(kit, TextTable.moveToChestOneLine);
-        Assert.Equal("D80300", kit.sent()[1]);
+        Assert.Equal("-40 0300", kit.sent()[1]);
     }
 }

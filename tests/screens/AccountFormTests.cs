@@ -30,9 +30,11 @@ public sealed class AccountFormTests : IDisposable
         GameView.endDialog();
         form.issuePlaceField.setText("Huế");
         form.okButton.performAction();
-        string request = System.Text.Encoding.UTF8.GetString(Convert.FromHexString(Assert.Single(world.sent())));
-        Assert.StartsWith("*\0\u000201\0\u000201\0\u00041990\0", request);
-        Assert.Contains("Huế\0\v01234567890", request);
+        string[] request = Assert.Single(world.sent()).Split(' ');
+        Assert.Equal("42", request[0]);
+        string texts = System.Text.Encoding.UTF8.GetString(Convert.FromHexString(request[1]));
+        Assert.StartsWith("\0\u000201\0\u000201\0\u00041990\0", texts);
+        Assert.Contains("Huế\0\v01234567890", texts);
     }
 
     [Fact]
@@ -83,7 +85,7 @@ public sealed class AccountFormTests : IDisposable
 
         form.codeField.setText("C2");
         form.center.performAction();
-        Assert.Contains("E410" + "00025331" + "00024332", world.sent());
+        Assert.Contains("-28 10" + "00025331" + "00024332", world.sent());
         Assert.Same(world.screen, GameView.currentScreen);
         Assert.Equal("", TwoFieldFormScreen.getInstance().serialField.text);
     }

@@ -67,7 +67,7 @@ public sealed class CollectionBookTests : IDisposable
         press(GameKey.LEFT_SOFT);
         Assert.Equal([2, 4, -1, -1, -1], book.pageIds);
         press(GameKey.fire);
-        Assert.Equal(["7F010002"], world.sent());
+        Assert.Equal(["127 010002"], world.sent());
 
         foreach (var card in RadarScreen.allCards.items) card.setUsed(0);
         book.rebuildActiveList();

@@ -30,7 +30,7 @@ public class FrontScreenTests : IDisposable
         client.host.pressKey(HostKey.RETURN);
         client.tick();
         menu.perform(2, null);
-        Assert.Equal(["B601"], client.takeRequests());
+        Assert.Equal(["-74 01"], client.takeRequests());
         Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
         ServerSelectScreen.downloadButton.performAction();
         Assert.True(ServerSelectScreen.downloadCancelled);
@@ -73,7 +73,7 @@ public class FrontScreenTests : IDisposable
         client.tick();
         Assert.Equal(TextTable.pleaseWait, client.notice);
         client.tick(50);
-        Assert.Equal(["E300" + "00026D65" + "0006736563726574" + "0005302E302E32" + "00", "DA"], client.takeRequests());
+        Assert.Equal(["-29 00" + "00026D65" + "0006736563726574" + "0005302E302E32" + "00", "-38"], client.takeRequests());
         Assert.False(ServerSelectScreen.reconnectPending);
     }
 
@@ -83,12 +83,12 @@ public class FrontScreenTests : IDisposable
         GameView.loginScreen = new LoginScreen();
         GameView.loginScreen.switchToMe();
         GameView.loginScreen.okButton.performAction();
-        Assert.Equal(["9B000001"], client.takeRequests());
+        Assert.Equal(["-101 000001"], client.takeRequests());
 
         LocalStore.saveString("userAo0", "guest1");
         LoginScreen.QUICK_PASSWORD = "a";
         GameView.loginScreen.okButton.performAction();
-        Assert.Equal(["E300" + "0006677565737431" + "000161" + "0005302E302E32" + "01"], client.takeRequests());
+        Assert.Equal(["-29 00" + "0006677565737431" + "000161" + "0005302E302E32" + "01"], client.takeRequests());
         Assert.True(GameView.loginScreen.quickAccount);
     }
 
@@ -126,7 +126,7 @@ public class FrontScreenTests : IDisposable
             return;
         }
         GameView.currentDialog!.left!.performAction();
-        Assert.StartsWith("E301", client.takeRequests()[0]);
+        Assert.StartsWith("-29 01", client.takeRequests()[0]);
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public class FrontScreenTests : IDisposable
             client.host.skipTime(1000);
         }
         client.tick();
-        Assert.StartsWith("E300", client.takeRequests()[0]);
+        Assert.StartsWith("-29 00", client.takeRequests()[0]);
     }
 
     [Theory]

@@ -42,7 +42,7 @@ public sealed class RaceTests : IDisposable
         tick();
     }
 
-    private string[] raceRequests() => [.. world.sent().Where(request => request.StartsWith("81"))];
+    private string[] raceRequests() => [.. world.sent().Where(request => request.StartsWith("-127"))];
 
     [Theory]
     [InlineData(false)]
@@ -110,7 +110,7 @@ public sealed class RaceTests : IDisposable
         Assert.Empty(raceRequests());
         world.host.skipTime(3000);
         tick(50);
-        Assert.Equal(["810202"], raceRequests());
+        Assert.Equal(["-127 0202"], raceRequests());
         Assert.Equal(mana, world.me.mp);
 
         race.setPrizes([21]);
@@ -121,7 +121,7 @@ public sealed class RaceTests : IDisposable
         tick(60);
         Assert.All(race.runners, runner => Assert.False(runner.visible));
         press(GameKey.LEFT_SOFT);
-        Assert.Equal(["8100"], raceRequests());
+        Assert.Equal(["-127 00"], raceRequests());
 
         press(GameKey.RIGHT_SOFT);
         Assert.Same(race, GameView.currentScreen);
@@ -136,7 +136,7 @@ public sealed class RaceTests : IDisposable
         start();
         race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
-        Assert.Equal(["810207", "810207", "810207"], raceRequests());
+        Assert.Equal(["-127 0207", "-127 0207", "-127 0207"], raceRequests());
         race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Empty(raceRequests());

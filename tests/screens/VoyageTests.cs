@@ -4,7 +4,7 @@ namespace Vorlan.Tests.Screens;
 
 public sealed class VoyageTests : IDisposable
 {
-    private const string arrived = "97";
+    private const string arrived = "-105";
 
     private readonly TestWorld world = new();
     private readonly TravelScreen voyage = TravelScreen.getInstance();

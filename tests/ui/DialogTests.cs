@@ -101,7 +101,7 @@ public class DialogTests
         kit.type("b");
         Assert.Equal(["a", "b"], form.fields.Select(f => f.text));
         kit.tap(form.center!);
-        Assert.Equal("8302000161000162", kit.sent()[0]);
+        Assert.Equal("-125 02000161000162", kit.sent()[0]);
         Assert.Same(GameScreen.instance, GameView.currentScreen);
     }
 }

@@ -65,9 +65,9 @@ public sealed class KitHost : IDisposable
         Assert.DoesNotContain(host.log, line => line.Contains("Exception"));
     }
 
-    /// <summary>The requests that wait to be sent, as command and payload in hexadecimal digits. Those for pictures are left out.</summary>
+    /// <summary>The requests that wait to be sent, such as "-40 0101". Those for pictures are left out.</summary>
     public string[] sent() => GameSession.getInstance().sendingMessages.Where(m => m.command != pictureRequest)
-        .Select(SentRequests.hex).ToArray();
+        .Select(SentRequests.line).ToArray();
 
     public static ObjectList<T> list<T>(params IEnumerable<T> elements)
     {

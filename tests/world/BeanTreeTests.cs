@@ -49,7 +49,7 @@ public sealed class BeanTreeTests : IDisposable
     {
         (tree.beanCount, tree.growing, tree.secondsLeft) = (beans, isGrowing, 0);
         tick(40);
-        Assert.Equal(requests, world.sent().Count(request => request.StartsWith("DE")));
+        Assert.Equal(requests, world.sent().Count(request => request.StartsWith("-34")));
     }
 
     [Theory]

@@ -72,7 +72,7 @@ public class FightTests
         world.me.moveTarget = null;
         world.sent();
         world.screen.useSkill(second);
-        Assert.Equal(["220002"], world.sent());
+        Assert.Equal(["34 0002"], world.sent());
         Assert.Null(world.me.moveTarget);
         world.screen.useSkill(second);
         Assert.Equal(840, world.me.moveTarget!.x);
@@ -89,7 +89,7 @@ public class FightTests
         GameScreen.npcs.addElement(npc);
         world.me.npcFocus = npc;
         world.screen.checkAttack();
-        Assert.Contains("210000", world.sent());
+        Assert.Contains("33 0000", world.sent());
         InfoDialog.hide();
         world.screen.checkAttack();
         Assert.Empty(world.sent());

@@ -48,7 +48,7 @@ public class GameScreenTests
         world.learn(2);
         world.learn(5);
         world.screen.loadKeySkills(null);
-        Assert.Equal(["8F0205FFFFFFFFFFFFFFFF"], world.sent());
+        Assert.Equal(["-113 0205FFFFFFFFFFFFFFFF"], world.sent());
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public class GameScreenTests
         world.screen.loadKeySkills([-1, 5]);
         world.screen.showSetKeySkillMenu(skill.template);
         GameView.menu.commands.items[4].performAction();
-        Assert.Equal(["8FFFFFFFFF05FFFFFFFFFF"], world.sent());
+        Assert.Equal(["-113 FFFFFFFF05FFFFFFFFFF"], world.sent());
     }
 
     [Fact]
@@ -73,16 +73,16 @@ public class GameScreenTests
         GameView.menu.selected = 0;
         (int action, object? param, string bytes)[] cases =
         [
-            (ScreenAction.acceptDuel, null, "C50103FFFFFFFF"),
-            (ScreenAction.inviteToDuel, null, "C5000300000007"),
-            (ScreenAction.acceptPractice, other, "C5010400000007"),
-            (ScreenAction.addFriend, other, "B00100000007"),
-            (ScreenAction.inviteToTrade, other, "AA0000000007"),
-            (ScreenAction.acceptClan, invitation, "C7010000000300000004"),
-            (ScreenAction.inviteToClan, null, "C70000000007"),
-            (ScreenAction.npcMenuEntry, guide, "EC02A1"),
-            (ScreenAction.returnHome, null, "F1"),
-            (ScreenAction.reviveNow, null, "F0"),
+            (ScreenAction.acceptDuel, null, "-59 0103FFFFFFFF"),
+            (ScreenAction.inviteToDuel, null, "-59 000300000007"),
+            (ScreenAction.acceptPractice, other, "-59 010400000007"),
+            (ScreenAction.addFriend, other, "-80 0100000007"),
+            (ScreenAction.inviteToTrade, other, "-86 0000000007"),
+            (ScreenAction.acceptClan, invitation, "-57 010000000300000004"),
+            (ScreenAction.inviteToClan, null, "-57 0000000007"),
+            (ScreenAction.npcMenuEntry, guide, "-20 02A1"),
+            (ScreenAction.returnHome, null, "-15"),
+            (ScreenAction.reviveNow, null, "-16"),
         ];
         foreach (var (action, param, bytes) in cases)
         {
@@ -107,7 +107,7 @@ public class GameScreenTests
         world.screen.onChatFromMe("k5", "");
         world.screen.onChatFromMe("kx", "");
         world.screen.onChatFromMe("", "");
-        Assert.Equal(["2C00026869", "B80000000700026869", "1505"], world.sent());
+        Assert.Equal(["44 00026869", "-72 0000000700026869", "21 05"], world.sent());
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public class KeyboardTests
     }
 
     [Theory]
-    [InlineData(20, "EC0009")]
+    [InlineData(20, "-20 0009")]
     [InlineData(45, null)]
     public void Things_are_picked_up_by_hand(int distance, string? request)
     {
@@ -79,7 +79,7 @@ public class KeyboardTests
         world.me.skillPaint = null;
         world.tick();
         Assert.Same(second, world.me.currentSkill);
-        Assert.Equal(["220002", "1D"], world.sent());
+        Assert.Equal(["34 0002", "29"], world.sent());
     }
 
     [Fact]

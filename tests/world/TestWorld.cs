@@ -56,8 +56,8 @@ public sealed class TestWorld : IDisposable
         PopUp.popups.removeAllElements();
     }
 
-    /// <summary>The requests since the last call, as hexadecimal bytes with the command first.</summary>
-    public string[] sent() => SentRequests.take(SentRequests.hex);
+    /// <summary>The requests since the last call, such as "-40 0101".</summary>
+    public string[] sent() => SentRequests.take();
 
     public Mob addMob(int x, int y = groundY, long hp = 50)
     {
