@@ -8,7 +8,7 @@ public class CanvasInputTests : IDisposable
         public override void keyPress(int key) => keys.Add(key);
     }
 
-    private readonly TestClient client = new();
+    private readonly GameClient client = GameClient.onServerList();
     private readonly KeyLog screen = new();
 
     public CanvasInputTests() => screen.switchToMe();

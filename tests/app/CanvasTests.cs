@@ -2,7 +2,7 @@ namespace Vorlan.Tests.App;
 
 public class CanvasTests : IDisposable
 {
-    private readonly TestClient client = new();
+    private readonly GameClient client = GameClient.onServerList();
 
     public void Dispose() => client.Dispose();
 

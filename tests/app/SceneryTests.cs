@@ -2,7 +2,7 @@ namespace Vorlan.Tests.App;
 
 public class SceneryTests : IDisposable
 {
-    private readonly TestClient client = new();
+    private readonly GameClient client = GameClient.onServerList();
 
     public SceneryTests()
     {

@@ -72,7 +72,6 @@ public class AnimationTests : MapTest
     public void Badges_switch_their_images()
     {
         var badge = new TimedEffectRegistry { key = 0, frameInterval = 100 };
-        TimedEffectRegistry.entries.clear();
         TimedEffectRegistry.entries.put(0, badge);
         TimedEffectRegistry.updateAll();
         host.paint(g => TimedEffectRegistry.paintFirstAt(g, 0, 0));

@@ -8,9 +8,6 @@ public class EffectTests : MapTest
 
     public EffectTests()
     {
-        Effect.templates.removeAllElements();
-        Effect.createdIds.removeAllElements();
-        Effect.usedIds.removeAllElements();
         Effect.templates.addElement(makeTemplate(template, [10, 11, 12, 13, 14]));
     }
 

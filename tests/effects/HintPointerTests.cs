@@ -11,12 +11,9 @@ public class HintPointerTests : MapTest
         GameView.panel = new GamePanel { listX = 40, listY = 30, listW = 100, listH = 150, tabStartX = 50 };
         GameView.isTouch = true;
         GameView.currentScreen = GameScreen.getInstance();
-        SpeechBubble.pagedBubble = SpeechBubble.scrollBubble = null;
         HintPointer.visitedTask2 = HintPointer.visitedTask3 = HintPointer.doneTask2 = false;
         MapTiles.mapId = 1;
-        PopUp.popups.removeAllElements();
         PopUp.add(new PopUp("Exit", 200, 200));
-        MapTiles.waypoints.removeAllElements();
         Npc.templates = [new NpcTemplate(), new NpcTemplate { id = 1 }];
         GameScreen.questTargetNpcs = [1, 1, 1, 1, 1, 1];
         GameScreen.npcs.addElement(new Npc(0, 1, 500, 60, 1, 0));

@@ -7,7 +7,6 @@ public class DealMessageTests
         var client = new GameClient();
         MainRoad.enterGame(client);
         MainRoad.giveItems(client);
-        AutoPlayPanel.instance.abilityHistory.removeAllElements();
         if (!isWide) GameView.width = 2 * GamePanel.panelWidth;
         return client;
     }

@@ -1,12 +1,24 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Vorlan.Tests;
 
 /// <summary>
 /// The client after its start, without a network: the test is the server. Messages go into the dispatcher as they
 /// would from the session, requests are taken from the queue of the session.
 /// </summary>
-internal sealed class GameClient : IDisposable
+public sealed class GameClient : IDisposable
 {
+    private sealed class SilentHandler : MessageHandler
+    {
+        public void onMessage(Message message) { }
+        public void onConnectOK(bool isMainSession) { }
+        public void onConnectionFail(bool isMainSession) { }
+        public void onDisconnected(bool isMainSession) { }
+    }
+
     public readonly TestHost host = new();
+    private TcpListener? server;
 
     public GameClient()
     {
@@ -16,17 +28,44 @@ internal sealed class GameClient : IDisposable
         GameSession.getInstance().clearSendQueue();
     }
 
-    public void receive(sbyte command, Payload? payload = null)
-        => Controller.getInstance().onMessage(new Message(command, (sbyte[])(Array)(payload ?? new Payload()).toArray()));
-
-    /// <summary>Lets the dispatcher do what it has put off.</summary>
-    public void tick(int count)
+    /// <summary>A client on the server list. Its server accepts the connection and says nothing, so that every request stays in the queue.</summary>
+    public static GameClient onServerList()
     {
-        for (; count > 0; count--) Controller.update();
+        var client = new GameClient { server = new TcpListener(IPAddress.Loopback, 0) };
+        client.server.Start();
+        int port = ((IPEndPoint)client.server.LocalEndpoint).Port;
+        ServerSelectScreen.useListForThisRun($"First:127.0.0.1:{port}:1,Second:127.0.0.1:{port}:1,1,0");
+        GameSession.getInstance().setHandler(new SilentHandler());
+        ServerSelectScreen.restoreSelection();
+        ServerSelectScreen.useSelectedAddress();
+        ServerSelectScreen.useSelectedLanguage();
+        LocalStore.saveString("ResVersion", "1");
+        GameView.serverSelectScreen.switchToMe();
+        client.takeRequests();
+        return client;
     }
 
+    public GameView canvas => AppShell.canvas;
+
+    public void tick(int count = 1)
+    {
+        for (; count > 0; count--)
+        {
+            canvas.update();
+            Controller.update();
+        }
+    }
+
+    public void paint() => host.paint(canvas.paint);
+
+    /// <summary>The text of the open message dialog, "" when there is none.</summary>
+    public string notice => GameView.currentDialog == GameView.messageDialog ? string.Join(" ", GameView.messageDialog.lines) : "";
+
+    internal void receive(sbyte command, Payload? payload = null)
+        => Controller.getInstance().onMessage(new Message(command, (sbyte[])(Array)(payload ?? new Payload()).toArray()));
+
     /// <summary>The requests since the last call, such as "-40 0101".</summary>
-    public List<string> takeRequests() => [.. SentRequests.take()];
+    public string[] takeRequests() => SentRequests.take();
 
     /// <summary>The texts that flew up since the last call, each with its style.</summary>
     public List<(string text, int style)> takeFlyingTexts()
@@ -52,6 +91,8 @@ internal sealed class GameClient : IDisposable
     public void Dispose()
     {
         GameSession.getInstance().close();
+        GameSession.getInstance().clearSendQueue();
+        server?.Dispose();
         host.Dispose();
     }
 }

@@ -4,9 +4,6 @@ public class MobTests : MapTest
 {
     public MobTests()
     {
-        Mob.mapTemplateIds.removeAllElements();
-        Mob.loadedDataIds.removeAllElements();
-        Controller.mobFrameTables.clear();
         Mob.templates = Enumerable.Range(0, 80).Select(id => new MobTemplate
         {
             id = (sbyte)id,

@@ -4,7 +4,7 @@ namespace Vorlan.Tests.Screens;
 
 public class FrontScreenTests : IDisposable
 {
-    private readonly TestClient client = new();
+    private readonly GameClient client = GameClient.onServerList();
 
     public void Dispose() => client.Dispose();
 

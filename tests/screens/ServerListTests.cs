@@ -4,7 +4,7 @@ namespace Vorlan.Tests.Screens;
 
 public class ServerListTests : IDisposable
 {
-    private readonly TestClient client = new();
+    private readonly GameClient client = GameClient.onServerList();
 
     public ServerListTests() => ServerSelectScreen.isListGiven = false;
 

@@ -12,8 +12,6 @@ public sealed class KitHost : IDisposable
     {
         host = new TestHost(zoom, 512 * zoom, 300 * zoom);
         TextTable.setLanguage(language);
-        // The first field of all has loaded it for its own zoom.
-        TextField.frameImage = null;
         DisplayProfile.instance = new DisplayProfile();
         new GameView();
         UiPainter.loadImages();
@@ -23,8 +21,6 @@ public sealed class KitHost : IDisposable
         CommandMenu.loadImages();
         screen.switchToMe();
         GameSession.getInstance().clearSendQueue();
-        GameScreen.mainTicker.clear();
-        GameScreen.secondTicker.clear();
     }
 
     public void tick(int count = 1)

@@ -25,7 +25,6 @@ public sealed class FireworkTests : IDisposable
     [Fact]
     public void A_new_burst_takes_the_place_of_the_last_one()
     {
-        BlackScreenGame.bursts.removeAllElements();
         BlackScreenGame.flying = false;
         host.paint(BlackScreenGame.paint);
         ParticleBurst? last = null;

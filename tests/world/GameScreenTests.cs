@@ -124,7 +124,6 @@ public class GameScreenTests
     public void An_important_notice_runs_until_it_has_left_the_screen()
     {
         using var world = new TestWorld();
-        AutoPlayPanel.instance.bossSightings.removeAllElements();
         world.screen.addServerNotice("!BOSS Kelbor appear at Hill");
         world.screen.addServerNotice("BOSS without a place");
         Assert.Equal("BOSS Kelbor appear at Hill", GameScreen.noticeQueue.firstElement());

@@ -4,7 +4,7 @@ namespace Vorlan.Tests.World;
 
 public class MapTests : IDisposable
 {
-    private readonly TestClient client = new();
+    private readonly GameClient client = GameClient.onServerList();
 
     public MapTests()
     {

@@ -26,10 +26,6 @@ public sealed class TestWorld : IDisposable
         me.lastSentY = me.cy;
 
         GameScreen.setupCamera();
-        Array.Fill(GameScreen.flyTravel, -1);
-        Array.Fill(GameScreen.markerAge, -1);
-        InfoDialog.hide();
-        GameView.currentDialog = null;
         GameView.gameTick = 1;
         GameSession.getInstance().close();
         screen = GameScreen.getInstance();
@@ -51,9 +47,6 @@ public sealed class TestWorld : IDisposable
             MapTiles.tileIds[tile] = 1;
             MapTiles.tileTypes[tile] = TileFlag.GROUND;
         }
-        MapTiles.waypoints.removeAllElements();
-        MapTiles.backgroundItems.removeAllElements();
-        PopUp.popups.removeAllElements();
     }
 
     /// <summary>The requests since the last call, such as "-40 0101".</summary>
