@@ -1,5 +1,3 @@
-using Vorlan.Tests.App;
-
 namespace Vorlan.Tests.Screens;
 
 public class FrontScreenTests : IDisposable
