@@ -8,7 +8,7 @@ public class LifetimeTests
     /// <summary>Caches, what is set anew before it shows again, what blinks, and the owners that are thrown away.</summary>
     private static readonly string[] leftOut =
     [
-        "SmallImageCache", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
+        "SmallImageCache", "NamedImageStore", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
         "BagRecord.byKey", "TimedEffectRegistry", "SoundManager", "Scroll", "MobCaptchaPanel", "GamePanel.optionTexts", "BossTracker",
         "AutoPlayPanel.instance.bossSightings", "ServerSelectScreen.downloadButton", "GameView.menu", "GameView.inputDialog", "GameView.panel.selectCommand",
         "GameView.currentScreen", "GameView.messageDialog", "HintPointer.press", "GameView.pulse", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
