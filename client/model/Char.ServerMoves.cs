@@ -73,7 +73,6 @@ public partial class Char
         statusTicks = 0;
         cx = pendingPositionX;
         cy = pendingPositionY;
-        // Who is falling dead falls where it has been put.
         (destX, destY) = isDead() ? (cx, cy) : (0, 0);
         if (pendingPositionKind == kindTeleport)
         {
@@ -118,6 +117,8 @@ public partial class Char
         {
             cx = x;
             cy = y;
+            // Who is falling dead falls where it has been put.
+            if (isDead()) (destX, destY) = (x, y);
             isChangingMap = false;
             return;
         }

@@ -37,11 +37,7 @@ public partial class GameScreen
         {
             lastTapTime = 0;
             GameView.pointerPressedFlag = false;
-            if (!lastTapHitObject)
-            {
-                handleTapTimeout();
-                GameView.isPointerJustRelease = false;
-            }
+            if (!lastTapHitObject) handleTapTimeout();
         }
         if (!GameView.isPointerJustRelease) return;
         if (isFarFrom(GameView.pointerDownX, GameView.pointerDownY, dragThreshold))

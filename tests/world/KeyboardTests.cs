@@ -141,6 +141,24 @@ public class KeyboardTests
         Assert.Null(world.me.moveTarget);
     }
 
+    /// <summary>The second one ends in the tick in which the first can't become a double tap any more.</summary>
+    [Fact]
+    public void A_tap_that_follows_another_one_soon_counts()
+    {
+        using var world = new TestWorld();
+        world.me.canFly = false;
+        tap(world, 100, 150);
+        world.host.press(400, 150);
+        world.tick();
+        world.host.skipTime(310);
+        world.host.release();
+        world.tick();
+        int first = world.me.moveTarget!.x;
+        world.host.skipTime(400);
+        world.tick();
+        Assert.InRange(world.me.moveTarget!.x - first, 250, 350);
+    }
+
     [Fact]
     public void Quick_taps_on_different_places_lead_from_one_to_the_next()
     {
