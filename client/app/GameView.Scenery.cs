@@ -6,6 +6,8 @@ public partial class GameView
     /// <summary>For a layer that has no colour band above or below it.</summary>
     private const int noBand = -1;
     private const int maxLayers = 5;
+    /// <summary>No sky is seen from there.</summary>
+    private const int caveType = 15;
 
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
     private const int mixedVariant = 100;
@@ -212,7 +214,7 @@ public partial class GameView
     public static void paintBgLayer(Graphics g, int layer, int yShift, int colorAbove, int colorBelow)
     {
         int i = layer - 1;
-        if (layer == bgLayers.Length && GameScreen.instance is { } screen && (screen.dimmed || screen.importantNotice))
+        if (layer == bgLayers.Length && bgType != caveType && GameScreen.instance is { } screen && (screen.dimmed || screen.importantNotice))
         {
             paintDimmedSky(g, screen);
             return;
@@ -247,9 +249,12 @@ public partial class GameView
 
     private static void paintDimmedSky(Graphics g, GameScreen screen)
     {
+        (int left, int top) = (g.getTranslateX(), g.getTranslateY());
+        g.translate(-left, -top);
         fillScreen(g, screen.fadeColour);
         nightSkyImage ??= loadImage("/bg/night.png");
         paintRow(g, nightSkyImage, GameScreen.cameraX >> 5, 0);
+        g.translate(left, top);
         if (bgType is 2 or 4 or 7)
         {
             paintSun(g);

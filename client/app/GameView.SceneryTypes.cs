@@ -182,7 +182,8 @@ public partial class GameView
                 setSun("0", w / 2 + 50, y[4] - 40);
                 break;
             case 4:
-                setSun("2", w / 2 + 30, y[3]);
+                // Only seen at night, between the farthest leaves.
+                setSun("2", w / 2 + 60, Math.Max(y[3], 4));
                 break;
             case 5:
                 setSun("8" + variantSuffix, w / 2 - 50, y[3] + 20);

@@ -105,7 +105,7 @@ public partial class AutoPlayPanel
     {
         if (isOn)
         {
-            GameFont.tahoma7.drawString(g, text, 25, y, GameFont.LEFT);
+            GameFont.tahoma7White.drawStringBorder(g, text, 25, y, GameFont.LEFT, GameFont.tahoma7Grey);
             y += lineStep;
         }
     }

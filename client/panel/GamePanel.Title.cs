@@ -61,8 +61,8 @@ public partial class GamePanel
             GameFont font = isCurrent ? GameFont.tahoma7Green2 : GameFont.tahoma7Grey;
             string[] caption = tabCaptions[i];
             bool hasTwoLines = caption.Length > 1 && caption[1] != "";
-            font.drawStringFit(g, caption[0], centre, hasTwoLines ? 53 : titleY, GameFont.CENTER, tabW - 3);
-            if (hasTwoLines) font.drawStringFit(g, caption[1], centre, 64, GameFont.CENTER, tabW - 3);
+            font.drawStringFit(g, caption[0], centre, hasTwoLines ? 53 : titleY, GameFont.CENTER, tabW - 7);
+            if (hasTwoLines) font.drawStringFit(g, caption[1], centre, 64, GameFont.CENTER, tabW - 7);
         }
         bool blinks = type == mainType && hasClanTab && GameScreen.clanMessageMark && (GameView.gameTick & 3) == 0;
         if (blinks) g.drawImage(ItemMap.flareImage, tabStartX + 3 * tabW + tabW / 2, 77, Graphics.HCENTER | Graphics.BOTTOM);

@@ -27,6 +27,7 @@ public partial class GameFont
     public const int labelYShift = 1;
     private const int firstOutlinedStyle = 25;
     private const int blackStyle = 31;
+    private const int greyStyle = 14;
 
     /// <summary>Added to every character's width.</summary>
     public int charSpacing;
@@ -194,17 +195,20 @@ public partial class GameFont
         var label = new LabelStyle { font = guiFont!, align = align, color = textColor };
         bool isOutlined = isPale || style is >= firstOutlinedStyle and not blackStyle;
         if (!isOutlined) return label;
-        label.outline = Graphics.zoom;
+        // Small letters keep their shape in a thin contour.
+        label.outline = isPale ? (Graphics.zoom + 1) / 2 : Graphics.zoom;
         label.outlineColor = outlineColor;
         return label;
     }
 
-    /// <summary>Lays a copy one pixel below the letters, and one contour around both.</summary>
+    /// <summary>Lays a copy one pixel below the letters, and one contour around both. A grey copy would look like a second text: it melts into the contour.</summary>
     private void addShadow(ref LabelStyle label, GameFont border)
     {
         label.shadowDrop = Graphics.zoom;
-        label.shadowColor = border.style == 0 || style >= firstOutlinedStyle ? label.color : tableColor(border.style);
         label.outline = Graphics.zoom;
         label.outlineColor = outlineColor;
+        label.shadowColor = border.style == 0 || style >= firstOutlinedStyle ? label.color
+            : border.style == greyStyle ? outlineColor
+            : tableColor(border.style);
     }
 }

@@ -141,7 +141,7 @@ public partial class RaceScreen
                 g.drawImage(imgLeave, x + 4, buttonY + 4, 0);
                 break;
             case AUTO_BUTTON:
-                GameFont.tahoma7bRed.drawStringBorder(g, autoMode ? "Stop" : "Auto", x + 14, buttonY + 8, GameFont.CENTER, GameFont.tahoma7bBrown);
+                GameFont.tahoma7bWhite.drawStringBorder(g, autoMode ? "Stop" : "Auto", x + 14, buttonY + 8, GameFont.CENTER, GameFont.tahoma7bBrown);
                 break;
         }
     }

@@ -359,6 +359,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         int logoY = Math.Max(25, GameView.halfHeight - (buttons.Length * buttonSpacing / 2 + 15));
         paintTitle(g, logoY);
+        if (GameView.menu.shown) return;
         foreach (var button in buttons) button.paint(g);
         g.setClip(0, 0, GameView.width, GameView.height);
         paintLamp(g);

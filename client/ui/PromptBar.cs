@@ -6,13 +6,16 @@ public class PromptBar : ActionListener
     private const int shortText = 45;
     private const int shortTime = 15;
     private const int secondMs = 1000;
+    private const int smallestWidth = 120;
+    /// <summary>What the status panel, the button and the chat key need beside it.</summary>
+    private const int roomForOthers = 246;
 
     public Command leftCommand = null!;
     public Command rightCommand = null!;
     public string[]? lines;
     public int x;
     public int y;
-    public int width = 120;
+    public int width = smallestWidth;
     public int height;
     public int secondsLeft;
     public long lastSecondAt;
@@ -25,6 +28,7 @@ public class PromptBar : ActionListener
     {
         lines = [text];
         height = 29;
+        width = Math.Clamp(GameFont.tahoma7.getWidth(text) + 12, smallestWidth, Math.Max(smallestWidth, GameView.width - roomForOthers));
         leftCommand = left;
         rightCommand = right;
         left.image = right.image = GameScreen.imgNut;

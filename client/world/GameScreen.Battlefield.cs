@@ -52,8 +52,8 @@ public partial class GameScreen
         GameFont.tahoma7bYellow.drawString(g, getBattlefieldTime(battle), x + 1, timeY, GameFont.CENTER);
 
         int pipY = y + pieceHeight + Graphics.getImageHeight(imgLifePip) / 2;
-        GamePanel.getColorFont(battle.leftStyle, 1).drawString(g, battle.leftName, x - 5, pipY + 7, GameFont.RIGHT);
-        GamePanel.getColorFont(battle.rightStyle, 1).drawString(g, battle.rightName, x + 5, pipY + 7, GameFont.LEFT);
+        GamePanel.getColorFont(battle.leftStyle, 1).drawStringBorder(g, battle.leftName, x - 5, pipY + 7, GameFont.RIGHT, GameFont.tahoma7Grey);
+        GamePanel.getColorFont(battle.rightStyle, 1).drawStringBorder(g, battle.rightName, x + 5, pipY + 7, GameFont.LEFT, GameFont.tahoma7Grey);
         g.drawImage(imgVersus, x, y + centreHeight + 2, StaticTables.CENTER);
         paintLifePips(g, battle.lifeCount, battle.leftCount, x - 13, battle.rightCount, x + 13, pipY + 2);
     }

@@ -8,7 +8,7 @@ public partial class GameScreen
     private const int beanBackColour = 0x939090;
     private const int starLabelColour = 0xAA2C11;
     private const int listRowHeight = 12;
-    private const int listTop = 88;
+    private const int listTop = 92;
     private const int noticeLineHeight = 18;
 
     public static int hudTextWidth;
@@ -62,8 +62,8 @@ public partial class GameScreen
             paintCaptchaPad(g);
             return;
         }
-        if (GameView.currentDialog != null || isBubbleOpen || GameView.menu.shown || isPanelShown
-            || ChatInputBox.getInstance().shown || questNumber == 0 || GameView.currentScreen is TwoFieldFormScreen)
+        if (GameView.currentDialog != null || isBubbleOpen || SpeechBubble.scrollBubble != null || GameView.menu.shown || isPanelShown
+            || ChatInputBox.getInstance().shown || questNumber == 0 || GameView.currentScreen is TwoFieldFormScreen or InputFormScreen)
         {
             return;
         }
@@ -255,7 +255,7 @@ public partial class GameScreen
             x += 24;
         }
         bool hasOwnTimers = Char.itemTimers.size() > 0;
-        int y = noticeRows > 0 ? listTop + noticeRows * listRowHeight : hasOwnTimers ? 90 : 45;
+        int y = noticeRows > 0 ? listTop + noticeRows * listRowHeight : hasOwnTimers ? listTop - 2 : 45;
         foreach (ItemTimer timer in timers.items)
         {
             timer.paintWithText(g, menuCommand.x + (hasOwnTimers ? 5 : 25), y);
@@ -266,9 +266,11 @@ public partial class GameScreen
     public void paintLuckyNumber(Graphics g)
     {
         if (rollEndTicks == 0) return;
-        PopUp.paintPopupFrame(g, 20, 45, 95, 35, white, imageFrame: false);
-        GameFont.tahoma7bBrown.drawStringFit(g, TextTable.luckyNumberResults, 68, 50, GameFont.CENTER, 87);
-        GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), 68, 65, GameFont.CENTER);
+        int width = Math.Max(95, GameFont.tahoma7bBrown.getWidth(TextTable.luckyNumberResults) + 12);
+        int centre = 24 + width / 2;
+        PopUp.paintPopupFrame(g, 24, 45, width, 35, white, imageFrame: false);
+        GameFont.tahoma7bBrown.drawString(g, TextTable.luckyNumberResults, centre, 50, GameFont.CENTER);
+        GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), centre, 65, GameFont.CENTER);
     }
 
     private void paintClock(Graphics g)

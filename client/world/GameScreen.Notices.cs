@@ -86,6 +86,7 @@ public partial class GameScreen
         {
             text = text[1..];
             importantNotice = true;
+            darkenSky();
         }
         BossTracker.instance.onServerNotice(text);
         if (text.StartsWith("BOSS", StringComparison.Ordinal) && BossSighting.fromNotice(text) is { } sighting)

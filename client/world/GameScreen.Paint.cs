@@ -5,7 +5,6 @@ public partial class GameScreen
 {
     private const int hiddenBodyMapId = 128;
     private const int seaMapId = 48;
-    private const int backgroundWithoutDim = 3;
 
     /// <summary>Animations painted in this frame.</summary>
     public static int effectPaintCount;
@@ -24,10 +23,9 @@ public partial class GameScreen
             return;
         }
         GameView.paintBackground(g);
-        if ((dimmed || importantNotice) && MapTiles.backgroundType != backgroundWithoutDim) paintScreenOverlay(g);
-        if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
         translateToMap(g);
         paintGround(g);
+        if (dimmed || importantNotice) paintNight(g);
         paintCharacters(g);
         paintForeground(g);
         paintQuestArrow(g);
@@ -51,6 +49,16 @@ public partial class GameScreen
             y += shakeOffsetsY[shakeTicks % 4];
         }
         if (impactActive) x += GameView.gameTick % 3 == 0 ? 3 : -3;
+        g.translate(x, y);
+    }
+
+    /// <summary>Scenery and ground lie in the dark; whoever stands there keeps the colours.</summary>
+    private void paintNight(Graphics g)
+    {
+        (int x, int y) = (g.getTranslateX(), g.getTranslateY());
+        g.translate(-x, -y);
+        paintScreenOverlay(g);
+        if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
         g.translate(x, y);
     }
 

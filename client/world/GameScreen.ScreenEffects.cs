@@ -5,12 +5,14 @@ public partial class GameScreen
 {
     private const int white = 0xFFFFFF;
     private const int eventMapId = 120;
-    private const int eventBarY = 220;
+    private const int eventBarY = 250;
     private const int eventBarHeight = 10;
     private const int blastTicks = 55;
     private const int glowTicks = 25;
     private const int impactFadeTicks = 10;
     private const int summonEffect = 17;
+    private const int nightRedAndGreen = 0x1B2400;
+    private const int leastNightBlue = 0x50;
     private const int bigSummonEffect = 25;
 
     /// <summary>Only the own character is seen, on white.</summary>
@@ -42,8 +44,14 @@ public partial class GameScreen
     public void startFade()
     {
         dimmed = true;
+        darkenSky();
+    }
+
+    /// <summary>Below the stars the sky goes on in a dark tone of its own colour.</summary>
+    private void darkenSky()
+    {
         int sky = GameView.bgTopColor.Length > 0 ? GameView.bgTopColor[^1] : 0;
-        fadeColour = Graphics.blendColor(0.4f, 0, sky);
+        fadeColour = nightRedAndGreen | Math.Max(Graphics.blendColor(0.4f, 0, sky), leastNightBlue);
     }
 
     public void showDragonAt(int x, int y)
@@ -195,9 +203,11 @@ public partial class GameScreen
     private static void paintBossBar(Graphics g)
     {
         if (MapTiles.mapId is not (127 or 128) || bossBarValue == 0) return;
-        g.setColor(0x000000);
+        g.setColor(0x2E1F33);
         g.fillRect(3, 88, 54, 8);
-        g.setColor(0xFF0000);
+        g.setColor(0x4A3346);
+        g.fillRect(5, 90, 50, 4);
+        g.setColor(0xE24A33);
         g.fillRect(5, 90, Math.Clamp((int)bossBarValue, 0, 50), 4);
         GameFont.tahoma7bWhite.drawStringBorder(g, "Kelbor", 30, 98, GameFont.CENTER, GameFont.tahoma7bBrown);
     }

@@ -90,7 +90,7 @@ public class FontTests
         int[] longLine = Enumerable.Range(0, 60).Select(x => host.pixelAt(40 + x, 60)).ToArray();
         host.paint(g => GameFont.numberOrange.drawString(g, "orange orange", 20, 20, 0));
         int[] shortLine = Enumerable.Range(0, 60).Select(x => host.pixelAt(40 + x, 60)).ToArray();
-        Assert.Contains(0x2E1F33, shortLine);
+        Assert.Contains(shortLine, colour => (colour >> 16 & 0xFF) < 0x60);
         Assert.All(longLine.Zip(shortLine), pair => Assert.InRange(Math.Abs((pair.First & 0xFF) - (pair.Second & 0xFF)), 0, 3));
     }
 

@@ -115,7 +115,8 @@ public class SpeechTests
         bar.show(new string('a', letters), kit.screen.command(TextTable.yes, 1), kit.screen.command(TextTable.no, 2));
         Assert.Equal(seconds, bar.secondsLeft);
         bar.update();
-        Assert.Equal((337, 5), (bar.x, bar.y));
+        Assert.Equal((GameView.width - 55, 5), (bar.x + bar.width, bar.y));
+        Assert.InRange(GameFont.tahoma7.getWidth(bar.lines![0]), 0, bar.width);
         kit.paint();
         for (int i = 0; i < seconds; i++)
         {
