@@ -137,11 +137,11 @@ public partial class AutoPlayPanel
             else if (isReal)
             {
                 paintLineTo(g, me, player, playerLineColour);
-                GameFont.tahoma7bYellow.drawString(g, label, left + 2, y, GameFont.LEFT);
+                GameFont.tahoma7bYellow.drawStringBorder(g, label, left + 2, y, GameFont.LEFT, GameFont.tahoma7Grey);
             }
             else if (player.maxHp > bossHp && player.hp > 0 && isInBallMap() && !player.bagTimerOn)
             {
-                GameFont.tahoma7bYellow.drawString(g, label, left + 2, y, GameFont.LEFT);
+                GameFont.tahoma7bYellow.drawStringBorder(g, label, left + 2, y, GameFont.LEFT, GameFont.tahoma7Grey);
             }
             else
             {

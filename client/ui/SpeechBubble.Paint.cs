@@ -154,7 +154,7 @@ public partial class SpeechBubble
     {
         0 => GameFont.tahoma7bWhite,
         1 => GameFont.tahoma7bGreen,
-        2 => GameFont.tahoma7bRed,
+        2 => GameFont.tahoma7Red,
         _ => GameFont.tahoma7White,
     };
 }

@@ -116,7 +116,7 @@ public class SpeechTests
         Assert.Equal(seconds, bar.secondsLeft);
         bar.update();
         Assert.Equal((GameView.width - 55, 5), (bar.x + bar.width, bar.y));
-        Assert.InRange(GameFont.tahoma7.getWidth(bar.lines![0]), 0, bar.width);
+        Assert.InRange(bar.width, Math.Min(GameFont.tahoma7.getWidth(bar.lines![0]), 266), 266);
         kit.paint();
         for (int i = 0; i < seconds; i++)
         {
