@@ -7,8 +7,9 @@ namespace Vorlan.Night;
 /// <param name="counted">What counts as progress.</param>
 /// <param name="start">Switches it on.</param>
 /// <param name="progress">Asked on every tick; must never fall.</param>
+/// <param name="stop">Switches it off, when it is on.</param>
 /// <param name="isOn">False when the add-on has ended it.</param>
-public sealed record Mode(string name, string counted, Action start, Func<Watch, long> progress, Func<bool> isOn)
+public sealed record Mode(string name, string counted, Action start, Action stop, Func<Watch, long> progress, Func<bool> isOn)
 {
     /// <summary>Where the character begins, and with what.</summary>
     public Action<Character> prepare { get; init; } = _ => { };

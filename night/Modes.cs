@@ -13,6 +13,7 @@ public static class Modes
     [
         .. trainingMaps.Select(map => training(map, hasLeave: false)),
         .. trainingMaps.Select(map => training(map, hasLeave: true)),
+        training(7, hasLeave: false) with { name = "train-tired", prepare = withoutTea(7) },
         goback("goback", "Goback ["),
         goback("goback-point", "Goback Tọa Độ"),
         pickUp(),
@@ -60,11 +61,20 @@ public static class Modes
 
     private static bool trains => AutoTrainPanel.instance.training || (GameScreen.autoFight && GameScreen.autoFightEnabled);
 
+    private static void stopTraining() => choose("Auto Luyện Tập", GameScreen.autoFightEnabled ? "Clear Danh Sách Train" : "Tắt Auto Train");
+
     private static Action<Character> among(int map, params (int item, int quantity)[] bag) => c =>
     {
         var first = WorldData.Shared.Maps[map].Monsters[0];
         (c.Map, c.X, c.Y) = (map, first.X - 60, first.Y);
         fill(c, bag);
+    };
+
+    /// <summary>Whoever knows no Tea Break runs out of KI.</summary>
+    private static Action<Character> withoutTea(int map) => c =>
+    {
+        among(map)(c);
+        c.Skills.RemoveAll(id => WorldData.Shared.SkillOf(id)!.Id == Practice.SkillTemplate.TeaBreak);
     };
 
     private static void fill(Character c, params (int item, int quantity)[] bag)
@@ -77,7 +87,7 @@ public static class Modes
 
     private static Mode training(int map, bool hasLeave) => new(
         $"train-{map}" + (hasLeave ? "-leave" : ""), "monsters beaten",
-        () => choose("Auto Luyện Tập", "Tàn Sát Tất Cả"), beaten(), () => trains)
+        () => choose("Auto Luyện Tập", "Tàn Sát Tất Cả"), stopTraining, beaten(), () => trains)
     {
         prepare = c =>
         {
@@ -90,21 +100,29 @@ public static class Modes
     {
         choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
         choose("Auto Luyện Tập", "Goback", entry);
+    }, () =>
+    {
+        choose("Auto Luyện Tập", "Goback", entry);
+        stopTraining();
     }, beaten(), () => AutoTrainPanel.instance.gobackOn)
-    { prepare = among(2) };
+    { prepare = withoutTea(2) };
 
-    private static Mode pickUp() => new("pick-up", "things taken", () =>
+    private static void startPickUp()
     {
         choose("Auto Nhặt", "Auto Nhặt");
         choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
-    }, answered("pick up"), () => AutoPlay.instance.pickUpOn)
+    }
+
+    private static void stopPickUp()
+    {
+        choose("Auto Nhặt", "Auto Nhặt");
+        stopTraining();
+    }
+
+    private static Mode pickUp() => new("pick-up", "things taken", startPickUp, stopPickUp, answered("pick up"), () => AutoPlay.instance.pickUpOn)
     { prepare = among(1) };
 
-    private static Mode fullBag() => new("pick-up-full", "monsters beaten", () =>
-    {
-        choose("Auto Nhặt", "Auto Nhặt");
-        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
-    }, beaten(), () => AutoPlay.instance.pickUpOn)
+    private static Mode fullBag() => new("pick-up-full", "monsters beaten", startPickUp, stopPickUp, beaten(), () => AutoPlay.instance.pickUpOn)
     {
         prepare = among(1, [.. Enumerable.Repeat((vest, 1), Character.BagSlots)]),
     };
@@ -113,7 +131,7 @@ public static class Modes
     {
         me.mobFocus = GameScreen.mobs.firstElement();
         choose("Auto Skill", "Tự Đánh");
-    }, beaten(), () => AutoSkillPanel.instance.autoAttack)
+    }, () => choose("Auto Skill", "Tự Đánh"), beaten(), () => AutoSkillPanel.instance.autoAttack)
     { prepare = among(1) };
 
     /// <summary>One that needs a monster and two that don't: of these the one that is used less counts.</summary>
@@ -121,11 +139,13 @@ public static class Modes
     {
         int[] slots = [1, 2, 3];
         var uses = slots[1..].Select(slot => rises(() => GameScreen.keySkills[slot]?.lastUseTime ?? 0)).ToArray();
-        return new Mode("skill-slots", "uses of each", () =>
+        return new Mode("skill-slots", "uses of each", toggle, toggle, watch => uses.Select(count => count(watch)).ToArray().Min(), () => AutoSkillPanel.instance.autoUse[slots[0]])
+        { prepare = among(1) };
+
+        void toggle()
         {
             foreach (int slot in slots) choose("Auto Skill", "Ô Kỹ Năng", $"[{slot + 1}]", "Auto Sử Dụng");
-        }, watch => uses.Select(count => count(watch)).ToArray().Min(), () => AutoSkillPanel.instance.autoUse[slots[0]])
-        { prepare = among(1) };
+        }
     }
 
     // -- Ways
@@ -134,7 +154,7 @@ public static class Modes
     {
         int next = 0, arrived = 0;
         var way = AutoMapTravel.instance;
-        return new Mode(name, "maps reached", go, _ => arrived, () => way.isTravelling || MapTiles.mapId == way.targetMap)
+        return new Mode(name, "maps reached", go, stop, _ => arrived, () => way.isTravelling || MapTiles.mapId == way.targetMap)
         {
             prepare = c => fill(c, (kite, 1), (singleKite, 50)),
             assist = () =>
@@ -144,6 +164,11 @@ public static class Modes
                 go();
             },
         };
+
+        void stop()
+        {
+            if (way.isTravelling) choose("Khác", "Auto Map", "Tắt Auto Map");
+        }
 
         void go()
         {
@@ -158,21 +183,27 @@ public static class Modes
     private static Mode beans()
     {
         var stored = rises(() => me.bagItems.Concat(me.boxItems).Sum(item => item?.template.id == bean ? item.quantity : 0));
-        return new Mode("beans", "beans got or given", () =>
+        return new Mode("beans", "beans got or given", toggle, toggle, watch => stored(watch) + watch.answered("beans for the clan"), () => AutoBeanPanel.instance.autoHarvest)
+        {
+            prepare = c => (c.Map, c.X, c.Y) = (21, 520, 384),
+        };
+
+        static void toggle()
         {
             choose("Auto Đậu", "Xin Đậu");
             choose("Auto Đậu", "Cho Đậu");
             choose("Auto Đậu", "Thu Đậu");
-        }, watch => stored(watch) + watch.answered("beans for the clan"), () => AutoBeanPanel.instance.autoHarvest)
-        {
-            prepare = c => (c.Map, c.X, c.Y) = (21, 520, 384),
-        };
+        }
     }
 
     private static Mode timedUse() => new("timed-use", "cups drunk", () =>
     {
         choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Tự Dùng");
         answer("60");
+    }, () =>
+    {
+        if (Array.Exists(me.bagItems, item => item?.template.id == tea)) choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Tự Dùng");
+        else choose("Khác", "Auto Vật Phẩm", "Tự Dùng Cup of ginger tea");
     }, answered("use an item"), () => AutoTradePanel.instance.entries.size() > 0)
     { prepare = c => fill(c, (tea, 200)) };
 
@@ -180,14 +211,14 @@ public static class Modes
     {
         choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Bán Nhiều");
         answer("100");
-    }, answered("sell"), () => AutoTradePanel.instance.currentEntry is { count: > 0 })
+    }, () => choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Bán Nhiều"), answered("sell"), () => AutoTradePanel.instance.currentEntry is { count: > 0 })
     { prepare = c => fill(c, (tea, 200)) };
 
     private static Mode points() => new("points", "attack gained", () =>
     {
         choose("Auto Cộng Điểm", "Cộng Chỉ Số Nhanh", "Sức Đánh", "Cộng Tới Mức");
         answer("3000");
-    }, _ => me.attackBase, () => AutoStatPanel.instance.autoOn)
+    }, () => choose("Auto Cộng Điểm", "Auto Cộng Chỉ Số", "Auto"), _ => me.attackBase, () => AutoStatPanel.instance.autoOn)
     { prepare = c => c.Potential = 10_000_000 };
 
     /// <summary>Raises one vest after the other.</summary>
@@ -195,7 +226,7 @@ public static class Modes
     {
         const int raiseStars = 10;
         int next = 0;
-        return new Mode(name, "stars", begin, rises(() => me.bagItems.Sum(item => item?.getOption107Param() ?? 0)), () => AutoPlayPanel.instance.autoStar || next < Character.BagSlots)
+        return new Mode(name, "stars", begin, end, rises(() => me.bagItems.Sum(item => item?.getOption107Param() ?? 0)), () => AutoPlayPanel.instance.autoStar || next < Character.BagSlots)
         {
             prepare = c =>
             {
@@ -207,6 +238,8 @@ public static class Modes
                 if (!AutoPlayPanel.instance.autoStar && next < Character.BagSlots) begin();
             },
         };
+
+        void end() => AutoPlayPanel.instance.perform(raiseStars, me.bagItems[0]);
 
         void begin()
         {
@@ -221,9 +254,9 @@ public static class Modes
         const int guide = 5, whatIsThere = 0;
         int wish = 0, fulfilled = 0;
         string wanted = "";
-        return new Mode("abilities", "wishes fulfilled", () => { }, _ => fulfilled, () => true)
+        return new Mode("abilities", "wishes fulfilled", () => { }, chooseWanted, _ => fulfilled, () => true)
         {
-            prepare = c => c.Gems = 100_000,
+            prepare = c => c.Gems = 10_000_000,
             assist = () =>
             {
                 if (AutoPlayPanel.instance.autoAbility) return;
@@ -238,14 +271,20 @@ public static class Modes
                 int tab = wish % me.abilityLists.Length, row = wish / me.abilityLists.Length % me.abilityLists[tab].Length;
                 wish++;
                 wanted = me.abilityLists[tab][row];
-                GameView.panel.openAbilityList();
-                (GameView.panel.currentTab, GameView.panel.selected) = (tab, row);
-                GameView.panel.selectAbility();
-                GameView.menu.commands.firstElement().performAction();
-                GameView.menu.shown = false;
-                GameView.panel.hide();
+                chooseWanted();
             },
         };
+
+        void chooseWanted()
+        {
+            int tab = Array.FindIndex(me.abilityLists, list => Array.IndexOf(list, wanted) >= 0);
+            GameView.panel.openAbilityList();
+            (GameView.panel.currentTab, GameView.panel.selected) = (tab, Array.IndexOf(me.abilityLists[tab], wanted));
+            GameView.panel.selectAbility();
+            GameView.menu.commands.firstElement().performAction();
+            GameView.menu.shown = false;
+            GameView.panel.hide();
+        }
     }
 
     // -- Words
@@ -254,20 +293,20 @@ public static class Modes
     {
         choose("Auto Chat", "Auto Chat");
         answer("hello", "20000");
-    }, answered("chat on the map"), () => AutoChat.instance.mapChatOn);
+    }, () => choose("Auto Chat", "Auto Chat"), answered("chat on the map"), () => AutoChat.instance.mapChatOn);
 
     private static Mode worldChat(string name, Action<Character> prepare) => new(name, "lines", () =>
     {
         choose("Auto Chat", "Auto Chat Thế Giới");
         answer("hello", "60000");
-    }, answered("chat with the world"), () => AutoChat.instance.worldChatOn)
+    }, () => choose("Auto Chat", "Auto Chat Thế Giới"), answered("chat with the world"), () => AutoChat.instance.worldChatOn)
     { prepare = prepare };
 
     private static Mode worldBurst() => new("world-burst", "lines", () =>
     {
         choose("Auto Chat", "Auto Spam");
         answer("hello", "100");
-    }, answered("chat with the world"), () => AutoChat.instance.worldSpamOn)
+    }, () => choose("Auto Chat", "Auto Spam"), answered("chat with the world"), () => AutoChat.instance.worldSpamOn)
     { prepare = c => c.Gems = 1000 };
 
     // -- Orbs
@@ -277,7 +316,7 @@ public static class Modes
     {
         const int chooseFlag = 1, againstAll = 8;
         int waited = 0;
-        return new Mode("orbs", "orbs brought", () => { }, rises(() => me.maxHp), () => true)
+        return new Mode("orbs", "orbs brought", () => { }, () => { }, rises(() => me.maxHp), () => true)
         {
             assist = () =>
             {

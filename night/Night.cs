@@ -4,7 +4,7 @@ namespace Vorlan.Night;
 
 /// <summary>
 /// A night with one mode: the line is slow and cut every 15 to 30 minutes, and now and then the character falls asleep
-/// standing.
+/// standing. At the end the mode is switched off, and must keep still.
 /// </summary>
 public static class Night
 {
@@ -56,6 +56,16 @@ public static class Night
                 next = now + pause;
                 return true;
             }
+        }
+        // A character who is off or away can't be asked to stop.
+        game.runUntil("a map", () => DrivenGame.isPlaying);
+        delay = 0;
+        if (mode.isOn())
+        {
+            AddOnMenus.choose("Khác", "Auto Hồi Sinh");
+            mode.stop();
+            watch.stop();
+            for (var end = watch.now + TimeSpan.FromMinutes(1); watch.now < end;) game.tick();
         }
         watch.complaints = [.. game.server.Complaints];
         return watch;

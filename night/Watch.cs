@@ -12,12 +12,15 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
 
     /// <summary>Requests that nobody answers.</summary>
     private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans", "client is ready", "answer a menu of values"];
-    /// <summary>What the client loads once; it is no business of the add-on.</summary>
+    /// <summary>What the client asks for by itself; it is no business of the add-on.</summary>
     private static readonly string[] loading =
-        ["small image", "named image", "decoration image", "monster pictures", "effect pictures", "thing on the back", "clan icon", "image sources", "tiles of a map"];
+        ["small image", "named image", "decoration image", "monster pictures", "effect pictures", "thing on the back", "clan icon", "image sources", "tiles of a map", "bean tree"];
 
     /// <summary>What the switches themselves say.</summary>
     private static readonly TimeSpan firstWords = TimeSpan.FromSeconds(5);
+
+    /// <summary>What was under way when the mode was switched off.</summary>
+    private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(1);
 
     private readonly long start = time.GetTimestamp();
     private readonly Dictionary<string, int> answers = [];
@@ -26,6 +29,8 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private Pause pause;
     private Pause longest;
     private TimeSpan? endedAt;
+    private TimeSpan? stoppedAt;
+    private string lateRequest = "";
     private string word = "";
     private TimeSpan? wordAt;
     private TimedNotice? lastNotice;
@@ -52,12 +57,20 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>Writes a line into the log of the night, if there is one.</summary>
     public void note(string text) => log?.WriteLine($"{now:h\\:mm\\:ss\\.ff} map {MapTiles.mapId} at {Char.myChar().cx}, {Char.myChar().cy}: {text}");
 
+    /// <summary>The mode has been switched off: nothing more may be asked for.</summary>
+    public void stop()
+    {
+        note("the mode is switched off");
+        stoppedAt = now;
+    }
+
     /// <summary>Called by the server for each request.</summary>
     public void onRequest(string name, string bytes, bool isAnswered)
     {
         if (loading.Contains(name)) return;
         requests++;
         note($"{name} {bytes}{(isAnswered || silent.Contains(name) ? "" : " REFUSED")}");
+        if (now > stoppedAt + lastSteps) lateRequest = $"{now - stoppedAt:s\\.f} s after the mode was switched off: {name} {bytes}";
         if (isAnswered)
         {
             answers[name] = answered(name) + 1;
@@ -117,12 +130,17 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>The add-on speaks Vietnamese only; the game and the server are asked for English.</summary>
     private void listen()
     {
-        if (GameScreen.mainTicker.box.queue is not { } queue || queue.size() == 0 || queue.lastElement() == lastNotice) return;
-        lastNotice = queue.lastElement();
-        note("\"" + lastNotice.text.Replace('\n', ' ') + "\"");
-        bool isAddOn = lastNotice.text.Any(letter => letter > 127) || lastNotice.text == "Xong!";
+        if (GameScreen.mainTicker.box.queue?.items is not { Count: > 0 } notices || notices[^1] == lastNotice) return;
+        for (int i = notices.IndexOf(lastNotice!) + 1; i < notices.Count; i++) hear(notices[i].text.Replace('\n', ' '));
+        lastNotice = notices[^1];
+    }
+
+    private void hear(string text)
+    {
+        note("\"" + text + "\"");
+        bool isAddOn = text.Any(letter => letter > 127) || text == "Xong!";
         if (!isAddOn || now < firstWords) return;
-        word = lastNotice.text.Replace('\n', ' ');
+        word = text;
         wordAt = now;
         pause.word = word;
     }
@@ -134,6 +152,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < TimeSpan.FromSeconds(10))) yield return $"ended at {end:h\\:mm} without a word";
         if (worstAtOnce.atOnce > mostAtOnce) yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
         if (worstInARow.inARow > mostInARow) yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
+        if (lateRequest != "") yield return lateRequest;
         foreach (var same in complaints.GroupBy(complaint => complaint.Split(" [")[0])) yield return $"{same.Count()} wrong requests such as {same.Last()}";
     }
 

@@ -239,6 +239,8 @@ public partial class AutoMapTravel
     public void show()
     {
         var menu = new AddOnMenu(this);
+        // While the character goes back by itself, its own switch ends the way.
+        if (isTravelling && !AutoTrainPanel.instance.gobackOn) menu.add("Tắt Auto Map", TravelAction.stop);
         menu.add("Đi Đến\nBản Đồ", TravelAction.planetMenu);
         options.addRow(menu, TravelAction.chicken);
         options.addRow(menu, TravelAction.beans);
@@ -270,6 +272,10 @@ public partial class AutoMapTravel
         if (options.toggle(action)) return;
         switch (action)
         {
+            case TravelAction.stop:
+                endJobs();
+                AddOn.tell("Đã Tắt Auto Map!");
+                break;
             case TravelAction.planetMenu:
                 showPlanetMenu();
                 break;
@@ -302,5 +308,6 @@ public partial class AutoMapTravel
         public const int save = 5;
         public const int mapMenu = 6;
         public const int go = 7;
+        public const int stop = 8;
     }
 }

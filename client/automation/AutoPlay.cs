@@ -5,6 +5,8 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
 {
     private const int pauseMs = 550;
     private const int patienceMs = 10_000;
+    private const int walkMs = 2000;
+    private const int msPerPixel = 10;
     private const int reachX = 40;
     private const int reachY = 39;
     /// <summary>Needs no room in the bag.</summary>
@@ -166,8 +168,16 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
             me.dir = me.cx < item.x ? 1 : -1;
             if (Math.Abs(me.cx - item.x) > reachX || Math.Abs(me.cy - item.y) > reachY)
             {
+                if (item.leaveTime - SystemUtils.currentTimeMillis() < patienceMs - walkMs - pickRange * msPerPixel)
+                {
+                    // No way leads there.
+                    item.leaveTime = SystemUtils.currentTimeMillis();
+                    me.itemFocus = null;
+                    return;
+                }
                 me.moveTarget = new MovePoint(item.x, item.y);
-                me.taskCommand = new Command(null, ScreenAction.attackOnArrival);
+                // An attack on arrival would ask for the item, too.
+                me.taskCommand = null;
                 GameView.clearKeys();
                 return;
             }

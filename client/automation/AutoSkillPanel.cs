@@ -151,6 +151,7 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener, AddOnPa
         }
         else
         {
+            if (GameScreen.keySkills[slot]?.template.id == Char.selfHealing) Char.myChar().endToggleSkill();
             AddOn.tellSwitch("Auto " + nameOf(slot), false);
         }
     }

@@ -45,6 +45,10 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         {
             if (item != null) menu.add(item.template.name + "\n[" + item.quantity + "]", TradeAction.itemMenu, item);
         }
+        foreach (AutoTradeEntry entry in entries.items)
+        {
+            if (entry.isUsedUp) menu.add("Tự Dùng\n" + entry.name + "\n[ON]", TradeAction.stopUse, entry.templateId);
+        }
         menu.open();
     }
 
@@ -164,7 +168,9 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         {
             if (now - entry.lastUseTime <= entry.delaySeconds * 1000L) continue;
             int quantity = countInBag(entry.templateId);
-            if (quantity == 0) continue;
+            if (quantity == 0 && !entry.isUsedUp) AddOn.tellEnd("Auto " + entry.name, "Đã hết trong hành trang");
+            entry.isUsedUp = quantity == 0;
+            if (entry.isUsedUp) continue;
             if (entry.uses.isGivenUp())
             {
                 AddOn.tellEnd("Auto " + entry.name, "Không thể sử dụng");
@@ -302,6 +308,7 @@ public class AutoTradeEntry
     public int delaySeconds;
     public long lastUseTime;
     internal Attempts uses;
+    internal bool isUsedUp;
 
     public AutoTradeEntry(int templateId, string name)
     {

@@ -16,6 +16,9 @@ public partial class AutoTrainPanel
 
     private const int askPauseMs = 2000;
 
+    private const int restMs = 30_000;
+    private const int vainRestMs = 300_000;
+
     private int seenLogin;
     private long nextResumption;
     /// <summary>The automatic fight went on in the last tick of the game.</summary>
@@ -24,6 +27,10 @@ public partial class AutoTrainPanel
     private bool isOnTheWay;
     /// <summary>The fight goes on when the character is back.</summary>
     private bool isInterrupted;
+    /// <summary>The KI ran low and isn't full yet.</summary>
+    private bool isTired;
+    private long homeKi;
+    private long homeKiTime;
     private Attempts potions;
     private Attempts revivals;
     private Attempts zones;
@@ -48,6 +55,7 @@ public partial class AutoTrainPanel
         seenLogin = LoginState.now.number;
         isInterrupted |= wasFighting;
         isOnTheWay = gobackOn;
+        homeKi = -1;
         if (!isInterrupted || gobackOn) return;
         isInterrupted = false;
         if (MapTiles.mapId == trainMap)
@@ -71,17 +79,31 @@ public partial class AutoTrainPanel
             return;
         }
         revivals = default;
-        bool isHungry = isMpLow();
-        int map = isHungry ? firstHome + me.race : gobackMap;
-        if (MapTiles.mapId != map)
+        int home = firstHome + me.race;
+        long restedFor = restAt(home, me);
+        isTired = isMpLow() || (isTired && me.mp < me.maxMp && restedFor < restMs);
+        int map = isTired ? home : gobackMap;
+        if (isTired && restedFor > vainRestMs)
+        {
+            endGoback();
+        }
+        else if (MapTiles.mapId != map)
         {
             leave(me);
             if (!AutoMapTravel.instance.keepTravelling(map)) endGoback();
         }
-        else if (!isHungry && !Char.isChangingMap && !Controller.queuePaused && !me.isTeleporting)
+        else if (!isTired && !Char.isChangingMap && !Controller.queuePaused && !me.isTeleporting)
         {
             settle();
         }
+    }
+
+    /// <summary>How long the KI hasn't risen at home.</summary>
+    private long restAt(int home, Char me)
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (me.mp != homeKi || MapTiles.mapId != home) (homeKi, homeKiTime) = (me.mp, now);
+        return now - homeKiTime;
     }
 
     private void leave(Char me)

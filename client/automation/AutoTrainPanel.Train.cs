@@ -49,6 +49,7 @@ public partial class AutoTrainPanel
             AddOn.tellEnd("Auto Train", "Không đánh được quái");
             return;
         }
+        if (rests(me)) return;
         if (me.mobFocus is { isTemporary: false } focus)
         {
             if (!isAlive(focus)) forgetLeft();
@@ -221,7 +222,7 @@ public partial class AutoTrainPanel
         Skill? strongest = null;
         foreach (Skill? skill in GameScreen.keySkills)
         {
-            if (skill is { isCoolingDown: false } && isFit(me, skill) && (strongest == null || skill.coolDown > strongest.coolDown))
+            if (skill is { isCoolingDown: false } && isFit(me, skill) && canPay(me, skill) && (strongest == null || skill.coolDown > strongest.coolDown))
             {
                 strongest = skill;
             }
@@ -235,7 +236,9 @@ public partial class AutoTrainPanel
         const int replacement = 5;
         bool isReplaced = me.race == verdanRace && skill.template.id == replacedSkill
             && me.charClass?.skillTemplates is { Length: > replacement } templates && me.getSkill(templates[replacement]) != null;
-        return !isReplaced && Array.IndexOf(unfitSkills, skill.template.id) < 0
-            && me.mp >= (skill.template.manaCostKind == AutoSkillPanel.costsAllKi ? 1 : GameScreen.manaCost(skill));
+        return !isReplaced && Array.IndexOf(unfitSkills, skill.template.id) < 0;
     }
+
+    private static bool canPay(Char me, Skill skill) =>
+        me.mp >= (skill.template.manaCostKind == AutoSkillPanel.costsAllKi ? 1 : GameScreen.manaCost(skill));
 }

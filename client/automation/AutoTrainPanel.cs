@@ -140,6 +140,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPa
         me.mobFocus = null;
         me.moveTarget = null;
         me.taskCommand = null;
+        me.endToggleSkill();
     }
 
     public void endJobs()

@@ -24,7 +24,7 @@ public class BossTracker
     {
         if (parseAppearance(text) is not var (name, mapName)) return;
         rowsOf(name).insertElementAt(
-            new BossInfo { name = name, mapName = mapName, mapIndex = findMapIndex(mapName), appearTime = DateTime.Now },
+            new BossInfo { name = name, mapName = mapName, mapIndex = findMapIndex(mapName), appearTime = SystemUtils.localTime },
             0);
     }
 
@@ -41,7 +41,7 @@ public class BossTracker
         BossInfo latest = rows.items[0];
         latest.name = name;
         latest.killer = parts[0].Trim();
-        latest.deathTime = DateTime.Now;
+        latest.deathTime = SystemUtils.localTime;
     }
 
     /// <summary>Place of a map in the table of map names, -1 when it isn't there.</summary>
@@ -90,7 +90,7 @@ public class BossInfo
     public string getDeathTimeText() => timeText(deathTime);
 
     private static string timeText(DateTime? time) =>
-        time is { } then ? $"{then:HH}h:{then:mm} ({ageText(DateTime.Now - then)} trước)" : unknown;
+        time is { } then ? $"{then:HH}h:{then:mm} ({ageText(SystemUtils.localTime - then)} trước)" : unknown;
 
     /// <summary>Seconds in the first minute, then minutes; whole hours are left out.</summary>
     internal static string ageText(TimeSpan age) =>
@@ -103,7 +103,7 @@ public class BossSighting
     public readonly string bossName;
     public readonly string mapName;
     public readonly int mapIndex;
-    public readonly DateTime time = DateTime.Now;
+    public readonly DateTime time = SystemUtils.localTime;
 
     public BossSighting(string bossName, string mapName)
     {
@@ -120,7 +120,7 @@ public class BossSighting
     {
         GameFont font = GameFont.tahoma7Yellow;
         if (mapIndex == MapTiles.mapId) font = isBossHere() ? GameFont.tahoma7bRed : GameFont.tahoma7Red;
-        font.drawString(g, $"{bossName} - {mapName} - {BossInfo.ageText(DateTime.Now - time)} trước", x, y, align);
+        font.drawString(g, $"{bossName} - {mapName} - {BossInfo.ageText(SystemUtils.localTime - time)} trước", x, y, align);
     }
 
     private bool isBossHere()

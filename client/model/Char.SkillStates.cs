@@ -240,10 +240,12 @@ public partial class Char
         setSkillPaint(findSkillAnimation(arrivalAnimation), isOnGround() ? 0 : 1);
     }
 
+    /// <summary>A skill that goes on until the character moves.</summary>
+    internal const int selfHealing = 8;
+
     /// <summary>The own healing shows its gain once a second.</summary>
     private void updateToggleSkill()
     {
-        const int selfHealing = 8;
         if (!isToggleSkillOn) return;
         frame = frameCharge;
         if (everyTicks(4)) EffectAnimation.createAt(animationSmoke, cx, cy + GameView.groundOffset, 1);

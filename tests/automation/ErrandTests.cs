@@ -310,6 +310,11 @@ public class ErrandTests
         trade.update();
         Assert.Equal(["-43 0001FF0005", "-43 0001FF0006"], world.sent());
 
+        // Who has nothing left of it can still switch it off.
+        trade.show();
+        GameView.menu.commands.items.Find(row => row.caption == "Tự Dùng\nItem\n[ON]")!.performAction();
+        Assert.False(trade.hasEntry(7));
+
         world.me.bagItems = [item(1), item(2), item(3)];
         trade.perform(4, world.me.bagItems[0]);
         trade.perform(4, world.me.bagItems[2]);

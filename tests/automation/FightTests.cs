@@ -164,7 +164,11 @@ public class FightTests
         training.update();
         Assert.Equal((21, true, false), (travel.targetMap, travel.isTravelling, GameScreen.autoFight));
 
+        // It stays there until the KI is full.
         MapTiles.mapId = 21;
+        world.me.mp = 50;
+        training.update();
+        Assert.Equal(21, travel.targetMap);
         world.me.mp = 100;
         training.update();
         Assert.Equal(1, travel.targetMap);
@@ -206,6 +210,28 @@ public class FightTests
                 training.update();
             }
             return world.me.mobFocus;
+        }
+    }
+
+    [Fact]
+    public void Who_has_no_KI_left_rests_away_from_the_monster()
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[0] = world.learn(0, manaUse: 5);
+        Mob mob = world.addMob(730);
+        var training = new AutoTrainPanel();
+        training.perform(2, null);
+        Assert.Equal((mob, 0), targetWith(ki: 5));
+        Assert.Equal((null, 430), targetWith(ki: 4));
+        Assert.Null(targetWith(ki: 49).focus);
+        Assert.Equal(mob, targetWith(ki: 50).focus);
+
+        (Mob? focus, int x) targetWith(int ki)
+        {
+            world.me.mp = ki;
+            world.host.skipTime(400);
+            training.update();
+            return (world.me.mobFocus, world.me.moveTarget?.x ?? 0);
         }
     }
 

@@ -60,6 +60,22 @@ public class TravelTests
     }
 
     [Fact]
+    public void A_travel_ends_at_the_players_word()
+    {
+        using var world = new TestWorld();
+        AutoMapTravel travel = travelFrom(1);
+        addExit(1392, "Map 2");
+        travel.startTravel(2);
+        travel.show();
+        GameView.menu.commands.firstElement().performAction();
+        step(world, travel);
+        Assert.Empty(world.sent());
+        GameView.menu.shown = false;
+        travel.show();
+        Assert.Equal("Đi Đến\nBản Đồ", GameView.menu.commands.firstElement().caption);
+    }
+
+    [Fact]
     public void Travellers_take_what_people_offer_by_place_or_by_caption()
     {
         using var world = new TestWorld();
