@@ -120,15 +120,7 @@ public partial class Char
     }
 
     /// <summary>Waits where it is for what the server says next.</summary>
-    private void stop()
-    {
-        actionStatus = STATUS_LANDED;
-        vx = 0;
-        vy = 0;
-        statusTicks = 0;
-        destX = 0;
-        destY = 0;
-    }
+    private void stop() => standStill(STATUS_LANDED);
 
     private bool isWallAhead(int y) => dir == 1
         ? MapTiles.isTileType(cx + halfWidth, y, TileFlag.WALL_RIGHT)

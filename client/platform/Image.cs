@@ -49,10 +49,7 @@ public partial class Image
     /// <summary>Decodes a PNG picture; null without bytes, a broken image when they are no picture.</summary>
     public static Image? createFromEncoded(ReadOnlySpan<byte> data)
     {
-        if (data.IsEmpty)
-        {
-            return null;
-        }
+        if (data.IsEmpty) return null;
         return Texture.decode(data) is { } texture ? new Image(texture) : new Image(new Texture(1, 1)) { isBroken = true };
     }
 

@@ -28,7 +28,10 @@ public partial class GameScreen
         var chatBox = ChatInputBox.getInstance();
         if (chatBox.shown)
         {
-            if (!Char.isInputLocked && !isButtonUnderPointer(chatBox.x, chatBox.y, chatBox.width, GameView.height - chatBox.y)) handleMap(me);
+            if (!Char.isInputLocked && !isButtonUnderPointer(chatBox.x, chatBox.y, chatBox.width, GameView.height - chatBox.y))
+            {
+                handleMap(me);
+            }
             chatBox.updateKey();
             return;
         }

@@ -30,20 +30,14 @@ public partial class GameScreen
     public void loadKeySkills(sbyte[]? templateIds)
     {
         keySkills = slotsFrom(templateIds);
-        if (templateIds == null)
-        {
-            saveKeySkills();
-        }
+        if (templateIds == null) saveKeySkills();
     }
 
     /// <summary>Fills the on-screen slots as <see cref="loadKeySkills"/> fills the key slots.</summary>
     public void loadOnScreenSkills(sbyte[]? templateIds)
     {
         onScreenSkills = slotsFrom(templateIds);
-        if (templateIds == null)
-        {
-            saveOnScreenSkills();
-        }
+        if (templateIds == null) saveOnScreenSkills();
     }
 
     /// <summary>Takes the stored skill, or the first one, as the current skill and tells the server.</summary>

@@ -1,0 +1,118 @@
+namespace Vorlan;
+
+/// <summary>What the own character does with people and things that it doesn't fight: talk, pick up, offer what can be done together.</summary>
+public partial class GameScreen
+{
+    private const int talkPauseTicks = Program.ticksPerSecond;
+    private const int talkDistance = 60;
+    private const int pickUpDistance = 40;
+
+    /// <summary>The player whom the panel's commands are about.</summary>
+    private Char? commandsTarget;
+
+    /// <summary>Number of the own quest; a player without one has the first quests behind.</summary>
+    private static int questNumber => Char.myChar().currentTask?.taskId ?? int.MaxValue;
+
+    /// <summary>Goes to a player who can't be attacked, and offers what can be done together.</summary>
+    private void meet(Char me, Char player, int dx, int dy)
+    {
+        if (dx >= talkDistance || dy >= pickUpDistance)
+        {
+            approach(me, player.cx - me.dir * (20 + Util.random(20)), player.cy);
+            return;
+        }
+        buildCharacterCommands(player);
+        if (!GameView.isTouch && player.charId >= 0 && MapTiles.mapId is not (51 or 52) && promptBar == null) viewPlayer(player);
+    }
+
+    private void talkTo(Char me, Npc npc)
+    {
+        if (npc.isHidden || npc.actionStatus == Char.STATUS_HIDDEN || npc.template == null) return;
+        me.dir = me.cx < npc.cx ? 1 : -1;
+        npc.dir = -me.dir;
+        if (Math.Abs(me.cx - npc.cx) >= talkDistance)
+        {
+            int y = MapTiles.isTileType(npc.cx, npc.cy, TileFlag.GROUND) ? MapTiles.snapToTileY(npc.cy) : npc.cy;
+            approach(me, npc.cx - me.dir * (20 + Util.random(20)), y);
+            return;
+        }
+        if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
+        GameView.clearKeys();
+        if (attackCooldown != 0 || isSilentInTutorial(npc.template.id)) return;
+        attackCooldown = talkPauseTicks;
+        InfoDialog.showWait();
+        RequestService.getInstance().sendCharMove();
+        RequestService.getInstance().requestMenuFromNpc(npc.template.id);
+    }
+
+    /// <summary>Two people have nothing to say until the first quest has come to them.</summary>
+    private static bool isSilentInTutorial(int npcTemplateId)
+    {
+        int step = Char.myChar().currentTask?.stepIndex ?? 0;
+        return questNumber == 0 && ((step <= 3 && npcTemplateId == 4) || (step <= 2 && npcTemplateId == 3));
+    }
+
+    /// <summary>Picks up the item in focus, or walks to it.</summary>
+    public void pickUpFocusedItem()
+    {
+        var me = Char.myChar();
+        ItemMap? item = me.itemFocus;
+        if (item == null) return;
+        me.dir = me.cx < item.x ? 1 : -1;
+        if (Math.Abs(me.cx - item.x) > pickUpDistance || Math.Abs(me.cy - item.y) >= pickUpDistance)
+        {
+            // On arrival whatever else is in focus would come first.
+            me.clearFocus(3);
+            approach(me, item.x, item.y);
+            return;
+        }
+        GameView.clearKeys();
+        RequestService.getInstance().sendCharMove();
+        if (item.isAskedFirst) askPickItem();
+        else RequestService.getInstance().pickItemOnMap(item.id);
+    }
+
+    /// <summary>Fills the panel's command list with what can be done together with another player.</summary>
+    public void buildCharacterCommands(Char character)
+    {
+        autoAttack = 0;
+        GameView.clearKeyHold();
+        var me = Char.myChar();
+        ObjectList<Command> commands = GameView.panel.viewCommands;
+        if (character.charId < 0 || me.charId < 0 || (commands.size() > 0 && character == commandsTarget)) return;
+        commands.removeAllElements();
+        commandsTarget = character;
+        bool isAlive = character.actionStatus != Char.STATUS_DEAD;
+        if (questNumber > 1)
+        {
+            commands.addElement(new Command(TextTable.makeFriend, ScreenAction.addFriend, character));
+            commands.addElement(new Command(TextTable.trade, ScreenAction.inviteToTrade, character));
+        }
+        if (me.clan != null && me.clanRole <= 1 && character.clanId == -1)
+        {
+            commands.addElement(new Command(TextTable.playerActions[4], ScreenAction.inviteToClan));
+        }
+        if (!character.isDead() && questNumber > 13)
+        {
+            commands.addElement(new Command(TextTable.playerActions[0], ScreenAction.inviteToDuel));
+        }
+        if (isAlive && me.clan != null && character.clanId == me.clan.id && questNumber > 13)
+        {
+            commands.addElement(new Command(TextTable.playerActions[1], ScreenAction.inviteToPractice));
+        }
+        addFriendlySkills(me, commands);
+    }
+
+    /// <summary>Skills that may also be used on friends.</summary>
+    private static void addFriendlySkills(Char me, ObjectList<Command> commands)
+    {
+        if (me.charClass == null) return;
+        foreach (SkillTemplate template in me.charClass.skillTemplates)
+        {
+            if (template.isType2() && me.getSkill(template) is { level: > 0 } skill)
+            {
+                commands.addElement(new Command(template.name, ScreenAction.useSkill, skill));
+            }
+        }
+    }
+}

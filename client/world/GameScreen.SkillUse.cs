@@ -1,0 +1,99 @@
+namespace Vorlan;
+
+/// <summary>Skills that the player chooses and uses.</summary>
+public partial class GameScreen
+{
+    /// <summary>The skill last chosen by key or button: a first press chooses a skill, a further one uses it.</summary>
+    public Skill? lastSelectedSkill;
+    /// <summary>A button has just attacked; the fire key doesn't attack once more in this tick.</summary>
+    public bool skillJustUsed;
+
+    /// <summary>Chooses the skill of a key or button, or uses it when it was chosen before.</summary>
+    public void useSkill(Skill? skill)
+    {
+        var me = Char.myChar();
+        if (skill == null || me.isSkillLocked || isActionBlocked() || questNumber < 2) return;
+        Skill? previous = lastSelectedSkill;
+        lastSelectedSkill = skill;
+        me.currentSkill = skill;
+        selectedSkillSlot = -1;
+        if (previous != null && previous != skill)
+        {
+            announceSkill(skill);
+            autoAttack = 0;
+            return;
+        }
+        if (skill.template.isType3())
+        {
+            castSelfSkill(skill);
+            return;
+        }
+        if (previous == null) announceSkill(skill);
+        if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
+        {
+            doAttack(forced: true);
+            skillJustUsed = true;
+        }
+    }
+
+    /// <summary>Chooses a skill in the panel and attacks with it at once.</summary>
+    public void selectAndUseSkill(Skill? skill)
+    {
+        if (skill == null || isPeacefulArena()) return;
+        if (skill.template.isType3())
+        {
+            castSelfSkill(skill);
+            return;
+        }
+        selectedSkillSlot = -1;
+        announceSkill(skill);
+        Char.myChar().currentSkill = skill;
+        doAttack(forced: true);
+    }
+
+    /// <summary>Uses a skill that needs no target.</summary>
+    public void castSelfSkill(Skill? skill)
+    {
+        if (skill == null || isPeacefulArena() || !hasEnoughMpFor(skill)) return;
+        selectedSkillSlot = -1;
+        announceSkill(skill);
+        var me = Char.myChar();
+        me.currentSkill = skill;
+        me.useCurrentSkill();
+        autoAttack = 0;
+    }
+
+    private void announceSkill(Skill skill)
+    {
+        RequestService.getInstance().selectSkill(skill.template.id);
+        resetActionState();
+    }
+
+    /// <summary>On these maps only fighters use skills.</summary>
+    private static bool isPeacefulArena() => MapTiles.mapId is 112 or 113 && Char.myChar().pkMode == 0;
+
+    /// <summary>Tests the current skill and tells the player what is missing.</summary>
+    public bool hasEnoughMpForSkill() => hasEnoughMpFor(Char.myChar().currentSkill);
+
+    private bool hasEnoughMpFor(Skill? skill)
+    {
+        if (skill != null && Char.myChar().mp < manaCost(skill))
+        {
+            mainTicker.addInfo(TextTable.notEnoughKi, 0);
+            autoAttack = 0;
+            return false;
+        }
+        if (skill != null && isLearnt(skill)) return true;
+        GameView.startOkDialog(TextTable.attackSkillNoPoints);
+        return false;
+    }
+
+    /// <summary>The same test without a word to the player.</summary>
+    public bool canUseCurrentSkill() =>
+        Char.myChar() is { currentSkill: { } skill } me && me.mp >= manaCost(skill) && isLearnt(skill);
+
+    internal static long manaCost(Skill skill) =>
+        skill.template.manaCostKind == 1 ? Char.myChar().maxMp * skill.manaUse / 100 : skill.manaUse;
+
+    private static bool isLearnt(Skill skill) => skill.template.maxLevel < 1 || skill.level != 0;
+}
