@@ -19,6 +19,8 @@ public partial class GameView
         attempt(dropGame);
         attempt(GameSession.getInstance().close);
         attempt(NetSession.getInstance().close);
+        // What the old game had still to say would go out over the next link.
+        attempt(clearSendQueues);
         attempt(screen.switchToMe);
     }
 
@@ -49,5 +51,6 @@ public partial class GameView
         AutoPlayPanel.instance.inputBox.close();
         GameScreen.setupCamera();
         GameScreen.cameraX = 100;
+        disownInput();
     }
 }

@@ -191,8 +191,6 @@ public partial class GameView : ActionListener
             if (returnToServerList)
             {
                 returnToServerList = false;
-                // The game went on for a tick after the loss; what it asked for is not for the next link.
-                clearSendQueues();
                 resetToLoginScreen(serverSelectScreen);
             }
             handleConnectionEvents();

@@ -40,14 +40,19 @@ public static partial class Controller2
         string? password = LocalStore.loadString("pass");
         bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
         if (msg.reader.readByte() != 1 || !canLogin) return;
-        GameView.dropGame();
-        // The old game must not go on below the wait picture, and a refusal needs a screen with a way on.
-        GameView.loginScreen!.switchToMe();
-        Char.isLoadingMap = true;
+        leaveOldGame();
         GameView.loginScreen!.quickAccount = false;
         // While the add-on logs in by itself, its account goes in place of this one.
         RequestService.getInstance().sendLogin(user!, password!, AppShell.version, account);
         LoginScreen.autoRelogin = true;
+    }
+
+    /// <summary>It must not go on below the wait picture, and a refusal needs a screen with a way on.</summary>
+    private static void leaveOldGame()
+    {
+        GameView.dropGame();
+        GameView.loginScreen!.switchToMe();
+        Char.isLoadingMap = true;
     }
 
     private static void handleGuestLogin(Message msg)
@@ -55,6 +60,7 @@ public static partial class Controller2
         const int guest = 1;
         string name = msg.reader.readUTF();
         if (GameView.loginScreen == null) return;
+        leaveOldGame();
         GameView.loginScreen.quickAccount = true;
         GameView.connectToServer();
         LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);

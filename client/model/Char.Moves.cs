@@ -123,29 +123,26 @@ public partial class Char
 
     private void flyToTap(MovePoint target)
     {
-        const int risingSpeed = -5;
-        if (target.y < cy + 10)
+        const int risingSpeed = -5, clearance = 12;
+        int speedToTarget = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
+        // What lies before the point is flown over, also when the point is no higher.
+        bool isBlocked = isWallAhead(cy - 1) || isWallAhead(cy - headHeight) || isWallAhead(cy + clearance) && !hasGround(cx, cy + clearance);
+        if (target.y < cy + 10 || isBlocked)
         {
             actionStatus = STATUS_FLY;
             vy = risingSpeed;
-            if (Math.Abs(cy - target.y) <= 10)
+            if (!isBlocked && Math.Abs(cy - target.y) <= 10)
             {
                 vy = 0;
                 cy = target.y;
             }
-            vx = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
+            vx = speedToTarget;
         }
         else
         {
             if (actionStatus is STATUS_RUN or STATUS_FLY) vy = 0;
+            if (vx == 0) vx = speedToTarget;
             actionStatus = STATUS_FALL;
-        }
-        if (cy < target.y && isWallAhead(cy - headHeight))
-        {
-            vx = 0;
-            vy = 0;
-            actionStatus = STATUS_FALL;
-            dropTap();
         }
     }
 

@@ -138,6 +138,8 @@ public sealed partial class World
         bool flies = r.Byte(0, 1) == 1;
         int x = r.Short();
         int y = r.Left > 0 ? r.Short() : player.At.Y;
+        // Until the new map is open, players move on the old one.
+        if (!player.SeesMap) return;
         var map = player.Place!.Map;
         if (x < -MapTemplate.TileSize || x > (map.Width + 1) * MapTemplate.TileSize || y < -500 || y > (map.Height + 1) * MapTemplate.TileSize)
         {

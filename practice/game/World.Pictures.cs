@@ -62,8 +62,9 @@ public sealed partial class World
     private void MapTiles(Player player, Request r)
     {
         int id = r.UnsignedByte();
-        // The own map may be a changed copy under another number.
-        var map = player.Place?.Map is { } own && own.Id == id ? own : data.Maps.GetValueOrDefault(id) ?? throw new UnfitRequestException($"there is no map {id}");
+        // The own map may be a changed copy under another number, and on a slow line the player may have left it since.
+        var map = player.Place?.Map is { } own && own.Id == id ? own
+            : data.Maps.GetValueOrDefault(id) ?? places.GetValueOrDefault((id, StageZone))?.Map ?? throw new UnfitRequestException($"there is no map {id}");
         player.Send(new Packet(-28).Byte(10).Byte(map.Width).Byte(map.Height).Raw(map.Tiles));
     }
 

@@ -22,6 +22,14 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void What_the_old_game_had_still_to_say_isnt_sent_over_the_next_link()
+    {
+        RequestService.getInstance().sendMapChat("late");
+        GameView.leaveGame(null);
+        Assert.DoesNotContain(client.takeRequests(), request => request.StartsWith("2C"));
+    }
+
+    [Fact]
     public void Drop_leads_back_to_the_server_list_with_a_notice()
     {
         GameScreen.getInstance().switchToMe();

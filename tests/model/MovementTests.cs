@@ -228,6 +228,23 @@ public class MovementTests
         else Assert.Equal((105, floorRow - 5), (map.Me.cx, map.Me.cy));
     }
 
+    [Theory]
+    [InlineData(4, 5)] // a low step
+    [InlineData(2, 5)]
+    [InlineData(3, 6)] // down behind it
+    public void Tap_behind_a_wall_is_reached_over_it(int wallTop, int floorBehind)
+    {
+        string[] rows = Enumerable.Range(0, 7).Select(y => new string([.. Enumerable.Range(0, 12).Select(x =>
+            x == 5 && y >= wallTop || y >= (x < 5 ? 5 : floorBehind) ? '#' : '.')])).ToArray();
+        using SmallMap map = new(rows);
+        SmallMap.Place(map.Me, 60, 5 * tile);
+        map.Me.setMoveTarget(220, floorBehind * tile, 0);
+        SmallMap.Tick(map.Me, 200);
+        Assert.Null(map.Me.moveTarget);
+        Assert.InRange(map.Me.cx, 200, 240);
+        Assert.Equal((Char.STATUS_STAND, floorBehind * tile), (map.Me.actionStatus, map.Me.cy));
+    }
+
     [Fact]
     public void Tap_on_a_step_is_reached_by_air()
     {
