@@ -11,7 +11,7 @@ public class LifetimeTests
         "SmallImageCache", "NamedImageStore", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
         "BagRecord.byKey", "TimedEffectRegistry", "SoundManager", "Scroll", "MobCaptchaPanel", "GamePanel.optionTexts", "BossTracker",
         "AutoPlayPanel.instance.bossSightings", "ServerSelectScreen.downloadButton", "GameView.menu", "GameView.inputDialog", "GameView.panel.selectCommand",
-        "GameView.currentScreen", "GameView.messageDialog", "HintPointer.press", "GameView.pulse", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
+        "ServerWaits.dataText", "GameView.currentScreen", "GameView.messageDialog", "HintPointer.press", "GameView.pulse", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
     ];
 
     [Fact]
