@@ -91,11 +91,13 @@ public class BrokenMessageTests
         string what = $"{ServerCommand.nameOf(command)} [{Convert.ToHexString((byte[])(Array)payload.Take(60).ToArray())}]";
         int failures = client.Host.log.Count(line => line.StartsWith("Error"));
         long allocated = GC.GetAllocatedBytesForCurrentThread();
-        var time = System.Diagnostics.Stopwatch.StartNew();
+        // Time of the processor, as others may keep it busy.
+        TimeSpan start = Environment.CpuUsage.TotalTime;
 
         Controller.getInstance().onMessage(new Message(command, payload));
 
-        Assert.True(time.ElapsedMilliseconds < 2000, $"{what} takes {time.ElapsedMilliseconds} ms");
+        double seconds = (Environment.CpuUsage.TotalTime - start).TotalSeconds;
+        Assert.True(seconds < 2, $"{what} takes {seconds} s");
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Assert.True(allocated < LargestAllocation, $"{what} allocates {allocated:N0} bytes");
         Assert.True(client.Host.log.Count(line => line.StartsWith("Error")) <= failures + 1, $"{what} fails more than once");
