@@ -228,4 +228,46 @@ public class AddOnTests
 
     private static Item item(int templateId) =>
         new() { template = new ItemTemplate(templateId, 0, 3, "Item " + templateId, "", 1, 0, 0, 0, false) };
+
+    /// <summary>Goes through all menus, each row in a game of its own. It opens another menu, asks, tells, or reads differently afterwards.</summary>
+    [Fact]
+    public void Every_row_of_every_menu_does_something()
+    {
+        var idle = new List<string>();
+        var paths = new Queue<int[]>([[]]);
+        int rows = 0;
+        while (paths.TryDequeue(out int[]? path))
+        {
+            using var world = new TestWorld();
+            world.learn(1);
+            GameScreen.keySkills[0] = world.me.currentSkill;
+            hub.show();
+            string[] captions = [];
+            string caption = "";
+            foreach (int row in path)
+            {
+                captions = captionsOfMenu();
+                caption = captions[row];
+                GameView.menu.shown = false;
+                GameView.menu.commands.items[row].performAction();
+            }
+            if (GameView.menu.shown)
+            {
+                // Menus of maps are long and all alike.
+                for (int row = 0; row < Math.Min(GameView.menu.commands.size(), 10); row++) paths.Enqueue([.. path, row]);
+                continue;
+            }
+            rows++;
+            bool isTold = hub.inputBox.shown || GameView.currentDialog != null || GameView.panel.isShow || world.me.moveTarget != null
+                || GameScreen.mainTicker.box.queue.size() > 0 || world.sent().Length > 0;
+            if (isTold) continue;
+            hub.show();
+            foreach (int row in path[..^1]) GameView.menu.commands.elementAt(row)?.performAction();
+            if (captionsOfMenu().SequenceEqual(captions)) idle.Add(caption);
+        }
+        Assert.Empty(idle);
+        Assert.InRange(rows, 50, 500);
+    }
+
+    private static string[] captionsOfMenu() => [.. GameView.menu.commands.items.Select(command => command.caption!)];
 }
