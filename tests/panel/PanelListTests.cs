@@ -437,4 +437,16 @@ public class PanelListTests
         panel.startCombineEffect(4);
         Assert.True(panel.inputEnabled);
     }
+
+    [Fact]
+    public void An_option_reads_differently_once_it_is_chosen()
+    {
+        using KitHost kit = open(() => panel.openOptionList());
+        for (int row = 0; row < 3; row++)
+        {
+            string before = GamePanel.optionTexts[row];
+            select(row);
+            Assert.NotEqual(before, GamePanel.optionTexts[row]);
+        }
+    }
 }

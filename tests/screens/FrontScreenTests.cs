@@ -201,4 +201,20 @@ public class FrontScreenTests : IDisposable
         GameView.onKeyPressed('a');
         Assert.Equal("", CreateCharacterScreen.nameField.text);
     }
+
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "me")]
+    public void Only_guests_are_warned_and_forgotten_when_they_leave(bool isGuest, string remembered)
+    {
+        LocalStore.saveString("acc", "me");
+        LocalStore.saveString("pass", "secret");
+        GameView.loginScreen = new LoginScreen { quickAccount = isGuest };
+        GameScreen.getInstance().switchToMe();
+        GameView.loginScreen.logout();
+        if (isGuest) GameView.currentDialog!.left!.performAction();
+        Assert.Null(GameView.currentDialog);
+        Assert.Same(GameView.loginScreen, GameView.currentScreen);
+        Assert.Equal(remembered, LocalStore.loadString("acc"));
+    }
 }
