@@ -272,7 +272,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public override void update()
     {
-        if (waitTicks > 0 && --waitTicks == 0) GameView.endDialog();
+        if (waitTicks > 0 && --waitTicks == 0) GameView.endWaitDialog();
         if (reconnectPending) reconnect();
         else if (!GameSession.getInstance().isConnected() && SystemUtils.currentTimeMillis() > GameView.reconnectTime) GameView.connectToServer();
         FrontScenery.drift();

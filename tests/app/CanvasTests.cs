@@ -81,6 +81,15 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_says_at_a_connect_stays_when_the_wait_box_goes()
+    {
+        ServerSelectScreen.waitTicks = 1;
+        GameView.startOkDialog("Closed until noon");
+        client.tick(2);
+        Assert.Equal("Closed until noon", client.notice);
+    }
+
+    [Fact]
     public void Failed_connect_without_data_offers_the_download_again()
     {
         LocalStore.deleteRecord("ResVersion");
