@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vorlan;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace Vorlan;
 /// </summary>
 public partial class Controller
 {
-    private const double pictureMillisATick = 4;
+    private const int pictureMillisATick = 4;
 
     /// <summary>Its frames come in several sequences.</summary>
     private const int effectWithSequences = 78;
@@ -20,11 +18,11 @@ public partial class Controller
 
     private void updatePictures()
     {
-        long start = Stopwatch.GetTimestamp();
+        long end = SystemUtils.currentTimeMillis() + pictureMillisATick;
         while (pictureWork.TryDequeue(out Action? work))
         {
             work();
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > pictureMillisATick) return;
+            if (SystemUtils.currentTimeMillis() > end) return;
         }
     }
 

@@ -30,7 +30,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     private int writePos;
     private long connectTime;
 
-    /// <summary>The socket is open and the key is asked for.</summary>
+    /// <summary>The socket is open, the key is asked for, and the handler knows it.</summary>
     public volatile bool isUp;
 
     public bool hasKey => keyReady;
@@ -65,6 +65,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         {
             doConnect();
             if (!closed) session.handler?.onConnectOK(session.isMainSession);
+            isUp = true;
         }
         catch (Exception failure)
         {
@@ -87,7 +88,6 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         input = new BufferedStream(output, 8192);
         new Thread(send) { Name = "sender", IsBackground = true }.Start();
         connectTime = SystemUtils.currentTimeMillis();
-        isUp = true;
         doSendMessage(new Message(keyCommand));
     }
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Vorlan;
 
@@ -16,7 +15,7 @@ public abstract class SocketSession : Session
     internal readonly ConcurrentQueue<Message> receivedMessages = new();
     private readonly object linkLock = new();
     private volatile ServerLink? link;
-    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(6);
+    private const int frameShareMs = 6;
 
     public MessageHandler? handler { get; private set; }
 
@@ -100,11 +99,11 @@ public abstract class SocketSession : Session
     public void update()
     {
         if (receivedMessages.IsEmpty) return;
-        long start = Stopwatch.GetTimestamp();
+        long end = SystemUtils.currentTimeMillis() + frameShareMs;
         while (!Controller.queuePaused && receivedMessages.TryDequeue(out var message))
         {
             handler?.onMessage(message);
-            if (Stopwatch.GetElapsedTime(start) > frameShare) return;
+            if (SystemUtils.currentTimeMillis() > end) return;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Vorlan.Night;
 
 namespace Vorlan.Tests;
@@ -5,7 +6,7 @@ namespace Vorlan.Tests;
 /// <summary>
 /// A place for the client to run in without a display. Begin a test with <c>using var host = new TestHost();</c>.
 /// It gives the client a picture of 1024 x 600 at zoom 2 that is drawn for real, all fonts, an empty data folder of
-/// its own and a log that the test can read.
+/// its own, a log that the test can read, and the same chance each time.
 /// <code>
 /// host.paint(g => dialog.paint(g));                 // draws on black
 /// Assert.Equal(0xFF0000, host.pixel(10, 20));       // logical pixels; pixelAt takes window pixels
@@ -23,19 +24,20 @@ public sealed class TestHost : IDisposable
     private Texture? picture;
 
     public readonly Graphics g = new();
-    /// <summary>What the client wrote to its log, as "Error: text".</summary>
-    public readonly List<string> log = new();
+    /// <summary>What the client wrote to its log, from any thread, as "Error: text".</summary>
+    public readonly ConcurrentQueue<string> log = new();
 
     public TestHost(int zoom = 2, int width = 1024, int height = 600, DrivenTime? time = null)
     {
         ClientState.Restore();
         SystemUtils.useTime(this.time = time ?? new DrivenTime());
+        Util.randomSource.source = new Random(0);
         Thread.CurrentThread.Name = "Main";
         Main.mainThreadName = "Main";
         Main.isPC = true;
         Main.main = new Main();
         Main.g = new Graphics();
-        DebugLog.output = (level, text) => log.Add($"{level}: {text}");
+        DebugLog.output = (level, text) => log.Enqueue($"{level}: {text}");
         DebugLog.forgetReportedLines();
 
         LocalStore.folder = Path.Combine(dataFolder, "records");

@@ -9,10 +9,14 @@ public class LifetimeTests
     private static readonly string[] leftOut =
     [
         "SmallImageCache", "NamedImageStore", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
+        "ServerWaits.dataText",
         "BagRecord.byKey", "TimedEffectRegistry", "SoundManager", "Scroll", "MobCaptchaPanel", "GamePanel.optionTexts", "BossTracker",
         "AutoPlayPanel.instance.bossSightings", "ServerSelectScreen.downloadButton", "GameView.menu", "GameView.inputDialog", "GameView.panel.selectCommand",
         "ServerWaits.dataText", "GameView.currentScreen", "GameView.messageDialog", "HintPointer.press", "GameView.pulse", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
     ];
+
+    /// <summary>What a text field gets anew with each tick in which it can be seen.</summary>
+    private static readonly string[] ofOneTick = [".hint", ".caretReady"];
 
     [Fact]
     public void Nothing_of_a_game_that_was_left_can_be_reached()
@@ -44,7 +48,7 @@ public class LifetimeTests
             loseTheLink(client);
         });
         IEnumerable<string> differences = fresh.Keys.Union(second.Keys)
-            .Where(way => !leftOut.Any(way.StartsWith))
+            .Where(way => !leftOut.Any(way.StartsWith) && !ofOneTick.Any(way.EndsWith))
             .Where(way => fresh.GetValueOrDefault(way) == other.GetValueOrDefault(way) && fresh.GetValueOrDefault(way) != second.GetValueOrDefault(way))
             .Select(way => $"{way}: {second.GetValueOrDefault(way, "nothing")}, fresh {fresh.GetValueOrDefault(way, "nothing")}");
         Assert.True(!differences.Any(), string.Join('\n', differences.Take(40)));

@@ -22,7 +22,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public PracticeGame(string? saveFolder = null)
     {
         host = new TestHost(time: time);
-        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Time = time });
+        Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Time = time, Random = new Random(0) });
         session.setHandler(this);
         Connect();
     }

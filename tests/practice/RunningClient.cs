@@ -21,7 +21,7 @@ public sealed class RunningClient : IDisposable
         const int ticksPerPicture = 10;
         Host = new TestHost(time: time);
         GameSession.getInstance().clearSendQueue();
-        game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Troubles = Troubles, Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
+        game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Troubles = Troubles, Random = new Random(0), Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
     }
 
     /// <summary>Runs ticks as the program does, but without waiting.</summary>
