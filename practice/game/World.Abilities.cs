@@ -18,11 +18,9 @@ public sealed partial class World
         SendAbility(player);
         Ask(player, Guide, data.Line("ability"),
             (new("What is there?", "Có những gì?"), () => ListAbilities(player)),
-            (new("Keep it", "Giữ lại"), () => { }
-        ),
+            (new("Keep it", "Giữ lại"), DoNothing),
             (new("Draw another", "Rút cái khác"), () => Ask(player, Guide, new($"{AbilityPrice} gems?", $"{AbilityPrice} ngọc?"),
-                (new("Yes", "Có"), () => DrawAbility(player)), (new("No", "Không"), () => { }
-            ))));
+                (new("Yes", "Có"), () => DrawAbility(player)), (new("No", "Không"), DoNothing))));
     }
 
     private void SendAbility(Player player)

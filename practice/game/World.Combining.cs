@@ -14,7 +14,7 @@ public sealed partial class World
         int[] slots = new int[r.UnsignedByte()];
         for (int i = 0; i < slots.Length; i++) slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
         var question = new Text($"That makes {UpgradePrice} gold. It may also just rattle.", $"Hết {UpgradePrice} vàng. Có khi chỉ kêu lạch cạch thôi.");
-        Ask(player, Tinker, question, (new("OK", "Đồng ý"), () => CombineItems(player, slots)), (new("No", "Không"), () => { }));
+        Ask(player, Tinker, question, (new("OK", "Đồng ý"), () => CombineItems(player, slots)), (new("No", "Không"), DoNothing));
     }
 
     private void CombineItems(Player player, int[] slots)

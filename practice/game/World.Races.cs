@@ -7,8 +7,7 @@ public sealed partial class World
     private static readonly int[] prizes = [BeanTree.Bean, GingerTea, 30, 31, 32, PaperKite, 25];
 
     private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("mini game"),
-        (new("For gold", "Bằng vàng"), () => StartRace(player, ForMoney)), (new("For gems", "Bằng ngọc"), () => StartRace(player, 1)), (new("Not now", "Để sau"), () => { }
-    ));
+        (new("For gold", "Bằng vàng"), () => StartRace(player, ForMoney)), (new("For gems", "Bằng ngọc"), () => StartRace(player, 1)), (new("Not now", "Để sau"), DoNothing));
 
     private void StartRace(Player player, int currency)
     {

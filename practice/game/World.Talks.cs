@@ -66,6 +66,8 @@ public sealed partial class World
         player.Send(new Packet(32).Short(person).Text(question.In(player.Language)).List(answers, (p, answer) => p.Text(answer.Caption.In(player.Language))).Short(data.People[person].Portrait));
     }
 
+    private static void DoNothing() { }
+
     /// <summary>What a menu entry of people.tsv does.</summary>
     private void Act(Player player, string action)
     {
