@@ -59,8 +59,7 @@ public partial class Controller
         {
             menu.addElement(new Command(reader.readUTF(), GameView.instance, CanvasAction.beanTreeMenuRow, null));
         }
-        const int beanTree = 4;
-        if (!AnsweredMenus.take(beanTree)) GameView.menu.startAt(menu);
+        if (!AnsweredMenus.take(beanTreeNpc)) GameView.menu.startAt(menu);
     }
 
     private static void startBeanHarvest(DataReader reader)

@@ -48,9 +48,6 @@ public partial class RequestService
             // Never with its payload, which may hold a password.
             DebugLog.warning($"request {message.command} was not sent: {failure.GetType().Name}");
         }
-        finally
-        {
-        }
     }
 
     /// <summary>The second session once it has its key, else the main one.</summary>

@@ -135,6 +135,4 @@ public static class SystemUtils
     public static void onDisconnected(bool isMainSession) => Interlocked.Or(ref Controller.disconnectPending, bitOf(isMainSession));
 
     private static int bitOf(bool isMainSession) => isMainSession ? mainSessionBit : secondSessionBit;
-
-    // Hooks of other platforms. This one has nothing to do in them.
 }
