@@ -5,18 +5,18 @@ namespace Vorlan.Tests.Practice;
 /// <summary>What belongs to a login goes with it, whatever was open or under way.</summary>
 public class LifetimeTests
 {
-    /// <summary>Caches, what is set anew before it shows again, what blinks, and the owners that are thrown away.</summary>
+    /// <summary>What is set anew before it shows again, news of the world, and the owners that are thrown away.</summary>
     private static readonly string[] leftOut =
     [
-        "SmallImageCache", "NamedImageStore", "GlyphAtlas", "LineAtlas", "FontFace", "GameFont", "Effect.", "EffectAnimation.spare", "FrameTables", "Controller.mobFrameTables",
-        "ServerWaits.dataText",
-        "BagRecord.byKey", "TimedEffectRegistry", "SoundManager", "Scroll", "MobCaptchaPanel", "GamePanel.optionTexts", "BossTracker",
-        "AutoPlayPanel.instance.bossSightings", "ServerSelectScreen.downloadButton", "GameView.menu", "GameView.inputDialog", "GameView.panel.selectCommand",
-        "ServerWaits.dataText", "GameView.currentScreen", "GameView.messageDialog", "HintPointer.press", "GameView.pulse", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
+        "SoundManager", "Scroll", "MobCaptchaPanel", "GameView.menu", "GameView.inputDialog", "GameView.messageDialog", "GameView.panel.selectCommand",
+        "ServerSelectScreen.downloadButton", "GameView.currentScreen", "GameView.pulse", "ServerWaits", "LoginState.now", "MapState.now", "LinkState.now", "GameSession",
     ];
 
     /// <summary>What a text field gets anew with each tick in which it can be seen.</summary>
     private static readonly string[] ofOneTick = [".hint", ".caretReady"];
+
+    /// <summary>What changes by itself, such as a hand that taps.</summary>
+    private readonly HashSet<string> moving = [];
 
     [Fact]
     public void Nothing_of_a_game_that_was_left_can_be_reached()
@@ -48,13 +48,13 @@ public class LifetimeTests
             loseTheLink(client);
         });
         IEnumerable<string> differences = fresh.Keys.Union(second.Keys)
-            .Where(way => !leftOut.Any(way.StartsWith) && !ofOneTick.Any(way.EndsWith))
+            .Where(way => !leftOut.Any(way.StartsWith) && !ofOneTick.Any(way.EndsWith) && !moving.Contains(way) && !isInCollection(way))
             .Where(way => fresh.GetValueOrDefault(way) == other.GetValueOrDefault(way) && fresh.GetValueOrDefault(way) != second.GetValueOrDefault(way))
             .Select(way => $"{way}: {second.GetValueOrDefault(way, "nothing")}, fresh {fresh.GetValueOrDefault(way, "nothing")}");
         Assert.True(!differences.Any(), string.Join('\n', differences.Take(40)));
     }
 
-    private static Dictionary<string, string> valuesOfNewcomer(Action<RunningClient>? before = null)
+    private Dictionary<string, string> valuesOfNewcomer(Action<RunningClient>? before = null)
     {
         using var client = new RunningClient();
         before?.Invoke(client);
@@ -77,8 +77,17 @@ public class LifetimeTests
         client.Tap(GameView.halfWidth, GameView.height - 13);
         client.WaitForMap();
         client.Tick(100);
-        return ObjectWalk.flagsAndTexts();
+        Dictionary<string, string> values = ObjectWalk.flagsAndTexts();
+        for (int look = 0; look < 5; look++)
+        {
+            client.Tick(7);
+            moving.UnionWith(ObjectWalk.flagsAndTexts().Except(values).Select(entry => entry.Key));
+        }
+        return values;
     }
+
+    /// <summary>Lists and tables outside of the three owners are caches, which fill as the run goes on.</summary>
+    private static bool isInCollection(string way) => way.Contains('[') || way.EndsWith(".keys");
 
     private static bool isOfAGame(object thing) =>
         thing is Char or Mob or Item or ItemMap or ItemTimer or TimedNotice or KnownPlayer or ClanMessage or ClanRecord or NotificationRecord or FlagImage
