@@ -64,7 +64,7 @@ public partial class Controller
         {
             string path = GameView.fixImagePath(reader.readUTF());
             sbyte[] file = readBlock(reader);
-            GameView.endDialog();
+            GameView.endWaitDialog();
             LocalStore.saveRecord("x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..], file);
         }
         catch (Exception failure)

@@ -22,7 +22,9 @@ public class DownloadTests
         startDownload(client, 2);
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("img/b1.png"));
         Assert.Equal((1, 50), (ServerSelectScreen.downloadCount, ServerSelectScreen.downloadPercent));
+        GameView.startYesNoDialog("Clear all data?", null, null);
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("../../b2.png"));
+        Assert.NotNull(GameView.currentDialog);
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
 
         Assert.Equal("5", LocalStore.loadString("ResVersion"));
