@@ -251,10 +251,10 @@ public static class Modes
     /// <summary>Wishes for one ability after the other.</summary>
     private static Mode abilities()
     {
-        const int guide = 5, whatIsThere = 0;
+        const int guide = 5, whatIsThere = 0, rollAbility = 11;
         int wish = 0, fulfilled = 0;
         string wanted = "";
-        return new Mode("abilities", "wishes fulfilled", () => { }, chooseWanted, _ => fulfilled, () => true)
+        return new Mode("abilities", "wishes fulfilled", () => { }, end, _ => fulfilled, () => true)
         {
             prepare = c => c.Gems = 10_000_000,
             assist = () =>
@@ -274,6 +274,12 @@ public static class Modes
                 chooseWanted();
             },
         };
+
+        // After a new login the list isn't there yet, so this is what its row does.
+        void end()
+        {
+            if (AutoPlayPanel.instance.autoAbility) AutoPlayPanel.instance.perform(rollAbility, wanted);
+        }
 
         void chooseWanted()
         {

@@ -19,6 +19,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>What the switches themselves say.</summary>
     private static readonly TimeSpan firstWords = TimeSpan.FromSeconds(5);
 
+    /// <summary>The reason for an end is told this close to it.</summary>
+    private static readonly TimeSpan reasonTime = TimeSpan.FromSeconds(10);
+
     /// <summary>What was under way when the mode was switched off.</summary>
     private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(1);
 
@@ -139,7 +142,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     {
         note("\"" + text + "\"");
         bool isAddOn = text.Any(letter => letter > 127) || text == "Xong!";
-        if (!isAddOn || now < firstWords) return;
+        // What other parts say hours after the end isn't about it.
+        bool isTooLate = now - endedAt > reasonTime;
+        if (!isAddOn || isTooLate || now < firstWords) return;
         word = text;
         wordAt = now;
         pause.word = word;
@@ -149,7 +154,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     public IEnumerable<string> faults()
     {
         if (longest.length > longestPause && longest.word == "") yield return $"no progress for {longest.length.TotalMinutes:0} minutes from {longest.from:h\\:mm}";
-        if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < TimeSpan.FromSeconds(10))) yield return $"ended at {end:h\\:mm} without a word";
+        if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < reasonTime)) yield return $"ended at {end:h\\:mm} without a word";
         if (worstAtOnce.atOnce > mostAtOnce) yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
         if (worstInARow.inARow > mostInARow) yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
         if (lateRequest != "") yield return lateRequest;
