@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>Looks after the healing beans: eats them, asks the clan for them, gives them away and harvests them.</summary>
 public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
 {
-    private const int beanTreeNpc = 4;
     private const int fullBox = 20;
     private const int fullBag = 10;
     private const int moveToBox = 1;
@@ -233,9 +232,9 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     /// <summary>Picks the ripe beans as the tree's menu would.</summary>
     public static void harvestTree()
     {
-        AnsweredMenus.expect(beanTreeNpc);
-        RequestService.getInstance().requestMenuFromNpc(beanTreeNpc);
-        RequestService.getInstance().confirmMenuById(beanTreeNpc, 0, 0);
+        AnsweredMenus.expect(BeanTree.npcTemplateId);
+        RequestService.getInstance().requestMenuFromNpc(BeanTree.npcTemplateId);
+        RequestService.getInstance().confirmMenuById(BeanTree.npcTemplateId, 0, 0);
     }
 
     private static bool isBean(Item? item) => item is { template.isBean: true };

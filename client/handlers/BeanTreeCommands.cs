@@ -59,7 +59,7 @@ public partial class Controller
         {
             menu.addElement(new Command(reader.readUTF(), GameView.instance, CanvasAction.beanTreeMenuRow, null));
         }
-        if (!AnsweredMenus.take(beanTreeNpc)) GameView.menu.startAt(menu);
+        if (!AnsweredMenus.take(BeanTree.npcTemplateId)) GameView.menu.startAt(menu);
     }
 
     private static void startBeanHarvest(DataReader reader)

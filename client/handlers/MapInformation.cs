@@ -4,7 +4,6 @@ namespace Vorlan;
 public partial class Controller
 {
     private const int edgeBand = 100;
-    private const int beanTreeNpc = 4;
 
     /// <summary>A map without a packaged grid: its message waits until the server has sent one.</summary>
     private ref Message? pendingMapInfo => ref LinkState.now.pendingMapInfo;
@@ -239,7 +238,7 @@ public partial class Controller
             sbyte templateId = reader.readByte();
             short avatar = reader.readShort();
             if (templateId < 0 || templateId >= Npc.templates.Length || !isNpcShown(templateId)) continue;
-            if (templateId == beanTreeNpc)
+            if (templateId == BeanTree.npcTemplateId)
             {
                 GameScreen.beanTree = new BeanTree(i, status, x, y, templateId, avatar);
                 GameScreen.npcs.addElement(GameScreen.beanTree);

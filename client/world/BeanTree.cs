@@ -3,6 +3,8 @@ namespace Vorlan;
 /// <summary>The player's own tree, on which healing beans grow while nobody looks.</summary>
 public class BeanTree : Npc, ActionListener
 {
+    public const int npcTemplateId = 4;
+
     private const int askDelayTicks = 20;
     private const int popEffect = 98;
 
