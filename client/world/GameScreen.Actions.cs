@@ -77,7 +77,7 @@ public partial class GameScreen
                 chooseNpcMenuEntry(npc);
                 break;
             case ScreenAction.useSlotSkill:
-                if ((uint)selectedSkillSlot < (uint)onScreenSkills.Length) selectAndUseSkill(onScreenSkills[selectedSkillSlot]);
+                if ((uint)selectedSkillSlot < (uint)barSkills.Length) selectAndUseSkill(barSkills[selectedSkillSlot]);
                 center = null;
                 break;
 

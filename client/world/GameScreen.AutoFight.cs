@@ -70,7 +70,7 @@ public partial class GameScreen
     private static Skill? findStrongestSkill(Char me)
     {
         Skill? strongest = null;
-        foreach (Skill? skill in GameView.isTouch ? onScreenSkills : keySkills)
+        foreach (Skill? skill in barSkills)
         {
             if (skill == null || skill.isCoolingDown || notAutomaticSkills.AsSpan().Contains(skill.template.id)) continue;
             long cost = skill.template.manaCostKind == 2 ? 1 : manaCost(skill);

@@ -141,9 +141,10 @@ public partial class GameScreen
     private void updateSkillBar()
     {
         usedSkillSlots = 0;
-        for (int slot = onScreenSkills.Length - 1; slot >= 0 && usedSkillSlots == 0; slot--)
+        Skill?[] slots = barSkills;
+        for (int slot = slots.Length - 1; slot >= 0 && usedSkillSlots == 0; slot--)
         {
-            if (onScreenSkills[slot] != null) usedSkillSlots = slot + 1;
+            if (slots[slot] != null) usedSkillSlots = slot + 1;
         }
         if (usedSkillSlots == 1 && GameView.isTouch) skillButtonsX = hiddenSkillButtonsX;
         else if (skillButtonsX < 0) layoutSkillButtons();

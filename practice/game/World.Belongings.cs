@@ -194,6 +194,10 @@ public sealed partial class World
         {
             c.Skills.Add(skill.Levels[0].Id);
             player.Send(new Packet(-30).Byte(23).Short(skill.Levels[0].Id));
+            // On a free key it can be tried at once.
+            int key = Array.IndexOf(c.SkillKeys, -1);
+            if (key >= 0) c.SkillKeys[key] = skill.Id;
+            SendSkillKeys(player);
             UseUp(player, slot);
         }
     }

@@ -177,7 +177,7 @@ public sealed partial class World
         SendQuest(player);
         SendStats(player);
         SendVitality(player);
-        player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
+        SendSkillKeys(player);
         TellWhetherDisciple(player);
         if (player.Character.FightsAlone) SendLeaveToFight(player);
         ReturnToClan(player);

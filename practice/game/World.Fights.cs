@@ -31,6 +31,8 @@ public sealed partial class World
     private int[] KeysOf(Character c) => c.SkillKeys.Length == 10 ? c.SkillKeys
         : c.Skills.Select(id => data.SkillOf(id)!.Id).Concat(Enumerable.Repeat(-1, 10)).Take(10).ToArray();
 
+    private void SendSkillKeys(Player player) => player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
+
     private (SkillTemplate Skill, SkillLevel Level)? KnownSkill(Character c, int template)
     {
         var skill = data.Skills.Find(skill => skill.Id == template);

@@ -129,7 +129,7 @@ public class FightTests
         Skill strong = world.learn(2, coolDown: 900);
         Skill charge = world.learn(10, coolDown: 9000);
         Skill costly = world.learn(3, coolDown: 9000, manaUse: 500);
-        GameScreen.onScreenSkills = [weak, strong, charge, costly, null, null, null, null, null, null];
+        GameScreen.keySkills = [weak, strong, charge, costly, null, null, null, null, null, null];
         GameScreen.autoFight = GameScreen.autoFightEnabled = true;
         Mob dead = world.addMob(700, hp: 0);
         Mob alive = world.addMob(900);

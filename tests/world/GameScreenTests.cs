@@ -52,6 +52,21 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void The_skill_bar_appears_with_the_second_skill_on_a_key()
+    {
+        using var world = new TestWorld();
+        world.learn(2);
+        world.learn(5);
+        world.screen.loadKeySkills([2]);
+        world.screen.loadOnScreenSkills([2]);
+        world.tick();
+        Assert.True(GameScreen.skillButtonsX < 0);
+        world.screen.loadKeySkills([2, 5]);
+        world.tick();
+        Assert.True(GameScreen.skillButtonsX > 0);
+    }
+
+    [Fact]
     public void A_skill_moves_to_the_chosen_slot()
     {
         using var world = new TestWorld();
