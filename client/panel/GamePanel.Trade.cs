@@ -22,6 +22,7 @@ public partial class GamePanel
         clearTrade();
         if (hasRoomForTwo) showPartnerOffer(partner);
         initType(0);
+        currentTab = 0;
         setUpTradeList();
         viewedChar = partner;
     }

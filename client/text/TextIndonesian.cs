@@ -259,9 +259,9 @@ public static class TextIndonesian
         moveToChest = "Pindah ke peti";
         moveToChestOneLine = "Pindah ke peti";
         trade = "Bertukar";
-        didNotLockSuffix = " Tidak mengunci transaksi";
+        didNotLockSuffix = " belum mengunci transaksi";
         tradeNotLocked = "Transaksi belum terkunci";
-        lockedSuffix = " Transaksi terkunci";
+        lockedSuffix = " sudah mengunci transaksi";
         tradeLocked = "Transaksi sudah terkunci";
         lockTrade = "Kunci transaksi";
         waitOpponentLock = "Tunggu lawan mengunci transaksi";

@@ -15,12 +15,12 @@ public sealed partial class World
         if (kind == ForMoney)
         {
             packet.Byte(2)
-                .Text(tabs[0].In(player.Language)).List(goods.Where(item => item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, kind))
-                .Text(tabs[1].In(player.Language)).List(goods.Where(item => !item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, kind));
+                .Text(tabs[0].In(player.Language)).List(goods.Where(item => item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, player))
+                .Text(tabs[1].In(player.Language)).List(goods.Where(item => !item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, player));
         }
         else
         {
-            packet.Byte(1).Text(tabs[1].In(player.Language)).List(goods, (p, item) => WriteGoods(p, item, kind));
+            packet.Byte(1).Text(tabs[1].In(player.Language)).List(goods, (p, item) => WriteGoods(p, item, player));
         }
         player.Send(packet);
     }
@@ -35,11 +35,11 @@ public sealed partial class World
         _ => false,
     })).ToArray();
 
-    private void WriteGoods(Packet packet, ItemTemplate item, int kind)
+    private void WriteGoods(Packet packet, ItemTemplate item, Player player)
     {
         const int coinIcon = 1520;
         packet.Short(item.Id);
-        switch (kind)
+        switch (player.ShopKind)
         {
             case ForMoney:
                 packet.Int(item.Currency == Currency.Gold ? item.Price : 0).Int(item.Currency == Currency.Gems ? item.Price : 0);
@@ -48,7 +48,7 @@ public sealed partial class World
                 packet.Long(item.Price);
                 break;
             case Presents:
-                packet.Text(data.Line("welcome").English);
+                packet.Text(data.Line("welcome").In(player.Language));
                 break;
             case ByTheSack:
                 packet.Int(item.Price * Sack).Int(0).Int(Sack);

@@ -351,6 +351,8 @@ public class PanelListTests
         select(1);
         select(1);
         Assert.Equal(["-86 05", "-86 03"], kit.sent());
+        panel.openTrade(PanelSamples.player(1));
+        Assert.Equal(0, panel.currentTab);
     }
 
     [Theory]
