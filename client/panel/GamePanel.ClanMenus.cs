@@ -161,7 +161,8 @@ public partial class GamePanel
         lines.Add("|7|" + TextTable.clanLeader + ": " + MarkupLine.plain(clan.leaderName));
         lines.Add("|1|" + TextTable.powerPointsLabel + ": " + clan.points);
         lines.Add("|4|" + TextTable.member + ": " + clan.memberCount + "/" + clan.maxMembers);
-        lines.Add("|4|" + TextTable.levelLabel + ": " + clan.level);
+        // Only the own clan's level is known.
+        if (clan.level > 0) lines.Add("|4|" + TextTable.levelLabel + ": " + clan.level);
         lines.Add("|4|" + TextTable.clanFounded.TrimEnd(' ', ':') + ": " + TextUtils.formatDateHour(clan.foundedAt));
         showDetail(string.Join('\n', lines), iconId: findEmblem(clan) ?? -1);
     }

@@ -19,11 +19,11 @@ public static class TextUtils
         return seconds > 60 ? $"{seconds / 60:00}:{seconds % 60:00}" : $"00:{seconds:00}";
     }
 
-    /// <summary>Whole minutes as 5ph, at least one, later 2h5' and 1d3h.</summary>
+    /// <summary>Whole minutes as 5m, at least one, later 2h5' and 1d3h.</summary>
     public static string formatTimeLeft(int seconds)
     {
         if (seconds >= hoursFrom) return formatHours(seconds);
-        return seconds > 60 ? seconds / 60 + "ph" : "1ph";
+        return Math.Max(seconds / 60, 1) + TextTable.minuteShort;
     }
 
     private static string formatHours(int seconds) => seconds >= daysFrom

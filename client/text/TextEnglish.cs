@@ -46,6 +46,7 @@ public static class TextEnglish
         hour = "hour";
         second = "second";
         minute = "minute";
+        minuteShort = "m";
         forever = "forever";
         timesSuffix = " time";
         levelLabel = "Level";

@@ -46,6 +46,7 @@ public static class TextIndonesian
         hour = "jam";
         second = "detik";
         minute = "menit";
+        minuteShort = "m";
         forever = "selamanya";
         timesSuffix = " kali";
         levelLabel = "Level";

@@ -40,6 +40,8 @@ public static partial class TextTable
     public static string hour = "";
     public static string second = "";
     public static string minute = "";
+    /// <summary>Stands right behind the number.</summary>
+    public static string minuteShort = "";
     public static string forever = "";
     public static string timesSuffix = "";
     public static string levelLabel = "";

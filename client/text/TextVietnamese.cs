@@ -46,6 +46,7 @@ public static class TextVietnamese
         hour = "giờ";
         second = "giây";
         minute = "phút";
+        minuteShort = "ph";
         forever = "vĩnh viễn";
         timesSuffix = " lần";
         levelLabel = "Cấp";

@@ -96,6 +96,10 @@ public class PeopleMessageTests
         client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 4, friend));
         Assert.Null(board[0].options);
         Assert.False(GameScreen.clanMessageMark);
+
+        // The clan comes with its whole board: what was answered isn't there any more.
+        client.receive(ServerCommand.OWN_CLAN, new Payload().i(5).t("Kettles", "Steam!").b(200).t("9k", "Ann").b(0, 50, 2).i(77).b(3, 0));
+        Assert.Empty(board);
     }
 
     [Fact]

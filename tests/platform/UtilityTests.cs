@@ -51,17 +51,20 @@ public class UtilityTests
     }
 
     [Theory]
-    [InlineData(0, "00:00", "1ph")]
-    [InlineData(60, "00:60", "1ph")]
-    [InlineData(61, "01:01", "1ph")]
-    [InlineData(3599, "59:59", "59ph")]
-    [InlineData(3659, "60:59", "60ph")]
+    [InlineData(0, "00:00", "1m")]
+    [InlineData(60, "00:60", "1m")]
+    [InlineData(61, "01:01", "1m")]
+    [InlineData(3599, "59:59", "59m")]
+    [InlineData(3659, "60:59", "60m")]
     [InlineData(3660, "1h1'", "1h1'")]
     [InlineData(89999, "24h59'", "24h59'")]
     [InlineData(90000, "1d1h", "1d1h")]
     [InlineData(172800, "2d0h", "2d0h")]
-    public void Countdowns_change_their_form(int seconds, string countdown, string timeLeft) =>
+    public void Countdowns_change_their_form(int seconds, string countdown, string timeLeft)
+    {
+        TextTable.setLanguage(TextTable.languageEnglish);
         Assert.Equal((countdown, timeLeft), (TextUtils.formatCountdown(seconds), TextUtils.formatTimeLeft(seconds)));
+    }
 
     [Fact]
     public void Dates_and_amounts_are_written_the_same_on_every_machine()
