@@ -141,7 +141,7 @@ public partial class GamePanel
         }
         if (item.potentialPrice != 0)
         {
-            return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.learnWith, item.potentialPrice, y + 1) - 10;
+            return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.learnWith, item.potentialPrice, y + 1);
         }
         int width = 0;
         if (item.goldPrice > 0)
