@@ -62,8 +62,8 @@ public sealed class Player(Link link)
     public Trade? Trade { get; set; }
 
     /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>
-    public List<int> Friends { get; } = [2, 3];
-    public List<int> Enemies { get; } = [4];
+    public List<int> Friends { get; } = [World.FirstStrollerId + 1, World.FirstStrollerId + 2];
+    public List<int> Enemies { get; } = [World.FirstStrollerId + 3];
     public HashSet<int> CardsInUse { get; } = [];
     public HashSet<int> RewardsTaken { get; } = [];
     /// <summary>Items that wait to be taken: a bean, tea, a kite.</summary>

@@ -156,7 +156,7 @@ public sealed partial class World
             case ClanNote.Chat:
                 var clan = OwnClan(player);
                 Post(clan, ClanNote.Chat, Introduce(player), r.Text());
-                Later(2000, () => Answer(clan));
+                Later(2000, () => Answer(clan, player.Language));
                 break;
             case ClanNote.BeanRequest:
                 var request = Post(OwnClan(player), ClanNote.BeanRequest, Introduce(player));
@@ -170,11 +170,11 @@ public sealed partial class World
         }
     }
 
-    private void Answer(Clan clan)
+    private void Answer(Clan clan, Language language)
     {
         if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend)
         {
-            Post(clan, ClanNote.Chat, friend.Who, CompanionOf(friend.Who.Id)!.Says.English);
+            Post(clan, ClanNote.Chat, friend.Who, CompanionOf(friend.Who.Id)!.Says.In(language));
         }
     }
 

@@ -4,7 +4,7 @@ namespace Vorlan.Practice;
 public sealed partial class World
 {
     // Monsters are counted from 0; one that had the id of a player on its map would count as that player's.
-    private const int FirstStrollerId = 501;
+    public const int FirstStrollerId = 501;
     private static readonly TimeSpan bunEvery = TimeSpan.FromHours(1);
     private const int Bun = 74;
 

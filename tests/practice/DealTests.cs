@@ -68,6 +68,16 @@ public class DealTests
     }
 
     [Fact]
+    public void Nobody_begins_without_friends_and_an_enemy()
+    {
+        using var game = Enter();
+        game.Requests.sendFriendAction(0, -1);
+        Assert.Equal(2, game.Await(-80, 0).readByte());
+        game.Requests.sendEnemyAction(0, -1);
+        Assert.Equal(1, game.Await(-99, 0).readByte());
+    }
+
+    [Fact]
     public void A_clan_is_left_founded_and_helps_with_beans()
     {
         using var game = Enter();
