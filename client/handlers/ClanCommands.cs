@@ -91,16 +91,22 @@ public partial class Controller
         {
             case 0:
                 panel.myClanMembers.addElement(readClanMember(msg.reader));
-                panel.refreshClanTab();
+                countClanMembers();
                 break;
             case 1:
                 panel.myClanMembers.removeElementAt(msg.reader.readUnsignedByte());
-                panel.refreshClanTab();
+                countClanMembers();
                 break;
             case 2:
                 updateClanMember(readClanMember(msg.reader));
                 break;
         }
+    }
+
+    private static void countClanMembers()
+    {
+        if (Char.myChar().clan is { } clan) clan.memberCount = GameView.panel.myClanMembers.size();
+        GameView.panel.refreshClanTab();
     }
 
     private static void updateClanMember(ClanMember member)

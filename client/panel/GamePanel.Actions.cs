@@ -218,6 +218,10 @@ public partial class GamePanel
                 GameView.endDialog();
                 service.sendClanMessage(2, null, clan.id);
                 break;
+            case PanelAction.leaveClan:
+                GameView.endDialog();
+                service.leaveClan();
+                break;
             case PanelAction.viewClanMembers when param is ClanRecord clan:
                 InfoDialog.showWait();
                 clanStatusText = TextTable.pleaseWait;

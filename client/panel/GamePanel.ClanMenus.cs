@@ -43,7 +43,7 @@ public partial class GamePanel
         }
         else if (pressed == TextTable.leaveClanTab)
         {
-            service.leaveClan();
+            askAboutClan(TextTable.leaveClanQuestion, PanelAction.leaveClan, Char.myChar().clan!);
         }
         else if (pressed == TextTable.sloganTab)
         {
@@ -80,9 +80,12 @@ public partial class GamePanel
         }
         else if (clanMemberView && otherClanMembers != null && currClan != null && Char.myChar().clan == null)
         {
-            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name, new Command(TextTable.yes, this, PanelAction.joinClan, currClan), new Command(TextTable.no, this, PanelAction.closeDialog, null));
+            askAboutClan(TextTable.joinClanQuestion, PanelAction.joinClan, currClan);
         }
     }
+
+    private void askAboutClan(string question, int action, ClanRecord clan) => GameView.startYesNoDialog(question + clan.name + "?",
+        new Command(TextTable.yes, this, action, clan), new Command(TextTable.no, this, PanelAction.closeDialog, null));
 
     private void selectClanEntry()
     {

@@ -56,6 +56,7 @@ public static class PanelAction
     // Clans.
 
     public const int joinClan = 4000;
+    public const int leaveClan = 4010;
     public const int viewClanMembers = 4001;
     public const int makeLeader = 5001;
     public const int makeCoLeader = 5002;

@@ -437,6 +437,7 @@ public static class TextEnglish
         enterNewClanName = "Enter clan's name you want to create";
         enterClanSlogan = "Enter clan's slogan";
         joinClanQuestion = "Do you want to join clan ";
+        leaveClanQuestion = "Do you want to leave clan ";
         selectClanIcon = "Select clan's icon";
         requestJoin = "Request join";
         viewClanMembers = "View clan's\nmember";

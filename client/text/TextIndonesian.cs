@@ -435,7 +435,8 @@ public static class TextIndonesian
         clanChat = "Chat clan";
         enterNewClanName = "Masukkan nama clan yang ingin dibuat";
         enterClanSlogan = "Masukkan slogan clan";
-        joinClanQuestion = "Apakah kamu ingin bergabung dengan clan? ";
+        joinClanQuestion = "Apakah kamu ingin bergabung dengan clan ";
+        leaveClanQuestion = "Apakah kamu ingin keluar dari clan ";
         selectClanIcon = "Pilih icon clan";
         requestJoin = "Minta gabung";
         viewClanMembers = "Lihat anggota clan";

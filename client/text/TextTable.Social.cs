@@ -52,6 +52,7 @@ public static partial class TextTable
     public static string enterNewClanName = "";
     public static string enterClanSlogan = "";
     public static string joinClanQuestion = "";
+    public static string leaveClanQuestion = "";
     public static string selectClanIcon = "";
     public static string requestJoin = "";
     public static string viewClanMembers = "";

@@ -437,6 +437,7 @@ public static class TextVietnamese
         enterNewClanName = "Nhập tên bang cần tạo";
         enterClanSlogan = "Nhập khẩu hiệu bang";
         joinClanQuestion = "Bạn có muốn xin vào bang ";
+        leaveClanQuestion = "Bạn có muốn rời bang ";
         selectClanIcon = "Chọn biểu tượng bang";
         requestJoin = "Xin vào";
         viewClanMembers = "Xem thành\nviên";

@@ -287,11 +287,18 @@ public sealed partial class World
         {
             var clan = OwnClan(player);
             if (players.Find(other => other.Id == id) is { } other) InviteToClan(other, clan);
-            else if (Find(id) is { } companion && ClanOf(id) == null) Later(1500, () => Add(clan, companion));
+            else if (Find(id) is { } companion) Later(1500, () => AcceptInvitation(clan, companion));
             return;
         }
         r.Int();
         if (action == accept) Join(player, FindClan(id));
+    }
+
+    private void AcceptInvitation(Clan clan, Somebody companion)
+    {
+        if (ClanOf(companion.Id) != null) return;
+        Add(clan, companion);
+        if (CompanionOf(companion.Id) is { } friend) Post(clan, ClanNote.Chat, companion, friend.Says.English);
     }
 
     private void InviteToClan(Player player, Clan clan) =>

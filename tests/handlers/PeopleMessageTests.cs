@@ -69,6 +69,7 @@ public class PeopleMessageTests
         client.receive(ServerCommand.CLAN_MEMBER_CHANGE, member(new Payload().b(2), MainRoad.PLAYER, 0));
         Assert.Equal((0, 0, 2), (me.clanRole, members.items[0].role, members.size()));
         client.receive(ServerCommand.CLAN_MEMBER_CHANGE, member(new Payload().b(0), 80, 2));
+        Assert.Equal(3, me.clan.memberCount);
         client.receive(ServerCommand.CLAN_MEMBER_CHANGE, new Payload().b(1, 1));
         Assert.Equal([MainRoad.PLAYER, 80], members.items.Select(member => member.playerId));
 

@@ -208,7 +208,12 @@ public class PanelListTests
         kit.pressKey(HostKey.RIGHT);
         kit.pressKey(HostKey.RETURN);
         kit.tick(5);
-        Assert.Equal((3, 0, "-55"), (panel.currentTab, panel.selected, string.Join(' ', kit.sent())));
+        Assert.Equal((3, 0), (panel.currentTab, panel.selected));
+        // Nobody leaves a clan by one slip.
+        Assert.Empty(kit.sent());
+        kit.pressKey(HostKey.F1);
+        kit.tick(5);
+        Assert.Equal(["-55"], kit.sent());
     }
 
     [Fact]
