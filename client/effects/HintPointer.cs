@@ -227,6 +227,9 @@ public static class HintPointer
 
     private static void locateInTask3()
     {
+        const int skillTab = 2;
+        // The hand has done its work once the tab is open to which it points.
+        if (panel is { isShow: true, currentTab: skillTab }) visitedTask3 = true;
         if (visitedTask3) pointAtField();
         else if (panel.isShow) pointAt(panel.listX + 100, 65, false);
         else pointAtMenu();

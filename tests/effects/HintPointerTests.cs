@@ -51,6 +51,12 @@ public class HintPointerTests : MapTest
         Assert.Equal((90, 50, false), locate());
         GameView.panel.currentTab = 1;
         Assert.Equal((60, 65, false), locate());
+        setTask(3, 0);
+        Assert.Equal((140, 65, false), locate());
+        GameView.panel.currentTab = 2;
+        locate();
+        GameView.panel.isShow = false;
+        Assert.Equal(atExit, locate());
         player.actionStatus = Char.STATUS_DEAD;
         Assert.Equal(atBottom, locate());
     }
