@@ -347,7 +347,7 @@ public static class TextIndonesian
         increaseLower = "tambah";
         increase = "Tambah";
         youOnlyHave = "Kamu hanya memiliki ";
-        practiceMoreSuffix = " potential points. Mari latihan lagi untuk mendapatkannya. ";
+        practiceMoreSuffix = " potential points. Mari latihan lagi untuk mendapatkan ";
         useQuestion = "Apakah kamu ingin menggunakan ";
         potentialToAdd = " potential pts untuk ditambahkan ";
         forHpQuestion = " untuk HP?";
