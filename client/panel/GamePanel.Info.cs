@@ -132,9 +132,9 @@ public partial class GamePanel
     public void showPlayerEntryDetail(KnownPlayer entry)
     {
         string online = entry.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
-        // The lines of friends begin with the word already, those of enemies may not.
-        string power = entry.text.StartsWith(TextTable.powerLabel, StringComparison.Ordinal) ? entry.text : TextTable.powerLabel + ": " + entry.text;
-        showDetail("|0|1|" + MarkupLine.plain(entry.player.name) + "\n" + online + "\n--\n|5|" + power, entry.player, entry.player.hasBadgeZero);
+        // The lines of friends begin with the word already, and those of enemies may say something else.
+        string line = entry.text.Length > 0 && char.IsDigit(entry.text[0]) ? TextTable.powerLabel + ": " + entry.text : entry.text;
+        showDetail("|0|1|" + MarkupLine.plain(entry.player.name) + "\n" + online + "\n--\n|5|" + line, entry.player, entry.player.hasBadgeZero);
     }
 
     /// <summary>Wraps a marked text and stands the box on the open menu, which gives way when the box is too high.</summary>

@@ -171,6 +171,7 @@ public sealed partial class World
             offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
         }
         SendBag(player);
+        SendMarketPage(player, OwnGoodsTab);
         SendMarketPage(player, tab);
         player.Notice(data.Line("bought"));
     }

@@ -327,6 +327,21 @@ public class PanelListTests
         Assert.Equal(["-72 0000000200026869"], kit.sent());
     }
 
+    [Theory]
+    [InlineData("3k", "Power: 3k")]
+    [InlineData("took your biscuit", "took your biscuit")]
+    public void The_menu_of_an_enemy_says_what_the_list_says(string text, string shown)
+    {
+        using KitHost kit = open(() =>
+        {
+            panel.enemyList.removeAllElements();
+            panel.enemyList.addElement(new KnownPlayer(PanelSamples.player(1), text, online: true));
+            panel.openEnemyList();
+        });
+        select(0);
+        Assert.Equal("|5|" + shown, panel.infoBubble!.lines[^1]);
+    }
+
     [Fact]
     public void A_trade_is_offered_locked_and_agreed_to()
     {
