@@ -131,7 +131,7 @@ public partial class GamePanel
             bool hasTwoLines = caption.Length > 1 && caption[1] != "";
             for (int line = 0; line < caption.Length; line++)
             {
-                GameFont.tahoma7Grey.drawStringFit(g, caption[line], x + tabW / 2, listY + (hasTwoLines ? 11 * line : 6), GameFont.CENTER, tabW - 2);
+                GameFont.tahoma7Grey.drawStringFit(g, caption[line], x + (tabW - 1) / 2, listY + (hasTwoLines ? 11 * line : 6), GameFont.CENTER, tabW - 3);
             }
         }
     }
