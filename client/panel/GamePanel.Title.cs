@@ -55,7 +55,7 @@ public partial class GamePanel
         {
             bool isCurrent = i == currentTab;
             int x = tabStartX + i * tabW;
-            int centre = x + tabW / 2;
+            int centre = x + (tabW - 1) / 2;
             PopUp.paintPopupFrame(g, x, tabTop, tabW - 1, tabHeight, isCurrent ? 1 : 0, true);
             if (i == tabHover) g.drawImage(ItemMap.flareImage, centre, 62, Graphics.HCENTER | Graphics.VCENTER);
             GameFont font = isCurrent ? GameFont.tahoma7Green2 : GameFont.tahoma7Grey;
