@@ -105,8 +105,7 @@ public sealed partial class World
         switch (action)
         {
             case cancel when !offer.IsSold:
-                offers.Remove(offer);
-                TakeBack(player, offer.Stack);
+                TakeBack(player, offer);
                 break;
             case collect when offer.IsSold:
                 offers.Remove(offer);
@@ -123,11 +122,19 @@ public sealed partial class World
         SendMarketPage(player, OwnGoodsTab);
     }
 
-    private static void TakeBack(Player player, ItemStack stack)
+    private void TakeBack(Player player, MarketOffer offer)
     {
-        Put(player.Character.Bag, stack);
+        if (!PutInBag(player.Character, offer.Stack))
+        {
+            player.Notice(data.Line("bag full"));
+            return;
+        }
+        offers.Remove(offer);
         SendBag(player);
     }
+
+    private bool PutInBag(Character c, ItemStack stack) =>
+        data.Items[stack.Template].Stacks ? AddToBag(c, stack.Template, stack.Quantity) : Put(c.Bag, stack);
 
     private static void Pay(Player player, MarketOffer offer, int amount)
     {
@@ -157,7 +164,7 @@ public sealed partial class World
         int tab = TabOf(offer);
         var c = player.Character;
         bool canPay = offer.IsForGems ? c.Gems >= offer.Price : c.Gold >= offer.Price;
-        if (offer.IsSold || !canPay || !Put(c.Bag, offer.Stack))
+        if (offer.IsSold || !canPay || !PutInBag(c, offer.Stack))
         {
             player.Notice(data.Line(canPay ? "bag full" : "no gold"));
             SendMarketPage(player, tab);

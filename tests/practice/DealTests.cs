@@ -34,6 +34,19 @@ public class DealTests
         Assert.Equal(1_000_000_000_500, game.Await(6).readLong());
     }
 
+    [Fact]
+    public void Beans_taken_back_from_the_market_join_the_others()
+    {
+        using var game = Enter();
+        game.Requests.requestMenuFromNpc(39);
+        game.Requests.confirmMenuById(39, 2, 0);
+        game.Await(-44);
+        game.Requests.sendItemMarketAction(0, game.SlotOf(Bean), 0, 500, 3);
+        game.Requests.sendItemMarketAction(1, FindOwnGoods(game, state: 1), -1, -1, -1);
+        game.Await(-100, 4);
+        Assert.Single(game.Bag, Bean);
+    }
+
     private static int FindOwnGoods(PracticeGame game, int state)
     {
         var page = game.Await(-100, 4);
