@@ -89,6 +89,23 @@ public class TroubleTests
         }
         Enter(client);
 
+        // A trade that the server has forgotten can be left, and the wait for its end is over in time.
+        const int ann = 501, ownOffer = 1, lockRow = 1;
+        RequestService.getInstance().sendTradeAction(0, ann);
+        client.Until("the trade", () => GameView.panel.isShow);
+        client.Tick(30);
+        client.Troubles.Obey("without -86");
+        for (int press = 0; press < 2; press++)
+        {
+            GameView.panel.currentTab = ownOffer;
+            GameView.panel.selected = lockRow;
+            GamePanel.panelTypes[GameView.panel.type].select!(GameView.panel);
+            client.Tick(3);
+        }
+        SitOut(client, "trade unanswered");
+        Assert.False(GameView.panel.isShow);
+        client.Troubles.Obey("fine");
+
         // An exit that is never answered leaves the player where he is, one that is begun and not ended leads out.
         client.Troubles.Obey("without -22");
         client.Troubles.Obey("without -24");
