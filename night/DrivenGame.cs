@@ -61,7 +61,10 @@ public sealed class DrivenGame : IDisposable
         long start = time.GetTimestamp();
         while (!isSo())
         {
-            if (time.GetElapsedTime(start).TotalSeconds > mostSeconds) throw new TimeoutException($"never: {what}; the client stays on {GameView.currentScreen}");
+            if (time.GetElapsedTime(start).TotalSeconds > mostSeconds)
+            {
+                throw new TimeoutException($"never: {what}; the client stays on {GameView.currentScreen}");
+            }
             tick();
         }
     }

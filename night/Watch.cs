@@ -77,7 +77,10 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         if (isAnswered)
         {
             answers[name] = answered(name) + 1;
-            foreach (string same in refused.Keys.Where(key => key.StartsWith(name, StringComparison.Ordinal)).ToArray()) refused.Remove(same);
+            foreach (string same in refused.Keys.Where(key => key.StartsWith(name, StringComparison.Ordinal)).ToArray())
+            {
+                refused.Remove(same);
+            }
         }
         else if (!silent.Contains(name))
         {
@@ -153,12 +156,27 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>What breaks the rule "makes progress all the time, or says why it stopped; no refused request repeated at once or without end".</summary>
     public IEnumerable<string> faults()
     {
-        if (longest.length > longestPause && longest.word == "") yield return $"no progress for {longest.length.TotalMinutes:0} minutes from {longest.from:h\\:mm}";
-        if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < reasonTime)) yield return $"ended at {end:h\\:mm} without a word";
-        if (worstAtOnce.atOnce > mostAtOnce) yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
-        if (worstInARow.inARow > mostInARow) yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
+        if (longest.length > longestPause && longest.word == "")
+        {
+            yield return $"no progress for {longest.length.TotalMinutes:0} minutes from {longest.from:h\\:mm}";
+        }
+        if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < reasonTime))
+        {
+            yield return $"ended at {end:h\\:mm} without a word";
+        }
+        if (worstAtOnce.atOnce > mostAtOnce)
+        {
+            yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
+        }
+        if (worstInARow.inARow > mostInARow)
+        {
+            yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
+        }
         if (lateRequest != "") yield return lateRequest;
-        foreach (var same in complaints.GroupBy(complaint => complaint.Split(" [")[0])) yield return $"{same.Count()} wrong requests such as {same.Last()}";
+        foreach (var same in complaints.GroupBy(complaint => complaint.Split(" [")[0]))
+        {
+            yield return $"{same.Count()} wrong requests such as {same.Last()}";
+        }
     }
 
     public const string heading = "mode                counts             by hour                                            longest pause  requests/min  refused  gold, gems, potential spent";

@@ -24,10 +24,7 @@ public sealed class PracticeServer : IDisposable
         world = new World(this.options, Complain);
         var languages = Enum.GetValues<Language>();
         listeners = new TcpListener[languages.Length];
-        foreach (var language in languages)
-        {
-            Listen(language, this.options.Port == 0 ? 0 : this.options.Port + (int)language);
-        }
+        foreach (var language in languages) Listen(language, this.options.Port == 0 ? 0 : this.options.Port + (int)language);
         this.options.Troubles.Cut += DropLinks;
         this.options.Troubles.WentDown += GoDown;
         clock = this.options.Time.CreateTimer(_ => world.Post(Tick), null, World.TickTime, Timeout.InfiniteTimeSpan);

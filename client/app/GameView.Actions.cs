@@ -221,7 +221,10 @@ public partial class GameView
 
     private static void sendProtectionCode(string text)
     {
-        if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int code)) RequestService.getInstance().sendProtectionCode(code);
+        if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int code))
+        {
+            RequestService.getInstance().sendProtectionCode(code);
+        }
     }
 
     private static void setProtection(string text)

@@ -202,7 +202,10 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
             bool isOpen = message.beansRequested != 0 && message.beansReceived != message.beansRequested;
             if (isOpen && message.senderName != Char.myChar().name && !refusedGifts.Contains(message.id))
             {
-                if (gifts.isGivenUp()) refusedGifts.Add(message.id);
+                if (gifts.isGivenUp())
+                {
+                    refusedGifts.Add(message.id);
+                }
                 else if (gifts.isNext(HashCode.Combine(message.id, GameScreen.beanCount), stepPauseMs))
                 {
                     awaitBag();

@@ -96,7 +96,10 @@ public partial class AutoMapTravel
             if (pickChicken && takeChickenLeg(me, now, out isBusy)) return;
             takeBeans(now);
         }
-        if (isBusy || !isTravelling || now - lastActionTime <= stepPauseMs || isLeavingMap(now) || !AddOn.isDue(ref nextStep, lookPauseMs)) return;
+        if (isBusy || !isTravelling || now - lastActionTime <= stepPauseMs || isLeavingMap(now) || !AddOn.isDue(ref nextStep, lookPauseMs))
+        {
+            return;
+        }
         if (steps.isGivenUp())
         {
             isTravelling = false;
@@ -123,7 +126,10 @@ public partial class AutoMapTravel
         isThere = false;
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
-            if (item.template?.id != chickenLeg || item.isTaken || (item.ownerId != me.charId && item.ownerId != -1) || AutoPlay.givesUp(item)) continue;
+            if (item.template?.id != chickenLeg || item.isTaken || (item.ownerId != me.charId && item.ownerId != -1) || AutoPlay.givesUp(item))
+            {
+                continue;
+            }
             isThere = true;
             me.itemFocus = item;
             if (legs.isNext(item.id, chickenPauseMs))

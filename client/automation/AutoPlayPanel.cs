@@ -213,14 +213,8 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         }
         else if (inputBox.title == starPrompt[0])
         {
-            if (int.TryParse(answer, out int limit))
-            {
-                startAutoStar(limit);
-            }
-            else
-            {
-                AddOn.tell("Số sao Không Hợp Lệ, Vui Lòng Nhập Lại");
-            }
+            if (int.TryParse(answer, out int limit)) startAutoStar(limit);
+            else AddOn.tell("Số sao Không Hợp Lệ, Vui Lòng Nhập Lại");
         }
         else if (inputBox.title == lockPrompt[0])
         {

@@ -189,8 +189,14 @@ public partial class AutoSkillPanel
         for (int slot = 0; slot < autoUse.Length; slot++)
         {
             if (!autoUse[slot] || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill) continue;
-            if (skill.coolDown == 0) autoUseDelay[slot] = 500;
-            else if (now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due])) due = slot;
+            if (skill.coolDown == 0)
+            {
+                autoUseDelay[slot] = 500;
+            }
+            else if (now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due]))
+            {
+                due = slot;
+            }
         }
         return due;
     }
@@ -198,7 +204,10 @@ public partial class AutoSkillPanel
     public void autoUseSlot(int slot)
     {
         long now = SystemUtils.currentTimeMillis();
-        if (GameScreen.keySkills[slot] is not { } skill || now - lastAutoUseAny <= useGateMs || GameScreen.getInstance().isActionBlocked()) return;
+        if (GameScreen.keySkills[slot] is not { } skill || now - lastAutoUseAny <= useGateMs || GameScreen.getInstance().isActionBlocked())
+        {
+            return;
+        }
         lastAutoUseAny = now;
         if (use(skill)) lastAutoUseTime[slot] = now;
     }

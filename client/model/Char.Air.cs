@@ -111,10 +111,7 @@ public partial class Char
     public void updateDeadFall()
     {
         isParalysed = false;
-        if (isToggleSkillOn)
-        {
-            endToggleSkill();
-        }
+        if (isToggleSkillOn) endToggleSkill();
         glideToDest();
         // Who dies on the spot leaps, too.
         if (statusTicks > leapTicks && reachDest())

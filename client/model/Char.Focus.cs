@@ -94,7 +94,10 @@ public partial class Char
         for (int i = 0; i < GameScreen.npcs.size(); i++)
         {
             Npc npc = GameScreen.npcs.elementAt(i)!;
-            if (npc.actionStatus != STATUS_HIDDEN && !npc.isHidden && isInFocusWindow(npc.cx, npc.cy)) addCandidate(npc, npcFocus, ref next);
+            if (npc.actionStatus != STATUS_HIDDEN && !npc.isHidden && isInFocusWindow(npc.cx, npc.cy))
+            {
+                addCandidate(npc, npcFocus, ref next);
+            }
         }
     }
 

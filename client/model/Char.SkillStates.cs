@@ -148,10 +148,7 @@ public partial class Char
         if (race == 2)
         {
             if (everyTicks(3)) EffectAnimation.createAt(animationCast, cx, middleY + 10, 1);
-            if (everyTicks(5))
-            {
-                EffectAnimation.createAt(animationGlow1, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
-            }
+            if (everyTicks(5)) EffectAnimation.createAt(animationGlow1, cx + Util.randomRange(-20, 20), cy + Util.randomRange(-20, 20), 1);
         }
         else if (race == 1 && everyTicks(2))
         {

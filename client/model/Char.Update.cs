@@ -41,10 +41,22 @@ public partial class Char
         }
         updateSounds();
         if (isSkillLocked && !isDead()) return;
-        if (isParalysed) updateParalysis();
-        else if (isCastingSpecial) updateCast();
-        else if (isChargingB) updateCharge();
-        else if (isChargingA) updateChargeInAir();
+        if (isParalysed)
+        {
+            updateParalysis();
+        }
+        else if (isCastingSpecial)
+        {
+            updateCast();
+        }
+        else if (isChargingB)
+        {
+            updateCharge();
+        }
+        else if (isChargingA)
+        {
+            updateChargeInAir();
+        }
         else
         {
             updateFreely();

@@ -27,7 +27,10 @@ public partial class Npc
         }
         if (template == null) return;
         bool isFocused = hasFocus && SpeechBubble.pagedBubble == null;
-        if (template.id is not (invisible or collapsingStates or stateCount)) g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
+        if (template.id is not (invisible or collapsingStates or stateCount))
+        {
+            g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
+        }
         int markLift = 0;
         switch (template.id)
         {

@@ -124,11 +124,17 @@ public partial class GamePanel
             commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, member));
         }
         if (!mayOrder) return;
-        if (member.role == ClanMember.ROLE_MEMBER) commands.addElement(new Command(TextTable.makeCoLeader, this, PanelAction.makeCoLeader, member));
+        if (member.role == ClanMember.ROLE_MEMBER)
+        {
+            commands.addElement(new Command(TextTable.makeCoLeader, this, PanelAction.makeCoLeader, member));
+        }
         if (me.clanRole == ClanMember.ROLE_LEADER)
         {
             commands.addElement(new Command(TextTable.makeLeader, this, PanelAction.makeLeader, member));
-            if (member.role == ClanMember.ROLE_CO_LEADER) commands.addElement(new Command(TextTable.dismiss, this, PanelAction.dismissCoLeader, member));
+            if (member.role == ClanMember.ROLE_CO_LEADER)
+            {
+                commands.addElement(new Command(TextTable.dismiss, this, PanelAction.dismissCoLeader, member));
+            }
         }
         if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, PanelAction.kickMember, member));
     }

@@ -202,7 +202,10 @@ public partial class GamePanel
         if (rowCount == 0 && !hasPages()) return;
         int x = listX + listW - 12 + panelX - slideX;
         if (scrollY > normalRowHeight || hasPages()) paintArrow(g, Graphics.TRANSFORM_FLIP_V, x, listY + 3);
-        if (scrollY < scrollLimit && scrollLimit > smallestScroll || hasPages()) paintArrow(g, Graphics.TRANSFORM_NONE, x, listY + listH - 8);
+        if (scrollY < scrollLimit && scrollLimit > smallestScroll || hasPages())
+        {
+            paintArrow(g, Graphics.TRANSFORM_NONE, x, listY + listH - 8);
+        }
     }
 
     private static void paintArrow(Graphics g, int transform, int x, int y) =>

@@ -256,7 +256,10 @@ public partial class RaceScreen : Screen
             countCost();
             refreshTickets();
             GameScreen.getInstance().update();
-            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0)
+            {
+                RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
+            }
             if (SystemUtils.currentTimeMillis() < startTime) circle();
             else updateStage();
         }

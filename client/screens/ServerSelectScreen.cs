@@ -273,8 +273,14 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public override void update()
     {
         if (waitTicks > 0 && --waitTicks == 0) GameView.endWaitDialog();
-        if (reconnectPending) reconnect();
-        else if (!GameSession.getInstance().isConnected() && SystemUtils.currentTimeMillis() > GameView.reconnectTime) GameView.connectToServer();
+        if (reconnectPending)
+        {
+            reconnect();
+        }
+        else if (!GameSession.getInstance().isConnected() && SystemUtils.currentTimeMillis() > GameView.reconnectTime)
+        {
+            GameView.connectToServer();
+        }
         FrontScenery.drift();
         if (!dataReady && (downloadFinished || downloadPercent == 100)) downloadButton = null;
         base.update();

@@ -58,7 +58,10 @@ public class WaitPicture : DialogBase, ActionListener
         if (GameView.currentScreen is LoginScreen)
         {
             y += 8;
-            foreach (string line in tipLines) GameFont.tahoma7White.drawString(g, line, GameView.halfWidth, y += GameFont.tahoma7White.getHeight(), GameFont.CENTER);
+            foreach (string line in tipLines)
+            {
+                GameFont.tahoma7White.drawString(g, line, GameView.halfWidth, y += GameFont.tahoma7White.getHeight(), GameFont.CENTER);
+            }
         }
         GameView.uiPainter.paintSoftKeys(g, null, center, null);
     }
@@ -66,7 +69,10 @@ public class WaitPicture : DialogBase, ActionListener
     private string waitText()
     {
         if (LoginScreen.reloginSeconds < 1) return TextTable.pleaseWait;
-        if (countdown.isOld(TextTable.pleaseWait, LoginScreen.reloginSeconds)) countdown.text = $"{TextTable.pleaseWait} {LoginScreen.reloginSeconds}s";
+        if (countdown.isOld(TextTable.pleaseWait, LoginScreen.reloginSeconds))
+        {
+            countdown.text = $"{TextTable.pleaseWait} {LoginScreen.reloginSeconds}s";
+        }
         return countdown.text;
     }
 }

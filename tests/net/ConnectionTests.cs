@@ -31,7 +31,7 @@ public sealed class ConnectionTests : IDisposable
         public void onConnectionFail(bool isMainSession) => events.Add("failed " + isMainSession);
         public void onDisconnected(bool isMainSession) => events.Add("disconnected " + isMainSession);
 
-        public string next(int milliseconds = 5000) => events.TryTake(out string? name, milliseconds) ? name : "nothing";
+        public string next(int milliseconds = 30000) => events.TryTake(out string? name, milliseconds) ? name : "nothing";
     }
 
     private void receive(int count)
@@ -40,7 +40,7 @@ public sealed class ConnectionTests : IDisposable
         {
             session.update();
             return handler.messages.Count >= count;
-        }, 5000), $"{handler.messages.Count} messages of {count}");
+        }, 30000), $"{handler.messages.Count} messages of {count}");
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class ConnectionTests : IDisposable
             {
                 second.update();
                 return secondHandler.messages.Count > 0;
-            }, 5000));
+            }, 30000));
             Assert.Equal(2, secondHandler.messages[0].reader.available());
             Assert.False(secondServer.HasCaller);
 

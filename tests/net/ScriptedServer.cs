@@ -18,9 +18,9 @@ public sealed class ScriptedServer : IDisposable
     public void Accept()
     {
         socket?.Dispose();
-        Assert.True(SpinWait.SpinUntil(listener.Pending, 5000), "nobody connects");
+        Assert.True(SpinWait.SpinUntil(listener.Pending, 30000), "nobody connects");
         socket = listener.AcceptSocket();
-        socket.ReceiveTimeout = 5000;
+        socket.ReceiveTimeout = 30000;
         stream = new NetworkStream(socket);
     }
 

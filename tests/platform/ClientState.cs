@@ -21,7 +21,10 @@ internal static class ClientState
         if (restore.Count > 0) return;
         foreach (Type type in typeof(Main).Assembly.GetTypes())
         {
-            if (type.Namespace == nameof(Vorlan) && !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute))) NoteFields(type, Statics, null);
+            if (type.Namespace == nameof(Vorlan) && !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            {
+                NoteFields(type, Statics, null);
+            }
         }
     }
 

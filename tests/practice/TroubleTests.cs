@@ -205,10 +205,22 @@ public class TroubleTests
     private static void GoOn(Random random)
     {
         if (ServerWaits.isPictureShown) return;
-        if (GameView.currentDialog is { } dialog) (dialog.center ?? dialog.left)!.performAction();
-        else if (GameView.currentScreen is ServerSelectScreen list && !ServerSelectScreen.isDownloading) (ServerSelectScreen.dataReady ? list.buttons[0] : ServerSelectScreen.downloadButton)!.performAction();
-        else if (GameView.currentScreen is LoginScreen login) login.play();
-        else if (GameView.currentScreen is GameScreen && isFree) Travel(random.Next(4));
+        if (GameView.currentDialog is { } dialog)
+        {
+            (dialog.center ?? dialog.left)!.performAction();
+        }
+        else if (GameView.currentScreen is ServerSelectScreen list && !ServerSelectScreen.isDownloading)
+        {
+            (ServerSelectScreen.dataReady ? list.buttons[0] : ServerSelectScreen.downloadButton)!.performAction();
+        }
+        else if (GameView.currentScreen is LoginScreen login)
+        {
+            login.play();
+        }
+        else if (GameView.currentScreen is GameScreen && isFree)
+        {
+            Travel(random.Next(4));
+        }
     }
 
     private static void Travel(int way)
