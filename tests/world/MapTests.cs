@@ -185,4 +185,22 @@ public class MapTests : IDisposable
         exit.label!.command!.performAction();
         Assert.Equal((350, targetY), (Char.myChar().moveTarget!.x, Char.myChar().moveTarget!.y));
     }
+
+    [Theory]
+    [InlineData(false, "-23")]
+    [InlineData(true, "-33")]
+    public void A_door_is_walked_to_and_then_gone_through(bool isOffline, string request)
+    {
+        var door = new Waypoint(300, 200, 400, 250, isEnter: true, isOffline, "Home");
+        door.label!.isVisible = true;
+        door.label.command!.performAction();
+        var me = Char.myChar();
+        Assert.Equal(350, me.moveTarget!.x);
+        Assert.DoesNotContain(request, client.takeRequests());
+
+        (me.cx, me.cy) = (350, 250);
+        me.taskCommand!.performAction();
+        Assert.Contains(request, client.takeRequests());
+        Assert.True(Char.isChangingMap);
+    }
 }
