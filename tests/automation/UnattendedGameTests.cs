@@ -1,4 +1,3 @@
-using Vorlan.Practice;
 using Vorlan.Tests.Practice;
 
 namespace Vorlan.Tests.Automation;
@@ -9,20 +8,7 @@ public class UnattendedGameTests
     [Fact]
     public void The_add_on_travels_trains_and_comes_back_after_a_lost_link()
     {
-        string folder = Directory.CreateTempSubdirectory("practice").FullName;
-        new CharacterStore(folder).Save("guest1", new Character
-        {
-            Name = "Tester",
-            Race = 0,
-            Head = 64,
-            Hp = 100,
-            Quest = 8,
-            Map = 0,
-            X = 600,
-            Y = 384,
-            Skills = [0],
-            Bag = [new ItemStack { Template = 194 }, .. new ItemStack?[19]],
-        });
+        string folder = RunningClient.SaveTraveller();
         using var client = new RunningClient(folder);
         client.LogIn();
         client.WaitForMap();

@@ -114,19 +114,7 @@ public class MainRoadTests
     [Fact]
     public void Every_map_that_travellers_know_opens()
     {
-        string folder = Directory.CreateTempSubdirectory("practice").FullName;
-        new CharacterStore(folder).Save("guest1", new Character
-        {
-            Name = "Tester",
-            Race = 0,
-            Head = 64,
-            Quest = 8,
-            Map = 0,
-            X = 600,
-            Y = 384,
-            Skills = [0],
-            Bag = [new ItemStack { Template = 194 }, .. new ItemStack?[19]],
-        });
+        string folder = RunningClient.SaveTraveller();
         using var client = new RunningClient(folder);
         client.LogIn();
         client.WaitForMap();

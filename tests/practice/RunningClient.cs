@@ -24,6 +24,26 @@ public sealed class RunningClient : IDisposable
         game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Troubles = Troubles, Random = new Random(0), Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
     }
 
+    /// <summary>Makes a folder to save characters in, with a guest who knows the first quests, carries a travel capsule and stands in Kettlebrook.</summary>
+    public static string SaveTraveller()
+    {
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        new CharacterStore(folder).Save("guest1", new Character
+        {
+            Name = "Tester",
+            Race = 0,
+            Head = 64,
+            Hp = 100,
+            Quest = 8,
+            Map = 0,
+            X = 600,
+            Y = 384,
+            Skills = [0],
+            Bag = [new ItemStack { Template = 194 }, .. new ItemStack?[19]],
+        });
+        return folder;
+    }
+
     /// <summary>Runs ticks as the program does, but without waiting.</summary>
     public void Tick(int count = 1)
     {
