@@ -35,9 +35,6 @@ public sealed record QuestReward(string Kind, int[] Values, int Quantity)
 /// <summary>A task of the quest line.</summary>
 public sealed record Quest(int Id, Text Name, Text Detail, QuestReward[] Rewards, QuestStep[] Steps)
 {
-    /// <summary>A task in which nothing is left to do, for the practice character.</summary>
-    public static Quest Free(int id, Quest like) => like with { Id = id };
-
     public static List<Quest> ReadAll(string[] lines)
     {
         var quests = new List<Quest>();

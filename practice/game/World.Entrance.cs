@@ -5,7 +5,6 @@ public sealed partial class World
 {
     /// <summary>The account of the character that has everything.</summary>
     public const string PracticeAccount = "practice";
-    private const int PracticeQuest = 20;
     private const int ResourceVersion = 1;
     private static readonly int[] playerHeads = [64, 30, 31, 9, 29, 32, 6, 27, 28];
 
@@ -111,6 +110,8 @@ public sealed partial class World
         else if (player.Account == PracticeAccount) player.Character = NewPracticeCharacter();
         if (player.HasCharacter)
         {
+            // A task that the world no longer has was its last one.
+            if (!data.Quests.Exists(quest => quest.Id == player.Character.Quest)) player.Character.Quest = data.Quests[^1].Id;
             Enter(player);
             return;
         }
@@ -146,7 +147,7 @@ public sealed partial class World
     private Character NewPracticeCharacter()
     {
         var character = NewCharacter("Practice", 0, playerHeads[0]);
-        (character.Quest, character.Map) = (PracticeQuest, 0);
+        (character.Quest, character.Map) = (data.Quests[^1].Id, 0);
         (character.X, character.Y) = (600, 384);
         character.Gold = 1_000_000_000_000;
         character.Gems = 500;

@@ -3,7 +3,7 @@ namespace Vorlan.Practice;
 /// <summary>The quest line: what a player has to do, and what happens when it is done.</summary>
 public sealed partial class World
 {
-    private Quest QuestOf(Player player) => data.Quests.Find(quest => quest.Id == player.Character.Quest) ?? data.Quests[^1] with { Id = player.Character.Quest };
+    private Quest QuestOf(Player player) => data.Quests.Find(quest => quest.Id == player.Character.Quest)!;
 
     private QuestStep StepOf(Player player) => QuestOf(player).Steps[player.Character.QuestStep];
 
@@ -48,7 +48,7 @@ public sealed partial class World
         else
         {
             c.QuestStep = 0;
-            c.Quest = quest.Id + 1;
+            c.Quest = data.Quests[data.Quests.IndexOf(quest) + 1].Id;
             SendQuest(player);
             foreach (var reward in quest.Rewards) Give(player, reward);
             SendStats(player);

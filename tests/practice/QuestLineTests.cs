@@ -42,10 +42,19 @@ public sealed class QuestLineTests : IDisposable
                     map = Do(game, step, race, map);
                     bool isLast = i == quest.Steps.Length - 1;
                     var next = game.Await(isLast ? 40 : 41, what: $"after \"{step.Name.English}\"");
-                    if (isLast) Assert.Equal(quest.Id + 1, next.readShort());
+                    if (isLast) Assert.Equal(world.Quests[world.Quests.IndexOf(quest) + 1].Id, next.readShort());
                 }
             }
         }
+    }
+
+    [Fact]
+    public void Who_stood_at_a_task_that_is_gone_has_the_last_one()
+    {
+        new CharacterStore(folder).Save(Account, new Character { Name = "Tester", Race = 0, Head = 64, Quest = 8, Map = 21, X = 300, Y = 336, Skills = [0] });
+        using var game = new PracticeGame(folder);
+        game.Enter(Account, isNew: false);
+        Assert.Equal(world.Quests[^1].Id, new CharacterStore(folder).Load(Account)!.Quest);
     }
 
     /// <summary>Does what a step asks for. Returns the map on which the player then stands.</summary>

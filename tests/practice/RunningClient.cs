@@ -34,7 +34,7 @@ public sealed class RunningClient : IDisposable
             Race = 0,
             Head = 64,
             Hp = 100,
-            Quest = 8,
+            Quest = 20,
             Map = 0,
             X = 600,
             Y = 384,
