@@ -131,7 +131,7 @@ public static class TextIndonesian
         loginTips =
         [
             "Minta dari teman clanmu",
-            "Semua skill bisa dipelajari dengan gratis di Master Ladle",
+            "Semua skill bisa dipelajari dengan gratis di Guru Centong",
             "Jika kamu mempunyai potential points yang cukup",
             "Kamu tidak bisa terbang atau menggunakan skill jika KI habis",
             "Serang monster dengan teman clan akan mendapatkan potential points lebih daripada latihan sendiri",
@@ -146,7 +146,7 @@ public static class TextIndonesian
             "powermu akan menurun karena kemalasanmu",
             "Kekuatanmu akan berkurang saat menyerang monster",
             "tapi akan bertambah jika kamu berhenti",
-            "Kehabisan Gem? Cari NPC Bean seller",
+            "Kehabisan Gem? Cari Penjual bean",
         ];
         cardSerial = "Nomor seri";
         cardCode = "Kode kartu";
@@ -357,7 +357,7 @@ public static class TextIndonesian
         forCriticalQuestion = " untuk critical?";
         whenYouHave = "Saat kamu punya ";
         freeUpgradeSuffix = " potential points, kamu bisa meng-upgrade dengan gratis ";
-        buyRecipesHint = ". Selain itu, kamu bisa membeli resep dari Master Ladle agar cepat belajar";
+        buyRecipesHint = ". Selain itu, kamu bisa membeli resep dari Guru Centong agar cepat belajar";
         hpLabel = "HP";
         kiLabel = "KI";
         attackLabel = "Serangan";

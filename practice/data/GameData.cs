@@ -2,7 +2,8 @@ namespace Vorlan.Practice;
 
 /// <summary>
 /// The world as the client stores it: looks, maps, skills and items in four kinds, each with a version.
-/// The version comes from the contents, so that a changed file of the world reaches every client.
+/// The version comes from the contents, so that a changed file of the world reaches every client. No two languages share
+/// one where there are texts: a client that goes from one to the other loads the right ones.
 /// </summary>
 public sealed class GameData
 {
@@ -24,28 +25,39 @@ public sealed class GameData
     /// <summary>Options, templates in two parts, animated heads. The second part of the templates ends the data.</summary>
     public Packet[] Items { get; }
 
-    public GameData(WorldData world, PictureStore pictures, Language language)
+    private GameData(WorldData world, PictureStore pictures, Language language, List<GameData> others)
     {
         (this.world, this.pictures, this.language) = (world, pictures, language);
-        (LooksVersion, Looks) = WithVersion(WriteLooks);
-        (MapsVersion, Maps) = WithVersion(WriteMaps);
-        (SkillsVersion, Skills) = WithVersion(WriteSkills);
-        ItemsVersion = VersionOf(WriteItems(0).SelectMany(packet => packet.Payload.ToArray()).ToArray());
+        (LooksVersion, Looks) = WithVersion(WriteLooks, []);
+        (MapsVersion, Maps) = WithVersion(WriteMaps, others.Select(other => other.MapsVersion));
+        (SkillsVersion, Skills) = WithVersion(WriteSkills, others.Select(other => other.SkillsVersion));
+        ItemsVersion = VersionOf(WriteItems(0).SelectMany(packet => packet.Payload.ToArray()).ToArray(), others.Select(other => other.ItemsVersion));
         Items = WriteItems(ItemsVersion);
     }
 
-    private static (int, Packet) WithVersion(Func<int, Packet> write)
+    /// <summary>The data for each language, by its number.</summary>
+    public static List<GameData> ForAllLanguages(WorldData world, PictureStore pictures)
     {
-        int version = VersionOf(write(0).Payload);
+        var all = new List<GameData>();
+        foreach (var language in Enum.GetValues<Language>()) all.Add(new GameData(world, pictures, language, all));
+        return all;
+    }
+
+    private static (int, Packet) WithVersion(Func<int, Packet> write, IEnumerable<int> taken)
+    {
+        int version = VersionOf(write(0).Payload, taken);
         return (version, write(version));
     }
 
     /// <summary>1 to 127; 0 would count as current on a client without data.</summary>
-    private static int VersionOf(ReadOnlySpan<byte> content)
+    private static int VersionOf(ReadOnlySpan<byte> content, IEnumerable<int> taken)
     {
+        const int last = 127;
         uint hash = 17;
         foreach (byte b in content) hash = hash * 31 + b;
-        return 1 + (int)(hash % 127);
+        int version = 1 + (int)(hash % last);
+        while (taken.Contains(version)) version = version % last + 1;
+        return version;
     }
 
     private Packet WriteLooks(int version) => new Packet(-87).Byte(version)

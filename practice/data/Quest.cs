@@ -21,7 +21,7 @@ public sealed record QuestGoal(string Word, int[] Numbers)
 /// <param name="Gifts">What a talk does with items: eat, give, get.</param>
 public sealed record QuestStep(Text Name, Text Guide, int[] Person, int[] Map, int Count, QuestGoal Goal, QuestGoal[] Gifts);
 
-/// <summary>Part of a reward: item, gold, gems or power, for each race.</summary>
+/// <summary>Part of a reward: item, skill, gold, gems or power, for each race.</summary>
 public sealed record QuestReward(string Kind, int[] Values, int Quantity)
 {
     /// <summary>Reads "item 20 x10" or "gold 0 / 500 / 500".</summary>

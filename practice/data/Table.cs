@@ -13,9 +13,9 @@ public static class Table
         return new StreamReader(stream).ReadToEnd().Split('\n');
     }
 
-    /// <summary>The rows of a .tsv file; lines with # are notes.</summary>
+    /// <summary>The rows of a .tsv file; lines that begin with "# " are notes, and \n breaks a line of a text.</summary>
     public static List<Row> Read(string file) =>
-        Rows(file, Lines(file).Where(line => line != "" && line[0] != '#').Select(line => line.Split('\t')));
+        Rows(file, Lines(file).Where(line => line != "" && !line.StartsWith("# ")).Select(line => line.Replace("\\n", "\n").Split('\t')));
 
     /// <summary>The rows of the first table among these lines of an .md file.</summary>
     public static List<Row> ReadMarkdown(string file, IEnumerable<string> lines) =>

@@ -7,11 +7,10 @@ public sealed record PersonTemplate(int Id, Text Name, int Head, int Body, int L
     {
         string[][] menu = row["menu"].Split(" | ", StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(" = ")).ToArray();
         string[] vietnamese = row["menu vi"].Split(" | ");
-        string[] lines = row["says"].Split(" | ", StringSplitOptions.RemoveEmptyEntries);
         return new(row.Int("id"), row.Text("name"), row.Int("head"), row.Int("body"), row.Int("leg"), row.Int("portrait"),
             menu.Select((entry, i) => new Text(entry[0], vietnamese[i])).ToArray(),
             menu.Select(entry => entry[1]).ToArray(),
-            lines.Select((_, i) => row.Text("says").Split(i)).ToArray());
+            row["says"] == "" ? [] : row.Text("says").Split());
     }
 }
 

@@ -63,7 +63,10 @@ public sealed class WorldData
     /// <summary>What the server says on an occasion, by the first column of lines.tsv.</summary>
     public Text Line(string when) => lines[when];
 
-    public Text MapName(int id) => Maps.TryGetValue(id, out var map) ? map.Name : new Text($"Far Place {id}", $"Chốn Xa {id}");
+    /// <summary>The same where lines.tsv has a list.</summary>
+    public Text[] Lines(string when) => Line(when).Split();
+
+    public Text MapName(int id) => Maps.TryGetValue(id, out var map) ? map.Name : Line("map without a name").With(id);
 
     public SkillTemplate? SkillOf(int skillId) => Skills.Find(skill => skill.Levels.Exists(level => level.Id == skillId));
 

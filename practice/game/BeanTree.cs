@@ -9,8 +9,6 @@ public static class BeanTree
     public const int Bean = 20;
     private const int SecondsPerBean = 60;
 
-    public static readonly Text Name = new("Bean tree", "Cây đậu Vitae");
-
     /// <summary>Where the beans hang on the picture.</summary>
     private static readonly Point[] places = [new(10, 20), new(40, 16), new(24, 34), new(8, 44), new(42, 42)];
 
@@ -25,7 +23,7 @@ public static class BeanTree
     public static int SecondsToNext(Character c, DateTime now) =>
         c.Beans == MostBeans ? 0 : Math.Clamp(SecondsPerBean - (int)(now - c.BeansCounted).TotalSeconds, 1, SecondsPerBean);
 
-    public static Packet Describe(Character c, Language language, Point at, DateTime now) => new Packet(-34).Byte(0)
-        .Short(Image).Text(Name.In(language)).Short(at.X).Short(at.Y).Byte(1).Short(c.Beans).Short(MostBeans).Text("")
+    public static Packet Describe(Character c, string name, Point at, DateTime now) => new Packet(-34).Byte(0)
+        .Short(Image).Text(name).Short(at.X).Short(at.Y).Byte(1).Short(c.Beans).Short(MostBeans).Text("")
         .Int(SecondsToNext(c, now)).List(places, (p, place) => p.Byte(place.X).Byte(place.Y)).Flag(false);
 }

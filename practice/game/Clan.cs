@@ -27,11 +27,11 @@ public sealed class ClanNote(int id, int kind, Somebody sender, int role, DateTi
     public DateTimeOffset Sent { get; } = sent;
 }
 
-public sealed class Clan(int id, string name, string slogan, int emblem, DateTimeOffset founded)
+public sealed class Clan(int id, string name, Text slogan, int emblem, DateTimeOffset founded)
 {
     public int Id { get; } = id;
     public string Name { get; } = name;
-    public string Slogan { get; set; } = slogan;
+    public Text Slogan { get; set; } = slogan;
     public int Emblem { get; set; } = emblem;
     public DateTimeOffset Founded { get; } = founded;
     public List<ClanMember> Members { get; } = [];

@@ -4,12 +4,7 @@ namespace Vorlan.Practice;
 public sealed partial class World
 {
     private const int Guide = 5, AbilityPrice = 100;
-    private static readonly (int Icon, Text Text)[] abilities =
-    [
-        (1600, new("Kneading hands: attack +5%", "Tay nhào bột: tấn công +5%")), (1602, new("Green thumb: HP +10%", "Mát tay: HP +10%")),
-        (1604, new("Stone stomach: armour +8", "Dạ dày đá: giáp +8")), (1607, new("Early riser: KI +10%", "Dậy sớm: KI +10%")),
-        (1608, new("Second cup: rests twice as fast", "Chén thứ hai: nghỉ nhanh gấp đôi")), (1609, new("Stubborn: 5% of blows do not count", "Bướng: 5% cú đánh không tính")),
-    ];
+    private static readonly int[] abilityIcons = [1600, 1602, 1604, 1607, 1608, 1609];
 
     /// <summary>The entries 0 and 2 stand where the add-on looks for them.</summary>
     private void Ability(Player player, Request r)
@@ -17,16 +12,16 @@ public sealed partial class World
         r.Byte(0, 0);
         SendAbility(player);
         Ask(player, Guide, data.Line("ability"),
-            (new("What is there?", "Có những gì?"), () => ListAbilities(player)),
-            (new("Keep it", "Giữ lại"), DoNothing),
-            (new("Draw another", "Rút cái khác"), () => Ask(player, Guide, new($"{AbilityPrice} gems?", $"{AbilityPrice} ngọc?"),
-                (new("Yes", "Có"), () => DrawAbility(player)), (new("No", "Không"), DoNothing))));
+            (data.Line("all abilities"), () => ListAbilities(player)),
+            (data.Line("keep ability"), DoNothing),
+            (data.Line("draw ability"), () => Ask(player, Guide, data.Line("ability price").With(AbilityPrice),
+                (data.Line("yes"), () => DrawAbility(player)), (data.Line("no"), DoNothing))));
     }
 
     private void SendAbility(Player player)
     {
-        var (icon, text) = abilities[player.Character.Ability];
-        player.Send(new Packet(112).Byte(0).Short(icon).Text(text.In(player.Language)));
+        int ability = player.Character.Ability;
+        player.Send(new Packet(112).Byte(0).Short(abilityIcons[ability]).Text(data.Lines("abilities")[ability].In(player.Language)));
     }
 
     private void DrawAbility(Player player)
@@ -37,15 +32,16 @@ public sealed partial class World
             return;
         }
         player.Character.Gems -= AbilityPrice;
-        player.Character.Ability = random.Next(abilities.Length);
+        player.Character.Ability = random.Next(abilityIcons.Length);
         SendAbility(player);
         SendPurse(player);
     }
 
-    private static void ListAbilities(Player player)
+    private void ListAbilities(Player player)
     {
-        var tabs = new (Text Caption, (int Icon, Text Text)[] Abilities)[] { (new("For\nfights", "Khi\nđánh"), abilities[..3]), (new("For\nrest", "Khi\nnghỉ"), abilities[3..]) };
-        player.Send(new Packet(112).Byte(1).List(tabs, (p, tab) => p.Text(tab.Caption.In(player.Language))
-            .List(tab.Abilities, (row, ability) => row.Short(ability.Icon).Text(ability.Text.In(player.Language)))));
+        var abilities = abilityIcons.Zip(data.Lines("abilities")).ToArray();
+        var tabs = data.Lines("ability tabs").Zip([abilities[..3], abilities[3..]]).ToArray();
+        player.Send(new Packet(112).Byte(1).List(tabs, (p, tab) => p.Text(tab.First.In(player.Language))
+            .List(tab.Second, (row, ability) => row.Short(ability.First).Text(ability.Second.In(player.Language)))));
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class World
         var item = data.Items[slots[slot]!.Template];
         if (kind == drop)
         {
-            var question = new Text($"Throw {item.Name.English} away?", $"Bỏ {item.Name.Vietnamese}?");
+            var question = data.Line("throw away").With(item.Name);
             player.Send(new Packet(-43).Byte(1).Byte(place).Byte(slot).Text(question.In(player.Language)));
         }
         else if (kind != use)
@@ -192,28 +192,27 @@ public sealed partial class World
         }
         else
         {
-            c.Skills.Add(skill.Levels[0].Id);
-            player.Send(new Packet(-30).Byte(23).Short(skill.Levels[0].Id));
-            // On a free key it can be tried at once.
-            int key = Array.IndexOf(c.SkillKeys, -1);
-            if (key >= 0) c.SkillKeys[key] = skill.Id;
-            SendSkillKeys(player);
+            Teach(player, skill);
             UseUp(player, slot);
         }
     }
 
+    private void Teach(Player player, SkillTemplate skill)
+    {
+        var c = player.Character;
+        c.Skills.Add(skill.Levels[0].Id);
+        player.Send(new Packet(-30).Byte(23).Short(skill.Levels[0].Id));
+        // On a free key it can be tried at once.
+        int key = Array.IndexOf(c.SkillKeys, -1);
+        if (key >= 0) c.SkillKeys[key] = skill.Id;
+        SendSkillKeys(player);
+    }
+
     private void ListDestinations(Player player) => player.Send(new Packet(-91).List(Destinations(player), (p, map) =>
-        p.Text(map.Name.In(player.Language)).Text(Planet(map.Planet).In(player.Language))));
+        p.Text(map.Name.In(player.Language)).Text(data.Lines("planets")[map.Planet].In(player.Language))));
 
     private MapTemplate[] Destinations(Player player) =>
         data.Maps.Values.Where(map => map.NewPlayers == null && map.Id != player.Place!.Map.Id && (map.AfterDeath == null || map.Id == 21 + player.Character.Race)).ToArray();
-
-    private static Text Planet(int planet) => planet switch
-    {
-        0 => new("Earth", "Trái Đất"),
-        1 => new("Verdan", "Verdan"),
-        _ => new("Korvath", "Korvath"),
-    };
 
     private void Travel(Player player, Request r)
     {

@@ -4,10 +4,7 @@ namespace Vorlan.Practice;
 public sealed partial class World
 {
     /// <summary>What a clan can show: the picture of each emblem and its price in gold.</summary>
-    private static readonly (Text Name, int Image, int Gold)[] emblems =
-    [
-        (new("Bean", "Hạt đậu"), 1518, 100), (new("Warm bun", "Bánh nóng"), 1533, 500), (new("Teapot", "Ấm trà"), 1537, 1000), (new("Hat", "Cái mũ"), 1540, 5000),
-    ];
+    private static readonly (int Image, int Gold)[] emblems = [(1518, 100), (1533, 500), (1537, 1000), (1540, 5000)];
 
     private readonly List<Clan> clans = [];
     private int lastNote;
@@ -19,12 +16,13 @@ public sealed partial class World
     private void FoundFirstClans()
     {
         const int ann = FirstStrollerId, bob = ann + 1, cid = ann + 2;
-        NewClan("Kettle Club", "Steam first, talk later.", 2, [ann, cid]);
-        NewClan("Left Shoes", "We go round in circles.", 3, [bob]);
+        var slogans = data.Lines("slogans");
+        NewClan("Kettle Club", slogans[0], 2, [ann, cid]);
+        NewClan("Left Shoes", slogans[1], 3, [bob]);
         Later(60_000, AskForBeans);
     }
 
-    private Clan NewClan(string name, string slogan, int emblem, int[] members)
+    private Clan NewClan(string name, Text slogan, int emblem, int[] members)
     {
         var clan = new Clan(clans.Count + 1, name, slogan, emblem, Date);
         clan.Members.AddRange(members.Select((id, i) => new ClanMember(Find(id)!.Value, i == 0 ? ClanMember.Leader : ClanMember.Plain, Date)));
@@ -55,12 +53,14 @@ public sealed partial class World
 
     private Clan OwnClan(Player player) => ClanOf(player.Id) ?? throw new UnfitRequestException("the player has no clan");
 
-    private void TellClan(Clan clan, Packet packet)
+    private void TellClan(Clan clan, Packet packet) => TellClan(clan, _ => packet);
+
+    private void TellClan(Clan clan, Func<Player, Packet> write)
     {
-        foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan)) player.Send(packet);
+        foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan)) player.Send(write(player));
     }
 
-    private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan).Byte(clan.Emblem)
+    private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
         .Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
         .Each(clan.Members, WriteMember).List(clan.Board, WriteNote));
 
@@ -94,7 +94,7 @@ public sealed partial class World
     {
         string name = r.Text();
         player.Send(new Packet(-47).List(clans.FindAll(clan => clan.Name.Contains(name, StringComparison.OrdinalIgnoreCase)), (p, clan) =>
-            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan).Byte(clan.Emblem).Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name)
+            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem).Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name)
                 .Byte(clan.Members.Count).Byte(50).Int((int)clan.Founded.ToUnixTimeSeconds())));
     }
 
@@ -109,7 +109,8 @@ public sealed partial class World
         if (action is wish or emblemList)
         {
             int id = 0;
-            player.Send(new Packet(-46).Byte(action).List(emblems, (p, emblem) => p.Byte(++id).Text(emblem.Name.In(player.Language)).Int(emblem.Gold).Int(0)));
+            var names = data.Lines("emblems");
+            player.Send(new Packet(-46).Byte(action).List(emblems, (p, emblem) => p.Byte(id + 1).Text(names[id++].In(player.Language)).Int(emblem.Gold).Int(0)));
             return;
         }
         int chosen = r.Byte(1, emblems.Length);
@@ -122,8 +123,8 @@ public sealed partial class World
         var clan = OwnClan(player);
         clan.Emblem = chosen;
         // Whoever only takes another emblem sends no text.
-        if (text != "") clan.Slogan = text;
-        TellClan(clan, new Packet(-46).Byte(4).Byte(chosen).Text(clan.Slogan));
+        if (text != "") clan.Slogan = All(text);
+        TellClan(clan, member => new Packet(-46).Byte(4).Byte(chosen).Text(clan.Slogan.In(member.Language)));
     }
 
     private void Found(Player player, string name, int emblem)
@@ -137,7 +138,7 @@ public sealed partial class World
         }
         player.Character.Gold -= price;
         SendPurse(player);
-        SendClan(player, NewClan(name, "", emblem, [player.Id]));
+        SendClan(player, NewClan(name, Text.Empty, emblem, [player.Id]));
         TellClanId(player);
     }
 
@@ -287,18 +288,18 @@ public sealed partial class World
         {
             var clan = OwnClan(player);
             if (players.Find(other => other.Id == id) is { } other) InviteToClan(other, clan);
-            else if (Find(id) is { } companion) Later(1500, () => AcceptInvitation(clan, companion));
+            else if (Find(id) is { } companion) Later(1500, () => AcceptInvitation(clan, companion, player.Language));
             return;
         }
         r.Int();
         if (action == accept) Join(player, FindClan(id));
     }
 
-    private void AcceptInvitation(Clan clan, Somebody companion)
+    private void AcceptInvitation(Clan clan, Somebody companion, Language language)
     {
         if (ClanOf(companion.Id) != null) return;
         Add(clan, companion);
-        if (CompanionOf(companion.Id) is { } friend) Post(clan, ClanNote.Chat, companion, friend.Says.English);
+        if (CompanionOf(companion.Id) is { } friend) Post(clan, ClanNote.Chat, companion, friend.Says.In(language));
     }
 
     private void InviteToClan(Player player, Clan clan) =>

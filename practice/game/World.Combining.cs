@@ -13,8 +13,7 @@ public sealed partial class World
         if (r.Byte() != chosen) return;
         int[] slots = new int[r.UnsignedByte()];
         for (int i = 0; i < slots.Length; i++) slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
-        var question = new Text($"That makes {UpgradePrice} gold. It may also just rattle.", $"Hết {UpgradePrice} vàng. Có khi chỉ kêu lạch cạch thôi.");
-        Ask(player, Tinker, question, (new("OK", "Đồng ý"), () => CombineItems(player, slots)), (new("No", "Không"), DoNothing));
+        Ask(player, Tinker, data.Line("upgrade price").With(UpgradePrice), (data.Line("ok"), () => CombineItems(player, slots)), (data.Line("no"), DoNothing));
     }
 
     private void CombineItems(Player player, int[] slots)

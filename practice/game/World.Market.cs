@@ -12,7 +12,6 @@ public sealed partial class World
     private const int AtMarket = 2, OwnGoodsTab = 4, OffersOnPage = 10;
     private const int IsInBag = 0, IsOnSale = 1, IsSoldOut = 2;
     private const int Unpriced = -1;
-    private static readonly Text[] marketTabs = [new("Clothes", "Quần áo"), new("Food", "Đồ ăn"), new("Stones", "Đá"), new("Other\nthings", "Đồ\nkhác"), new("My\ngoods", "Hàng\ncủa tôi")];
 
     private readonly List<MarketOffer> offers = [];
     private int lastOffer = 1000;
@@ -40,10 +39,11 @@ public sealed partial class World
     private void OpenMarket(Player player)
     {
         player.ShopKind = AtMarket;
-        var packet = new Packet(-44).Byte(AtMarket).Byte(marketTabs.Length);
-        for (int tab = 0; tab < marketTabs.Length; tab++)
+        var tabs = data.Lines("market tabs");
+        var packet = new Packet(-44).Byte(AtMarket).Byte(tabs.Length);
+        for (int tab = 0; tab < tabs.Length; tab++)
         {
-            packet.Text(marketTabs[tab].In(player.Language)).Byte(tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab)));
+            packet.Text(tabs[tab].In(player.Language)).Byte(tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab)));
             WriteMarketTab(packet, player, tab, page: 0, isInShop: true);
         }
         player.Send(packet);

@@ -3,8 +3,7 @@ namespace Vorlan.Practice;
 /// <summary>Friends, enemies, the ranking, and what one can do with another player.</summary>
 public sealed partial class World
 {
-    private static readonly Text[] playerMenu = [new("Wave", "Vẫy tay"), new("Offer tea", "Mời trà"), new("Tell a joke", "Kể chuyện cười")];
-    private static readonly Text[] answers = [new("Hello there!", "Chào bạn!"), new("With two leaves, please.", "Cho hai lá nhé."), new("I don't get it. Ha!", "Chẳng hiểu gì. Ha!")];
+    private Text[] KindDeeds => data.Lines("kind deeds");
 
     private void Friends(Player player, Request r)
     {
@@ -79,14 +78,14 @@ public sealed partial class World
     {
         r.Int();
         int choice = 0;
-        player.Send(new Packet(-30).Byte(63).List(playerMenu, (p, caption) => p.Text(caption.In(player.Language)).Text("").Short(choice++)));
+        player.Send(new Packet(-30).Byte(63).List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Text("").Short(choice++)));
     }
 
     private void PlayerMenuChoice(Player player, Request r)
     {
-        int id = r.Int(), choice = r.Short(0, (short)(playerMenu.Length - 1));
-        if (Beside(player, id) is { } stroller) Speak(player.Place!, stroller, answers[choice]);
-        player.Notice(playerMenu[choice]);
+        int id = r.Int(), choice = r.Short(0, (short)(KindDeeds.Length - 1));
+        if (Beside(player, id) is { } stroller) Speak(player.Place!, stroller, data.Lines("answers to them")[choice]);
+        player.Notice(KindDeeds[choice]);
     }
 
     /// <summary>The strongest of all. With picks the server hears which row is chosen.</summary>

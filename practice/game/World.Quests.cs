@@ -67,6 +67,9 @@ public sealed partial class World
                 // Item 0 is somebody's old tunic; nobody gets it for a task.
                 if (value > 0) AddToBag(player, value, reward.Quantity);
                 break;
+            case "skill":
+                if (KnownSkill(c, value) == null) Teach(player, data.Skills.Find(skill => skill.Id == value)!);
+                break;
             case "gold":
                 c.Gold += value;
                 SendPurse(player);

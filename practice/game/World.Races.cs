@@ -7,7 +7,7 @@ public sealed partial class World
     private static readonly int[] prizes = [BeanTree.Bean, GingerTea, 30, 31, 32, PaperKite, 25];
 
     private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("mini game"),
-        (new("For gold", "Bằng vàng"), () => StartRace(player, ForMoney)), (new("For gems", "Bằng ngọc"), () => StartRace(player, 1)), (new("Not now", "Để sau"), DoNothing));
+        (data.Line("for gold"), () => StartRace(player, ForMoney)), (data.Line("for gems"), () => StartRace(player, 1)), (data.Line("not now"), DoNothing));
 
     private void StartRace(Player player, int currency)
     {

@@ -5,12 +5,12 @@ public sealed partial class World
 {
     private const int ForMoney = 0, ForPotential = 1, ForCoins = 3, Presents = 4, ByTheSack = 8;
     private const int Sack = 10;
-    private static readonly Text[] tabs = [new("Clothes", "Quần áo"), new("Useful\nthings", "Đồ dùng")];
 
     private void OpenShop(Player player, int kind)
     {
         player.ShopKind = kind;
         var goods = Goods(player);
+        var tabs = data.Lines("shop tabs");
         var packet = new Packet(-44).Byte(kind);
         if (kind == ForMoney)
         {
@@ -136,7 +136,7 @@ public sealed partial class World
         long value = ValueOf(item);
         if (step == ask)
         {
-            var question = new Text($"Sell {item.Name.English} for {value} gold?", $"Bán {item.Name.Vietnamese} lấy {value} vàng?");
+            var question = data.Line("sell").With(item.Name, value);
             player.Send(new Packet(7).Byte(place).Short(slot).Text(question.In(player.Language)));
             return;
         }

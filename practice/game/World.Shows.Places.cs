@@ -41,7 +41,8 @@ public sealed partial class World
     private void ShowBattle(Player player)
     {
         const int lives = 3, fullScore = 100;
-        var steps = new List<Action> { () => player.Send(Battle(0).Short(player.Place!.Map.Id).Text("Pots").Text("Lids").Int(fullScore).Short(60).Byte(lives)) };
+        string[] sides = Array.ConvertAll(data.Lines("sides of a battle"), side => side.In(player.Language));
+        var steps = new List<Action> { () => player.Send(Battle(0).Short(player.Place!.Map.Id).Text(sides[0]).Text(sides[1]).Int(fullScore).Short(60).Byte(lives)) };
         for (int i = 1; i <= lives; i++)
         {
             int round = i;

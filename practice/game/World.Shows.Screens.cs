@@ -77,19 +77,20 @@ public sealed partial class World
 
     // -- Rewards
 
-    private static readonly Text[] rewards = [new("Sleep well", "Ngủ ngon"), new("Greet somebody", "Chào một người"), new("Tickle a bucket", "Cù một cái xô"), new("Count to a million", "Đếm đến một triệu")];
+    private Text[] RewardedDeeds => data.Lines("rewarded deeds");
 
     private void SendRewards(Player player)
     {
         const int gems = 5;
         int row = 0;
+        var rewards = RewardedDeeds;
         player.Send(new Packet(-76).Byte(0).List(rewards, (p, reward) =>
             p.Text(reward.In(player.Language)).Text("").Short(gems).Flag(row < rewards.Length - 1).Flag(player.RewardsTaken.Contains(row++))));
     }
 
     private void TakeReward(Player player, Request r)
     {
-        int row = r.Byte(0, rewards.Length - 2);
+        int row = r.Byte(0, RewardedDeeds.Length - 2);
         if (!player.RewardsTaken.Add(row)) return;
         player.Character.LockedGems += 5;
         player.Send(new Packet(-76).Byte(1).Byte(row));

@@ -23,7 +23,7 @@ public sealed partial class World
         beginnings["menu"] = (player, _) =>
         {
             int value = 0;
-            player.Send(new Packet(27).Text("").List(playerMenu, (p, caption) => p.Text(caption.In(player.Language)).Short(value++)));
+            player.Send(new Packet(27).Text("").List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Short(value++)));
         };
         beginnings["text"] = (player, _) => player.Send(new Packet(88).Text(data.Line("shows").In(player.Language)).Short(1));
         beginnings["form"] = (player, _) => player.Send(new Packet(-125).Text(data.Line("ranking").In(player.Language))

@@ -166,7 +166,7 @@ public sealed partial class World
         var tree = player.Place!.Map.People.FirstOrDefault(person => person.Template == BeanTree.Person);
         if (tree.X == 0) return;
         BeanTree.Grow(player.Character, Date);
-        player.Send(BeanTree.Describe(player.Character, player.Language, new Point(tree.X, tree.Y), Date));
+        player.Send(BeanTree.Describe(player.Character, data.People[BeanTree.Person].Name.In(player.Language), new Point(tree.X, tree.Y), Date));
     }
 
     private void TendBeanTree(Player player, int choice)

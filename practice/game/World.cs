@@ -13,7 +13,7 @@ public sealed partial class World
     private readonly PictureStore pictures;
     private readonly CharacterStore characters;
     private readonly Action<string, string> complain;
-    private readonly GameData[] gameData;
+    private readonly List<GameData> gameData;
     private readonly Dictionary<int, Rule> rules = [];
     private readonly Dictionary<(int Map, int Zone), Place> places = [];
     private readonly List<Player> players = [];
@@ -29,7 +29,7 @@ public sealed partial class World
         random = options.Random;
         pictures = new PictureStore(data, options.PictureFile, options.Log);
         characters = new CharacterStore(options.SaveFolder);
-        gameData = Enum.GetValues<Language>().Select(language => new GameData(data, pictures, language)).ToArray();
+        gameData = GameData.ForAllLanguages(data, pictures);
         AddRules();
         ReadShows();
         FoundFirstClans();
@@ -133,5 +133,5 @@ public sealed partial class World
         if (player.HasCharacter) characters.Save(player.Account, player.Character);
     }
 
-    private static Text All(string text) => new(text, text);
+    private static Text All(string text) => new(text, text, text);
 }

@@ -86,8 +86,6 @@ public sealed class QuestLineTests : IDisposable
                 Fight(game, map, null, step.Count, death => PickUp(game, death, numbers[0]));
                 break;
             case "hit with":
-                game.Requests.useItem(0, 1, game.SlotOf(40 + race), -1);
-                game.Await(-30, 23);
                 game.Requests.selectSkill(numbers[race]);
                 Fight(game, map, null, step.Count, _ => { });
                 game.Requests.selectSkill(world.Skills.First(skill => skill.Classes.Contains(race)).Id);

@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.RegularExpressions;
 using Vorlan.Practice;
 
 namespace Vorlan.Tests.Practice;
@@ -103,5 +106,31 @@ public class WorldDataTests
         var names = Enumerable.Range(0, WorldData.LastMapName + 1).Select(world.MapName).ToList();
         Assert.Equal(names.Count, names.Select(name => name.English).Distinct().Count());
         Assert.Equal(names.Count, names.Select(name => name.Vietnamese).Distinct().Count());
+        Assert.Equal(names.Count, names.Select(name => name.Indonesian).Distinct().Count());
+        Assert.DoesNotContain(names, name => name.Indonesian.Length >= 20);
     }
+
+    /// <summary>Whoever writes a new English text gives it a line in indonesian.tsv, with the same marks for numbers and names.</summary>
+    [Fact]
+    public void Every_text_has_its_Indonesian_one()
+    {
+        var indonesian = Table.Read("indonesian.tsv").ToDictionary(row => row["english"], row => row["indonesian"]);
+        var texts = textsIn(world).Concat(Table.Read("shows.tsv").SelectMany(row => new[] { row.Text("topic"), row.Text("caption") }));
+        string[] english = texts.Select(text => text.English).Where(text => text != "").Distinct().ToArray();
+        Assert.True(english.Length > 400);
+        string[] missing = Array.FindAll(english, text => !indonesian.TryGetValue(text, out string? translation) || marksOf(translation) != marksOf(text));
+        Assert.Empty(missing);
+        Assert.Empty(indonesian.Keys.Except(english));
+    }
+
+    private static string marksOf(string text) => string.Concat(Regex.Matches(text, @"^ |[#$%]|\{\d\}").Select(mark => mark.Value).Order());
+
+    private static IEnumerable<Text> textsIn(object? thing) => thing switch
+    {
+        null or string => [],
+        Text text => text.Split(),
+        IEnumerable things => things.Cast<object?>().SelectMany(textsIn),
+        _ when thing.GetType().IsPrimitive => [],
+        _ => thing.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).SelectMany(field => textsIn(field.GetValue(thing))),
+    };
 }
