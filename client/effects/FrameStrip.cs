@@ -8,6 +8,9 @@ public class FrameStrip
 
     public int id;
 
+    /// <summary>Whoever needs the picture waits for it up to this time, in milliseconds; 0 when it has come.</summary>
+    public long awaitedUntil;
+
     public FrameStrip(Image? image, int id)
     {
         this.image = image;

@@ -296,8 +296,7 @@ public class TeleportShip
 
     private void paintHead(Graphics g)
     {
-        PartTemplate?[] parts = GameScreen.partTable;
-        if (headPartId < 0 || headPartId >= parts.Length || parts[headPartId]?.images?[0] is not { } head) return;
+        if (PartTemplate.find(headPartId)?.images?[0] is not { } head) return;
         (int aside, int up) = windows[kind];
         SmallImageCache.drawSmallImage(g, head.imageId, dir == 1 ? x + aside : x - aside, y - up,
             dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.TOP_HCENTER);

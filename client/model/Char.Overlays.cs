@@ -47,7 +47,7 @@ public partial class Char
     {
         if (frame < 0 || frame >= FRAME_TABLE.Length) return height;
         int[] headPose = FRAME_TABLE[frame][PART_HEAD];
-        PartImage? image = findPart(getAnimatedHead(head))?.findImage(headPose);
+        PartImage? image = PartTemplate.find(getAnimatedHead(head))?.findImage(headPose);
         return image == null ? height : headPose[2] - image.dy;
     }
 

@@ -21,6 +21,9 @@ public partial class Char
     public PartTemplate? bodyTemplate;
     public PartTemplate? legTemplate;
 
+    /// <summary>The last one painted whose pictures were all there.</summary>
+    private Figure? wholeFigure;
+
     public int idleFrameIndex;
 
     /// <summary>Frames of the glowing eyes; -1 shows none. Two sequences take turns at random.</summary>
@@ -156,56 +159,57 @@ public partial class Char
         SmallImageCache.drawSmallImage(g, piece.imageId, pieceX, cy + y + piece.dy, transform, StaticTables.CENTER);
     }
 
-    /// <summary>A figure with its feet at a point; lists and dialogs show characters with it, too.</summary>
+    /// <summary>
+    /// A figure with its feet at a point; lists and dialogs show characters with it, too. While pictures of a new pose or
+    /// of new clothes are on their way, the last whole figure stays.
+    /// </summary>
     public void paintCharBody(Graphics g, int x, int y, int dir, int frame, bool withBag)
     {
-        headTemplate = findPart(head);
-        legTemplate = findPart(leg);
-        bodyTemplate = findPart(body);
+        if (frame < 0 || frame >= FRAME_TABLE.Length) return;
+        headTemplate = PartTemplate.find(head);
+        legTemplate = PartTemplate.find(leg);
+        bodyTemplate = PartTemplate.find(body);
+        measureFigure(y, FRAME_TABLE[frame][PART_HEAD]);
+        Figure wanted = new(PartTemplate.find(getAnimatedHead(head)), legTemplate, bodyTemplate, frame);
+        if (wanted.isReady()) wholeFigure = wanted;
+        if (wholeFigure is not { } figure) return;
+
         if (bag >= 0 && actionStatus != STATUS_DEAD)
         {
             BagRecord record = findBagRecord() ?? requestBagRecord();
             if (withBag && record.frames is { Length: > 0 } frames) paintBag(g, frames, x, y, dir, true);
         }
-        if (frame < 0 || frame >= FRAME_TABLE.Length) return;
-        int[][] pose = FRAME_TABLE[frame];
-        int bodyY = y + (bodyTemplate?.findImage(pose[PART_BODY])?.dy ?? 0) - pose[PART_BODY][2];
-        PartTemplate? shownHead = isAnimatedHead(head) ? findPart(getAnimatedHead(head)) : headTemplate;
+        int[][] pose = FRAME_TABLE[figure.pose];
+        int bodyY = y + (figure.body?.findImage(pose[PART_BODY])?.dy ?? 0) - pose[PART_BODY][2];
         if (actionStatus == STATUS_DEAD)
         {
-            paintDead(g, x, y, dir, frame, bodyY, shownHead);
+            paintDead(g, x, y, dir, figure, bodyY);
         }
         else
         {
-            paintHatBack(g, x, bodyY, dir, frame);
-            shownHead?.paint(g, pose[PART_HEAD], x, y, dir);
-            legTemplate?.paint(g, pose[PART_LEG], x, y, dir);
-            bodyTemplate?.paint(g, pose[PART_BODY], x, y, dir);
+            paintHatBack(g, x, bodyY, dir, figure.pose);
+            figure.paint(g, x, y, dir);
         }
         paintRedEye(g, x, y, dir, pose[PART_HEAD]);
-        measureFigure(y, pose[PART_HEAD]);
-        paintBlink(g, x, y, dir, frame);
+        paintBlink(g, x, y, dir, figure.pose);
     }
 
     /// <summary>Of the dead only the head is left, in a small light.</summary>
-    private void paintDead(Graphics g, int x, int y, int dir, int frame, int bodyY, PartTemplate? shownHead)
+    private void paintDead(Graphics g, int x, int y, int dir, Figure figure, int bodyY)
     {
         const int soulImage = 834;
         const int haloImage = 79;
-        int[] headPose = FRAME_TABLE[frame][PART_HEAD];
+        int[] headPose = FRAME_TABLE[figure.pose][PART_HEAD];
         if (!everyTicks(4)) g.drawImage(ItemMap.flareImage, x, y - height - 11, StaticTables.CENTER);
         int soulDrop = head is 89 or 457 or >= 460 and <= 466 ? 15 : 0;
         int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
         SmallImageCache.drawSmallImage(g, soulImage, x, bodyY + soulDrop - 2, transform, StaticTables.TOP_HCENTER);
         SmallImageCache.drawSmallImage(g, haloImage, x, y - height - 8, 0, StaticTables.BOTTOM_HCENTER);
         headTemplate?.paint(g, headPose, x, y, dir);
-        paintHatBack(g, x, bodyY, dir, frame);
-        shownHead?.paint(g, headPose, x, y, dir);
-        paintHatFront(g, x, bodyY, dir, frame);
+        paintHatBack(g, x, bodyY, dir, figure.pose);
+        figure.head?.paint(g, headPose, x, y, dir);
+        paintHatFront(g, x, bodyY, dir, figure.pose);
     }
-
-    private static PartTemplate? findPart(int id) =>
-        id >= 0 && id < GameScreen.partTable.Length ? GameScreen.partTable[id] : null;
 
     /// <summary>Height of the figure, for what is shown above it, and the top of its head in this pose.</summary>
     private void measureFigure(int y, int[] headPose)
@@ -366,7 +370,7 @@ public partial class Char
     public void paintHeadAt(Graphics g, int x, int y, int transform)
     {
         int[] standing = FRAME_TABLE[0][PART_HEAD];
-        if (findPart(head)?.findImage(standing) is not { } image) return;
+        if (PartTemplate.find(head)?.findImage(standing) is not { } image) return;
         int headX = x + standing[1] + image.dx - 3;
         SmallImageCache.drawSmallImage(g, image.imageId, headX, y + 3, transform, StaticTables.BOTTOM_LEFT);
     }
@@ -374,7 +378,7 @@ public partial class Char
     /// <summary>The head alone, left of a point.</summary>
     public void paintHeadIcon(Graphics g, int x, int y, bool mirrored)
     {
-        if (findPart(head)?.findImage(FRAME_TABLE[0][PART_HEAD]) is not { } image) return;
+        if (PartTemplate.find(head)?.findImage(FRAME_TABLE[0][PART_HEAD]) is not { } image) return;
         int transform = mirrored ? Graphics.TRANSFORM_MIRROR : Graphics.TRANSFORM_NONE;
         SmallImageCache.drawSmallImage(g, image.imageId, x, y, transform, Graphics.RIGHT | Graphics.VCENTER);
     }

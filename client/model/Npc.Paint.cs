@@ -62,16 +62,8 @@ public partial class Npc
     private void paintFigure(Graphics g, NpcTemplate look)
     {
         if (frame < 0 || frame >= FRAME_TABLE.Length) return;
-        int[][] pose = FRAME_TABLE[frame];
-        paintPart(g, look.head, pose[0]);
-        paintPart(g, look.leg, pose[1]);
-        paintPart(g, look.body, pose[2]);
-    }
-
-    private void paintPart(Graphics g, int partId, int[] pose)
-    {
-        PartTemplate?[] parts = GameScreen.partTable;
-        if (partId >= 0 && partId < parts.Length) parts[partId]?.paint(g, pose, cx, cy, dir);
+        Figure figure = new(PartTemplate.find(look.head), PartTemplate.find(look.leg), PartTemplate.find(look.body), frame);
+        if (figure.isReady()) figure.paint(g, cx, cy, dir);
     }
 
     private void paintState(Graphics g, bool isFocused)

@@ -106,11 +106,8 @@ public partial class GamePanel
         g.setClip(listX, listY - 1 + scrollY, listW, listH + 1);
     }
 
-    private static PartImage? findHeadImage(int headPart)
-    {
-        PartTemplate?[] parts = GameScreen.partTable;
-        return (uint)headPart < (uint)parts.Length && parts[headPart]?.images is { Length: > 0 } images ? images[0] : null;
-    }
+    private static PartImage? findHeadImage(int headPart) =>
+        PartTemplate.find(headPart)?.images is { Length: > 0 } images ? images[0] : null;
 
     /// <summary>A player's name with the badge behind it.</summary>
     private static void paintPlayerName(Graphics g, GameFont font, string name, int x, int y, int room, bool hasBadge)

@@ -9,6 +9,7 @@ public class SmallImageCache
     private const int sheetCount = 5;
     private const int largestCellValue = 255;
     private const int checkModulus = 127;
+    private const int longestWaitMs = 5000;
     /// <summary>The sheet whose pictures are never cut into frames.</summary>
     private const int framelessSheet = 4;
 
@@ -60,7 +61,29 @@ public class SmallImageCache
         if (!isKnown(id)) return;
         var image = loadResource(id) ?? loadStored(id);
         entries[id] = new FrameStrip(image ?? placeholder, id);
-        if (image == null) RequestService.getInstance().requestIcon(id);
+        if (image != null) return;
+        entries[id]!.awaitedUntil = GameView.timeNow + longestWaitMs;
+        RequestService.getInstance().requestIcon(id);
+    }
+
+    /// <summary>
+    /// False while the picture is on its way; a missing one is asked for. One that doesn't come is waited for only for a
+    /// while, so that it takes nothing else with it.
+    /// </summary>
+    public static bool isReady(int id)
+    {
+        if (isWaitingForCells()) return false;
+        if (isOnSheet(id) || !isKnown(id)) return true;
+        if (entries[id] == null) requestImage(id);
+        return entries[id]!.awaitedUntil <= GameView.timeNow;
+    }
+
+    /// <summary>Asks for a picture before it is needed. False when it has been asked for already.</summary>
+    public static bool prepare(int id)
+    {
+        if (isWaitingForCells() || isOnSheet(id) || !isKnown(id) || entries[id] != null) return false;
+        requestImage(id);
+        return true;
     }
 
     /// <summary>Reads the table of cells that the server sent with the game data.</summary>
@@ -117,6 +140,8 @@ public class SmallImageCache
             && cell[3] <= largestCellValue && cell[4] <= largestCellValue;
         return isUsable ? cell : null;
     }
+
+    private static bool isOnSheet(int id) => findCell(id) is { } cell && sheets![cell[0]] != null;
 
     /// <summary>The picture's own entry. A missing one is asked for and not drawn in this frame.</summary>
     private static FrameStrip? findEntry(int id)

@@ -164,6 +164,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         nameField.hint = nameField.label = TextTable.charNameLabel;
         serverCaption = TextTable.server + " " + ServerSelectScreen.selectedName;
         setupScene();
+        preparePictures();
         Char.isLoadingMap = false;
         nameField.setFocus(true);
     }
@@ -321,23 +322,23 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
     }
 
-    /// <summary>The figure from its three parts, as the game paints a standing character.</summary>
-    private static void paintFigure(Graphics g, int x, int y, int frame)
+    private static void paintFigure(Graphics g, int x, int y, int pose)
     {
-        paintPart(g, headIds[race][look], 0, x, y, frame);
-        paintPart(g, legIds[race], 1, x, y, frame);
-        paintPart(g, bodyIds[race], 2, x, y, frame);
+        Figure figure = makeFigure(race, look, pose);
+        if (figure.isReady()) figure.paint(g, x, y, 1);
     }
 
-    private static void paintPart(Graphics g, int partId, int slot, int x, int y, int frame)
+    /// <summary>Asks for the pictures of all figures, so that none is missing when it is chosen.</summary>
+    private static void preparePictures()
     {
-        if (partId >= GameScreen.partTable.Length || GameScreen.partTable[partId]?.images is not { } images) return;
-        int[] pose = Char.FRAME_TABLE[frame][slot];
-        if (images[pose[0]] is { } piece)
+        for (int i = 0; i < headIds.Length; i++)
         {
-            SmallImageCache.drawSmallImage(g, piece.imageId, x + pose[1] + piece.dx, y + piece.dy - pose[2], 0, 0);
+            for (int j = 0; j < headIds[i].Length; j++) makeFigure(i, j, 0).isReady();
         }
     }
+
+    private static Figure makeFigure(int race, int look, int pose) =>
+        new(PartTemplate.find(headIds[race][look]), PartTemplate.find(legIds[race]), PartTemplate.find(bodyIds[race]), pose);
 
     private void paintForm(Graphics g)
     {

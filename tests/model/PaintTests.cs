@@ -63,6 +63,28 @@ public class PaintTests
     }
 
     [Fact]
+    public void The_last_whole_figure_stays_while_a_picture_is_on_its_way()
+    {
+        using SmallMap map = MakeStudio();
+        const int running = 2;
+        GameScreen.partTable[1]!.images![running] = new PartImage { imageId = 4 };
+        SmallImageCache.entries[4] = new FrameStrip(SmallImageCache.placeholder, 4) { awaitedUntil = GameView.timeNow + 1 };
+        Char figure = MakeFigure();
+        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
+        Assert.Equal(0, map.Host.pixel(X - 10, Y - 33));
+
+        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, 0, true));
+        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
+        Assert.Equal(headPart, map.Host.pixel(X - 13, Y - 34));
+        Assert.Equal(legPart, map.Host.pixel(X - 8, Y - 10));
+
+        // Nobody waits for ever for a picture that the server lacks.
+        GameView.timeNow++;
+        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
+        Assert.Equal(headPart, map.Host.pixel(X - 10, Y - 33));
+    }
+
+    [Fact]
     public void What_the_game_data_lack_is_left_out()
     {
         using SmallMap map = MakeStudio();

@@ -1,0 +1,48 @@
+namespace Vorlan;
+
+/// <summary>
+/// Asks for pictures before they are needed: all poses of everybody on the map, portraits, and the icons of own things and shops.
+/// They are few a tick, as a server may take a flood of requests for an attack.
+/// </summary>
+public partial class GameScreen
+{
+    private const int picturesATick = 2;
+
+    private static void preparePictures()
+    {
+        for (int i = 0; i < picturesATick && prepareNextPicture(); i++) { }
+    }
+
+    private static bool prepareNextPicture()
+    {
+        var me = Char.myChar();
+        if (prepareNextPose(me) || SmallImageCache.prepare(me.getAvatarId())) return true;
+        foreach (Npc npc in npcs.items)
+        {
+            if (SmallImageCache.prepare(npc.avatarImageId)) return true;
+        }
+        foreach (Char other in chars.items)
+        {
+            if (prepareNextPose(other)) return true;
+        }
+        foreach (Item?[] tab in me.shopItems)
+        {
+            if (prepareNextIcon(tab)) return true;
+        }
+        return prepareNextIcon(me.bodyItems) || prepareNextIcon(me.bagItems) || prepareNextIcon(me.boxItems);
+    }
+
+    private static bool prepareNextPose(Char character) =>
+        PartTemplate.find(character.head)?.prepareNextPicture() == true
+        || PartTemplate.find(character.body)?.prepareNextPicture() == true
+        || PartTemplate.find(character.leg)?.prepareNextPicture() == true;
+
+    private static bool prepareNextIcon(Item?[] items)
+    {
+        foreach (Item? item in items)
+        {
+            if (item != null && SmallImageCache.prepare(item.template.iconId)) return true;
+        }
+        return false;
+    }
+}
