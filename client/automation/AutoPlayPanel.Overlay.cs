@@ -21,6 +21,15 @@ public partial class AutoPlayPanel
     public int listWidth = 142;
     public int rowHeight = 10;
 
+    /// <summary>Where the left edge is free again below the status lines; 0 without any.</summary>
+    public int statusLinesEnd { get; private set; }
+
+    /// <summary>Where the right edge is free again below the player list; 0 without one.</summary>
+    public int playerListEnd => showPlayerList ? playerRowY(playerList.size()) + 2 : 0;
+
+    /// <summary>The lines of the note that is being painted.</summary>
+    private readonly List<(string text, GameFont font)> note = [];
+
     public void paint(Graphics g)
     {
         if (!isLogoCovered()) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
@@ -67,13 +76,29 @@ public partial class AutoPlayPanel
         {
             return;
         }
-        paintCentred(g, GameFont.tahoma7bRed, "Item: " + item.template.name, 80);
-        paintCentred(g, GameFont.tahoma7bRed, "Số sao: " + item.getOption107Param(), 90);
-        paintCentred(g, GameFont.tahoma7bRed, "Vàng: " + TextUtils.formatNumberGrouped(me.gold), 100);
+        note.Add(("Item: " + item.template.name, GameFont.tahoma7bRed));
+        note.Add(("Số sao: " + item.getOption107Param(), GameFont.tahoma7bRed));
+        note.Add(("Vàng: " + TextUtils.formatNumberGrouped(me.gold), GameFont.tahoma7bRed));
+        paintCentredNote(g, 80);
     }
 
-    private static void paintCentred(Graphics g, GameFont font, string text, int y) =>
-        font.drawString(g, text, GameView.halfWidth, y, GameFont.CENTER);
+    /// <summary>Paints the collected lines in the middle, on a pale ground.</summary>
+    private void paintCentredNote(Graphics g, int y) => paintNote(g, GameView.halfWidth, y, GameFont.CENTER, isPale: true);
+
+    private void paintNote(Graphics g, int x, int y, int align, bool isPale)
+    {
+        const int margin = 5;
+        int width = 0;
+        foreach (var (text, font) in note) width = Math.Max(width, font.getWidth(text));
+        int left = align == GameFont.CENTER ? x - width / 2 : x;
+        PopUp.paintBackground(g, left - margin, y - 1, width + 2 * margin, note.Count * lineStep + 5, isPale);
+        foreach (var (text, font) in note)
+        {
+            font.drawString(g, text, x, y, align);
+            y += lineStep;
+        }
+        note.Clear();
+    }
 
     private void paintAbilities(Graphics g)
     {
@@ -82,32 +107,32 @@ public partial class AutoPlayPanel
             abilityHistory.removeAllElements();
             return;
         }
-        int y = 40;
-        for (int i = abilityHistory.size() - 1; i >= 0 && y < GameView.height; i--)
+        const int top = 40;
+        int rows = (GameView.height - top) / lineStep;
+        for (int i = abilityHistory.size() - 1; i >= 0 && note.Count < rows; i--)
         {
             string ability = abilityHistory.items[i];
-            GameFont font = isChosenAbility(ability) ? GameFont.tahoma7bRed : GameFont.tahoma7;
-            paintCentred(g, font, i + ". " + ability, y);
-            y += lineStep;
+            note.Add((i + ". " + ability, isChosenAbility(ability) ? GameFont.tahoma7bRed : GameFont.tahoma7));
         }
+        paintCentredNote(g, top);
     }
 
     private void paintStatusLines(Graphics g)
     {
-        int y = 110;
-        paintStatusLine(g, AutoSkillPanel.instance.autoAttack, "Tự đánh: on", ref y);
-        paintStatusLine(g, autoRevive, "Hồi sinh: on", ref y);
-        paintStatusLine(g, AutoPlay.instance.pickUpOn, "Auto nhặt: on", ref y);
-        if (targetLock) paintStatusLine(g, true, "Khóa: " + lockedCharId, ref y);
+        addStatusLine(AutoSkillPanel.instance.autoAttack, "Tự đánh: on");
+        addStatusLine(autoRevive, "Hồi sinh: on");
+        addStatusLine(AutoPlay.instance.pickUpOn, "Auto nhặt: on");
+        if (targetLock) addStatusLine(true, "Khóa: " + lockedCharId);
+        statusLinesEnd = 0;
+        if (note.Count == 0) return;
+        int y = Math.Max(110, GameScreen.getInstance().leftTextsEnd + 3);
+        statusLinesEnd = y + note.Count * lineStep + 6;
+        paintNote(g, 25, y, GameFont.LEFT, isPale: false);
     }
 
-    private static void paintStatusLine(Graphics g, bool isOn, string text, ref int y)
+    private void addStatusLine(bool isOn, string text)
     {
-        if (isOn)
-        {
-            GameFont.tahoma7White.drawStringBorder(g, text, 25, y, GameFont.LEFT, GameFont.tahoma7Grey);
-            y += lineStep;
-        }
+        if (isOn) note.Add((text, GameFont.tahoma7White));
     }
 
     /// <summary>Top of a row of the player list; the list lies lower where the own timers need the room.</summary>
@@ -161,19 +186,11 @@ public partial class AutoPlayPanel
     public void paintCharDetails(Graphics g, Char character)
     {
         string hp = TextUtils.formatNumberGrouped(character.hp) + "/" + TextUtils.formatNumberGrouped(character.maxHp);
-        paintCentred(g, GameFont.tahoma7bRed, character.name + " [" + hp + "]", 62);
-        int y = 72;
-        if (character.bagTimerOn)
-        {
-            paintCentred(g, GameFont.tahoma7bRed, "Còn: " + character.bagTimerSeconds + " giây", y);
-            y += lineStep;
-        }
-        if (character.transformKind == 1)
-        {
-            paintCentred(g, GameFont.tahoma7bRed, "Đang biến hình", y);
-            y += lineStep;
-        }
-        if (character.isParalysed) paintCentred(g, GameFont.tahoma7bRed, "Bị choáng: " + character.paralysisSeconds + " giây", y);
+        note.Add((character.name + " [" + hp + "]", GameFont.tahoma7bRed));
+        if (character.bagTimerOn) note.Add(("Còn: " + character.bagTimerSeconds + " giây", GameFont.tahoma7bRed));
+        if (character.transformKind == 1) note.Add(("Đang biến hình", GameFont.tahoma7bRed));
+        if (character.isParalysed) note.Add(("Bị choáng: " + character.paralysisSeconds + " giây", GameFont.tahoma7bRed));
+        paintCentredNote(g, 62);
     }
 
     /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>

@@ -221,29 +221,21 @@ public partial class GameScreen
     {
         var me = Char.myChar();
         if (me.clan == null) return;
-        int shift = noticeRows + (noticeRows > 0 || Char.itemTimers.size() > 0 ? timers.size() : 0);
-        int rows = (GameView.height - 160) / listRowHeight;
-        int leftRow = 0;
-        int rightRow = 0;
+        int leftY = Math.Max(leftTextsEnd, AutoPlayPanel.instance.statusLinesEnd);
+        int rightY = Math.Max(leftTextsEnd, AutoPlayPanel.instance.playerListEnd);
+        int lastY = GameView.height - 160 + listTop;
         foreach (Char other in chars.items)
         {
             if (other.clanId != me.clan.id || !other.isOutsideViewX()) continue;
-            if (other.cx < me.cx)
-            {
-                if (leftRow <= rows - shift) paintClanRow(g, other, 20, 10, shift + leftRow++, GameFont.LEFT);
-            }
-            else if (rightRow <= rows)
-            {
-                paintClanRow(g, other, GameView.width - 25, GameView.width - 15, shift + rightRow++, GameFont.RIGHT);
-            }
+            bool isLeft = other.cx < me.cx;
+            ref int y = ref isLeft ? ref leftY : ref rightY;
+            if (y > lastY) continue;
+            int barX = isLeft ? 10 : GameView.width - 15;
+            int nameX = isLeft ? 20 : GameView.width - 25;
+            GameFont.tahoma7Green.drawStringBorder(g, other.name, nameX, y, isLeft ? GameFont.LEFT : GameFont.RIGHT, GameFont.tahoma7Grey);
+            other.paintHpBar(g, barX, y + 7);
+            y += listRowHeight;
         }
-    }
-
-    private static void paintClanRow(Graphics g, Char member, int nameX, int barX, int row, int align)
-    {
-        int y = row * listRowHeight + listTop;
-        GameFont.tahoma7Green.drawStringBorder(g, member.name, nameX, y, align, GameFont.tahoma7Grey);
-        member.paintHpBar(g, barX, y + 7);
     }
 
     private void paintItemTimers(Graphics g)
@@ -254,11 +246,11 @@ public partial class GameScreen
             timer.paint(g, x, 55);
             x += 24;
         }
-        bool hasOwnTimers = Char.itemTimers.size() > 0;
-        int y = noticeRows > 0 ? listTop + noticeRows * listRowHeight : hasOwnTimers ? listTop - 2 : 45;
+        x = menuCommand.x + (Char.itemTimers.size() > 0 ? 5 : 25);
+        int y = timersTop;
         foreach (ItemTimer timer in timers.items)
         {
-            timer.paintWithText(g, menuCommand.x + (hasOwnTimers ? 5 : 25), y);
+            timer.paintWithText(g, x, y);
             y += listRowHeight;
         }
     }
@@ -287,6 +279,11 @@ public partial class GameScreen
 
     /// <summary>Rows of the lists at the left edge that the notice covers; they begin below it.</summary>
     private int noticeRows => noticeText.Length == 0 ? 0 : noticeLines.Length * noticeLineHeight / listRowHeight + 1;
+
+    private int timersTop => noticeRows > 0 ? listTop + noticeRows * listRowHeight : Char.itemTimers.size() > 0 ? listTop - 2 : 45;
+
+    /// <summary>Where the left edge is free again below the notice and the timers.</summary>
+    public int leftTextsEnd => Math.Max(listTop, timersTop + timers.size() * listRowHeight);
 
     private void paintNoticeLines(Graphics g)
     {

@@ -216,7 +216,7 @@ public partial class GameScreen
             gauge = (me.progressText, me.progressValue, me.progressMax);
             gaugeText = $"{me.progressText}:{me.progressValue}/{me.progressMax}";
         }
-        GameFont.tahoma7White.drawStringFit(g, gaugeText, 115, 29, GameFont.CENTER, 80);
+        GameFont.tahoma7White.drawStringFit(g, gaugeText, barsX + spBarWidth / 2, 29, GameFont.CENTER, spBarWidth + 2);
     }
 
     // The own bars run down slowly after a loss; of others only a share of the KI is known.
