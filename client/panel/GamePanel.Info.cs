@@ -7,6 +7,10 @@ public partial class GamePanel
 {
     private const int boxWidth = 180;
     private const int boxLineHeight = 12;
+    private const int scrolledBoxRim = 25;
+    private const int pictureWidth = 30;
+    private const int figureLines = 3;
+    private const int iconLines = 2;
     private const int optionUpgrade = 72;
 
     public SpeechBubble? infoBubble;
@@ -33,10 +37,10 @@ public partial class GamePanel
         }
         // Room for the row of stars.
         if (box.starsTotal > 0) text.Append("\n\n");
-        layoutDetailBox(box, text.ToString());
         infoIconId = item.template.iconId;
         infoChar = null;
         currClanMessage = null;
+        layoutDetailBox(box, text.ToString());
     }
 
     private static void appendName(StringBuilder text, Item item)
@@ -118,11 +122,11 @@ public partial class GamePanel
     private void showDetail(string text, Char? character = null, bool isMarked = false, int iconId = -1)
     {
         infoBubble = new SpeechBubble { isMarked = isMarked };
-        layoutDetailBox(infoBubble, text);
         infoChar = character;
         infoIconId = iconId;
         currItem = null;
         currClanMessage = null;
+        layoutDetailBox(infoBubble, text);
     }
 
     /// <summary>Somebody of whom only the looks are known.</summary>
@@ -137,24 +141,27 @@ public partial class GamePanel
         showDetail("|0|1|" + MarkupLine.plain(entry.player.name) + "\n" + online + "\n--\n|5|" + line, entry.player, entry.player.hasBadgeZero);
     }
 
+    /// <summary>Where the box of a row begins, and the menu below it.</summary>
+    private int boxX => panelX == 0 ? 3 : panelX - Math.Abs(boxWidth - panelW) - 5;
+
     /// <summary>Wraps a marked text and stands the box on the open menu, which gives way when the box is too high.</summary>
     public void layoutDetailBox(SpeechBubble box, string text)
     {
         box.isScrollable = false;
         box.wrapWidth = boxWidth;
-        box.x = panelX == 0 ? 3 : panelX - Math.Abs(boxWidth - panelW) - 5;
-        box.lines = MarkupLine.wrap(text, boxWidth - 10);
+        box.x = boxX;
+        box.lines = infoChar != null ? wrapBesidePicture(text, figureLines) : infoIconId != -1 ? wrapBesidePicture(text, iconLines) : MarkupLine.wrap(text, boxWidth - 14);
         box.npc = null;
         box.duration = 10_000_000;
         box.slideOffset = 7;
         box.textShift = 10;
         box.countdownValue = 0;
         box.h = box.lines.Length * boxLineHeight + 18;
-        int highest = GameView.height - 80;
-        if (box.h > highest)
+        int mostLines = (GameView.height - 80 - scrolledBoxRim) / boxLineHeight;
+        if (box.lines.Length > mostLines)
         {
-            box.h = highest;
-            box.maxScroll = Math.Max(0, box.lines.Length * boxLineHeight - highest + 17);
+            box.h = mostLines * boxLineHeight + scrolledBoxRim;
+            box.maxScroll = (box.lines.Length - mostLines) * boxLineHeight;
             box.isScrollable = true;
             SpeechBubble.scrollY = 0;
         }
@@ -162,6 +169,15 @@ public partial class GamePanel
         int missing = Math.Max(0, 10 - box.y);
         box.y += missing;
         GameView.menu.y += missing;
+    }
+
+    /// <summary>The text with its first rule below the picture, which stands in the upper left corner.</summary>
+    private static string[] wrapBesidePicture(string text, int pictureLines)
+    {
+        List<string> lines = [.. MarkupLine.wrap(text, boxWidth - 14, pictureWidth)];
+        int rule = lines.FindIndex(line => line.StartsWith("--", StringComparison.Ordinal));
+        if (rule >= 0 && rule < pictureLines) lines.InsertRange(rule, Enumerable.Repeat("", pictureLines - rule));
+        return [.. lines];
     }
 
     public GameFont getFontForColorCode(int code) => MarkupLine.fontOf(code);
@@ -186,11 +202,11 @@ public partial class GamePanel
     {
         if (infoBubble is not { lines.Length: > 0 } box) return;
         box.paint(g);
-        int x = box.x + (type == mainType && currentTab == 3 && Char.myChar().clan == null ? 8 : 13);
-        int y = box.y + 11;
+        int x = box.x + 19;
+        int y = box.y + 18;
         if (infoChar != null)
         {
-            infoChar.paintCharBody(g, box.x + 22, box.y + 38, 1, 0, true);
+            infoChar.paintCharBody(g, box.x + 22, box.y + 48, 1, 0, true);
         }
         else if (infoIconId != -1)
         {
@@ -202,7 +218,7 @@ public partial class GamePanel
     private void paintComparison(Graphics g, int value, int x, int y)
     {
         if (value is 0 or -1) return;
-        if (compareLine.isOld("", value)) compareLine.text = Math.Abs(value).ToString();
+        if (compareLine.isOld("", value)) compareLine.text = Util.formatNumberWithUnit(Math.Abs(value));
         g.drawImage(value > 0 ? imgUp : imgDown, x - 7, y + 13, Graphics.HCENTER | Graphics.VCENTER);
         (value > 0 ? GameFont.tahoma7bGreen : GameFont.tahoma7bRed).drawString(g, compareLine.text, x + 1, y + 8, GameFont.LEFT);
     }

@@ -155,7 +155,7 @@ public partial class GamePanel
 
     public void showRankingDetail(PlayerListEntry entry)
     {
-        string text = "|0|1|" + MarkupLine.plain(entry.name) + "\n|1|Top " + entry.rank + "\n|1|" + entry.text + "\n|2|" + entry.note;
+        string text = "|0|1|" + MarkupLine.plain(entry.name) + "\n|1|1|Top " + entry.rank + "\n|1|1|" + entry.text + "\n--\n|2|" + entry.note;
         showDetail(text, figureOf(entry.headPartId, entry.body, entry.leg), entry.hasBadge);
     }
 }

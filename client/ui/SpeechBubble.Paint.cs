@@ -25,6 +25,10 @@ public partial class SpeechBubble
         }
         paintText(g, boxWidth);
         paintStars(g, x + boxWidth / 2, y + h - 13);
+        if (isScrollable && scrollY < maxScroll)
+        {
+            g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, x + boxWidth / 2, y + h - 8, Graphics.HCENTER | Graphics.TOP);
+        }
         if (centreCommand != null) GameView.uiPainter.paintSoftKeys(g, null, centreCommand, null);
         if (leftCommand != null) GameView.uiPainter.paintSoftKeys(g, leftCommand, null, rightCommand);
     }
@@ -41,7 +45,7 @@ public partial class SpeechBubble
         }
         else if (isScrollable)
         {
-            g.setClip(x, y + 1, boxWidth, h - 17);
+            g.setClip(x, y + 8, boxWidth, h - 24);
             scrolled = scrollY;
         }
         else
