@@ -118,38 +118,47 @@ public partial class GamePanel
         SmallImageCache.drawSmallImage(g, icon, panelX + faceX, bandHeight, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
 
     /// <summary>The upper lines end before the close button.</summary>
-    private int roomAt(int x, int y) => (y < closeButtonY + 16 ? closeButtonX : panelW - 2) - (x - panelX) - 1;
+    private int roomAt(int x, int y) => (y < closeButtonY + 16 ? closeButtonX - 2 : panelW - 3) - (x - panelX);
 
-    private void paintYellow(Graphics g, string text, int x, int y) => paintBordered(g, text, x, y, GameFont.tahoma7Yellow, GameFont.tahoma7Grey);
+    private void paintYellow(Graphics g, string text, int x, int y) => paintWhole(g, text, x, y, GameFont.tahoma7Yellow, GameFont.tahoma7Grey);
 
-    private void paintWhite(Graphics g, string text, int x, int y) => paintBordered(g, text, x, y, GameFont.tahoma7bWhite, GameFont.tahoma7bBrown);
+    private void paintWhite(Graphics g, string text, int x, int y) => paintWhole(g, text, x, y, GameFont.tahoma7bWhite, GameFont.tahoma7bBrown);
 
-    private void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border) =>
-        paintBordered(g, text, x, y, font, border, roomAt(x, y));
-
-    private static void paintBordered(Graphics g, string text, int x, int y, GameFont font, GameFont border, int room) =>
-        font.drawStringFit(g, text, x, y, GameFont.LEFT, room, border);
+    /// <summary>A line that is too long even in narrow letters runs.</summary>
+    private void paintWhole(Graphics g, string text, int x, int y, GameFont font, GameFont border)
+    {
+        int room = roomAt(x, y);
+        if (font.canFit(text, room)) font.drawStringFit(g, text, x, y, GameFont.LEFT, room, border);
+        else ScrollingText.paint(g, text, x, y, room, 12, font);
+    }
 
     private void paintPlain(Graphics g, GameFont font, string text, int x, int y) =>
         font.drawStringFit(g, text, x, y, GameFont.LEFT, roomAt(x, y));
 
-    /// <summary>"label: number", with the number grouped.</summary>
-    private string numberLine(int index, string label, long number)
+    /// <summary>"label: number".</summary>
+    private string numberLine(int index, string label, long number, int room)
     {
         NumberLine line = headerLines[index];
-        if (line.isOld(label, number)) line.text = label + ": " + TextUtils.formatNumberGrouped(number);
+        if (line.isOld(label, number)) line.text = joinNumbers(label + ": ", room, number);
         return line.text;
     }
 
-    /// <summary>"label: number / number", with both grouped.</summary>
-    private string pairLine(int index, string label, long number, long most)
+    private void paintNumber(Graphics g, int index, string label, long number, int x, int y) =>
+        paintYellow(g, numberLine(index, label, number, roomAt(x, y)), x, y);
+
+    /// <summary>"label: number / number".</summary>
+    private void paintPair(Graphics g, int index, string label, long number, long most, int x, int y)
     {
         NumberLine line = headerLines[index];
-        if (line.isOld(label, number, most))
-        {
-            line.text = label + ": " + TextUtils.formatNumberGrouped(number) + " / " + TextUtils.formatNumberGrouped(most);
-        }
-        return line.text;
+        if (line.isOld(label, number, most)) line.text = joinNumbers(label + ": ", roomAt(x, y), number, most);
+        paintYellow(g, line.text, x, y);
+    }
+
+    /// <summary>Grouped numbers, or short ones with their unit where those have no room.</summary>
+    private static string joinNumbers(string label, int room, params long[] numbers)
+    {
+        string text = label + string.Join(" / ", numbers.Select(TextUtils.formatNumberGrouped));
+        return GameFont.tahoma7Yellow.canFit(text, room) ? text : label + string.Join(" / ", numbers.Select(Util.formatNumberWithUnit));
     }
 
     private void paintCharSummary(Graphics g, Char character)
@@ -165,11 +174,11 @@ public partial class GamePanel
         if (character.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, x + 1 + GameFont.tahoma7bWhite.getWidth(name), 4);
         if (character.maxVitality > 0)
         {
-            paintBordered(g, TextTable.vitalityLabel, x, 16, GameFont.tahoma7Yellow, GameFont.tahoma7Grey, 33);
+            GameFont.tahoma7Yellow.drawStringFit(g, TextTable.vitalityLabel, x, 16, GameFont.LEFT, 33, GameFont.tahoma7Grey);
             paintVitalityBar(g, character, panelX + 95, 19);
         }
         if (character.power >= 1) paintYellow(g, powerTitleOf(character), x, 27);
-        paintYellow(g, numberLine(0, TextTable.powerLabel, character.power), x, 38);
+        paintNumber(g, 0, TextTable.powerLabel, character.power, x, 38);
     }
 
     private string markedName = "";
@@ -202,9 +211,9 @@ public partial class GamePanel
     {
         var me = Char.myChar();
         int x = panelX + numbersX;
-        paintYellow(g, pairLine(0, TextTable.hpLabel, me.hp, me.maxHp), x, 2);
-        paintYellow(g, pairLine(1, TextTable.kiLabel, me.mp, me.maxMp), x, 14);
-        paintYellow(g, numberLine(2, TextTable.attackLabel, me.attack), x, 26);
+        paintPair(g, 0, TextTable.hpLabel, me.hp, me.maxHp, x, 2);
+        paintPair(g, 1, TextTable.kiLabel, me.mp, me.maxMp, x, 14);
+        paintNumber(g, 2, TextTable.attackLabel, me.attack, x, 26);
         NumberLine armor = headerLines[3];
         if (armor.isOld(TextTable.armorLabel, me.armor, me.critical))
         {
@@ -217,19 +226,17 @@ public partial class GamePanel
     {
         var pet = Char.myPet();
         int x = panelX + numbersX;
-        paintYellow(g, numberLine(0, TextTable.powerLabel, pet.power), x, 4);
+        paintNumber(g, 0, TextTable.powerLabel, pet.power, x, 4);
         if (pet.power >= 1) paintYellow(g, powerTitleOf(pet), x, 16);
-        if (pet.attack >= 1) paintYellow(g, numberLine(1, TextTable.attackLabel, pet.attack), x, 27);
-        if (pet.maxVitality > 0) paintYellow(g, pairLine(2, TextTable.vitalityLabel, pet.vitality, pet.maxVitality), x, 38);
+        if (pet.attack >= 1) paintNumber(g, 1, TextTable.attackLabel, pet.attack, x, 27);
+        if (pet.maxVitality > 0) paintPair(g, 2, TextTable.vitalityLabel, pet.vitality, pet.maxVitality, x, 38);
     }
 
     private void paintPetStatusHeader(Graphics g)
     {
         var pet = Char.myPet();
         int x = panelX + numbersX;
-        NumberLine hp = headerLines[0], mp = headerLines[1], armor = headerLines[2], status = headerLines[3];
-        if (hp.isOld("HP", pet.hp, pet.maxHp)) hp.text = "HP: " + pet.hp + "/" + pet.maxHp;
-        if (mp.isOld("MP", pet.mp, pet.maxMp)) mp.text = "MP: " + pet.mp + "/" + pet.maxMp;
+        NumberLine armor = headerLines[2], status = headerLines[3];
         if (armor.isOld(TextTable.criticalLabel, pet.critical, pet.armor))
         {
             armor.text = TextTable.criticalLabel + ": " + pet.critical + "   " + TextTable.armorLabel + ": " + pet.armor;
@@ -238,8 +245,8 @@ public partial class GamePanel
         {
             status.text = TextTable.status + ": " + ((uint)pet.petMode < (uint)petCommands.Length ? petCommands[pet.petMode] : "");
         }
-        paintWhite(g, hp.text, x, 4);
-        paintWhite(g, mp.text, x, 16);
+        paintPair(g, 0, TextTable.hpLabel, pet.hp, pet.maxHp, x, 4);
+        paintPair(g, 1, TextTable.kiLabel, pet.mp, pet.maxMp, x, 16);
         paintYellow(g, armor.text, x, 27);
         paintYellow(g, status.text, x, 38);
     }
@@ -256,7 +263,7 @@ public partial class GamePanel
         GameFont.tahoma7White.drawString(g, top.text, x, 2, GameFont.CENTER);
         GameFont.tahoma7Yellow.drawString(g, TextTable.potentialPoints, x, 14, GameFont.CENTER);
         GameFont.tahoma7White.drawString(g, potential.text, x + shake, 26, GameFont.CENTER);
-        GameFont.tahoma7Yellow.drawString(g, numberLine(2, TextTable.activePointsLabel, me.activePoints), x + shake, 38, GameFont.CENTER);
+        GameFont.tahoma7Yellow.drawString(g, numberLine(2, TextTable.activePointsLabel, me.activePoints, panelW - 54), x + shake, 38, GameFont.CENTER);
     }
 
     private void paintAccountHeader(Graphics g)
@@ -361,18 +368,10 @@ public partial class GamePanel
 
     private void paintTradeHeader(Graphics g)
     {
-        paintTradeStep(g, TextTable.selectItem, 4);
-        paintTradeStep(g, TextTable.lockTrade, 16);
-        paintTradeStep(g, TextTable.waitOpponentLock, 27);
-        paintTradeStep(g, TextTable.pressDone, 38);
-    }
-
-    /// <summary>Every word counts here, so a line that is too long runs.</summary>
-    private void paintTradeStep(Graphics g, string text, int y)
-    {
-        int room = roomAt(lineX, y);
-        if (GameFont.tahoma7Yellow.getWidth(text) <= room) paintYellow(g, text, lineX, y);
-        else ScrollingText.paint(g, text, lineX, y, room, 12, GameFont.tahoma7Yellow);
+        paintYellow(g, TextTable.selectItem, numbersX, 4);
+        paintYellow(g, TextTable.lockTrade, numbersX, 16);
+        paintYellow(g, TextTable.waitOpponentLock, numbersX, 27);
+        paintYellow(g, TextTable.pressDone, numbersX, 38);
     }
 
     private void paintCombineHeader(Graphics g)
@@ -409,12 +408,12 @@ public partial class GamePanel
             if (upper.isOld(clan.points, 0)) upper.text = TextTable.achievementPoints + ": " + clan.points;
             if (lower.isOld(TextTable.clanCapsule, clan.capsules, clan.level))
             {
-                lower.text = TextTable.clanCapsule + ": " + clan.capsules + "  -  " + TextTable.levelLabel + ": " + clan.level;
+                lower.text = TextTable.clanCapsule + ": " + Util.formatNumberWithUnit(clan.capsules) + "  -  " + TextTable.levelLabel + ": " + clan.level;
             }
         }
-        paintWhite(g, clan.name, lineX, 4);
-        paintYellow(g, upper.text, lineX, 16);
-        paintYellow(g, lower.text, lineX, 27);
-        ScrollingText.paint(g, clan.slogan, lineX, 38, listW - 70, rowH, GameFont.tahoma7Yellow);
+        paintWhite(g, clan.name, numbersX, 4);
+        paintYellow(g, upper.text, numbersX, 16);
+        paintYellow(g, lower.text, numbersX, 27);
+        paintYellow(g, clan.slogan, numbersX, 38);
     }
 }

@@ -144,6 +144,10 @@ public partial class GameFont
         drawGuiLabel(g, text, x, y - yOffset, label);
     }
 
+    /// <summary>Whether all of a line shows in so much room, if need be in narrower letters.</summary>
+    public bool canFit(string text, int room) =>
+        getWidth(text) <= room || guiFont != null && guiFont.fit(text, room * Graphics.zoom).text == text;
+
     private int[] glyphOf(char letter)
     {
         int index = Math.Max(charset.IndexOf(letter), 0);
