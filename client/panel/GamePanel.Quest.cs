@@ -4,6 +4,8 @@ namespace Vorlan;
 public partial class GamePanel
 {
     private const int questLineHeight = 12;
+    /// <summary>The map button's part of the tab.</summary>
+    private const int questFoot = 38;
     private const int lowScreen = 301;
     private const int allQuestsDone = -3;
     private const int masterTask = 9;
@@ -52,13 +54,10 @@ public partial class GamePanel
     {
         if (mapImagesOn && !isOffTheMap()) paintMapButton(g);
         questTextX = listX + 5;
-        g.setClip(listX, listY, listW, listH - 35);
-        if (questScroll != null)
-        {
-            if (questScroll.scrollY > 0) paintArrow(g, Graphics.TRANSFORM_FLIP_V, listX + listW - 12, listY + 3);
-            if (questScroll.scrollY < questScroll.limitY) paintArrow(g, Graphics.TRANSFORM_NONE, listX + listW - 12, listY + listH - 45);
-            g.translate(0, -questScroll.scrollY);
-        }
+        if (questScroll is { scrollY: > 0 }) paintArrowAbove(g, listY);
+        if (questScroll != null && questScroll.scrollY < questScroll.limitY) paintArrowBelow(g, listY + listH - questFoot);
+        g.setClip(listX, listY, listW, listH - questFoot);
+        g.translate(0, -(questScroll?.scrollY ?? 0));
         if (Char.myChar().currentTask is { } task) paintTask(g, task);
         else if (!paintNextQuest(g)) return;
         if (questScroll?.itemCount == questLineCount) return;
@@ -117,6 +116,11 @@ public partial class GamePanel
         questLineY += questLineHeight;
     }
 
+    private void addQuestText(string text, GameFont font, bool blinks = false)
+    {
+        foreach (string line in font.splitToLines(text, listW - 16)) addQuestLine(line, font, blinks: blinks);
+    }
+
     /// <summary>Done steps are grey; of those to do only the first is told, the others stay a secret.</summary>
     private void addSteps(QuestTask task)
     {
@@ -131,9 +135,9 @@ public partial class GamePanel
             lastName = name ?? lastName;
             GameFont? font = null;
             if (name != null) (text, font) = describeStep(task, i, text);
-            if (font != null) addQuestLine(text, font);
+            if (font != null) addQuestText(text, font);
             else if (pendingShown) addQuestLine("- ...", GameFont.tahoma7Grey);
-            else addQuestLine(text, GameFont.tahoma7Blue, blinks: true);
+            else addQuestText(text, GameFont.tahoma7Blue, blinks: true);
             pendingShown |= font == null;
         }
     }
@@ -157,11 +161,8 @@ public partial class GamePanel
             string verb = hunt.kind == 0 ? TextTable.kill : TextTable.killBoss;
             bool isDone = hunt.doneCount >= hunt.needCount;
             string name = (uint)hunt.mobTemplateId < (uint)Mob.templates.Length ? Mob.templates[hunt.mobTemplateId].name : "";
-            addQuestLine($"{verb} {name} ({hunt.doneCount}/{hunt.needCount})", isDone ? GameFont.tahoma7 : GameFont.tahoma7Green2);
-            foreach (string line in GameFont.tahoma7Green2.splitToLines(hunt.description, listW - 20))
-            {
-                addQuestLine(line, GameFont.tahoma7Green2);
-            }
+            addQuestText($"{verb} {name} ({hunt.doneCount}/{hunt.needCount})", isDone ? GameFont.tahoma7 : GameFont.tahoma7Green2);
+            addQuestText(hunt.description, GameFont.tahoma7Green2);
         }
     }
 
