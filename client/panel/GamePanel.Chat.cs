@@ -79,13 +79,6 @@ public partial class GamePanel
         GameFont.tahoma7Grey.drawStringFit(g, hint, listX + 5, y + rowH / 2 - 4, GameFont.LEFT, listW - 50);
     }
 
-    /// <summary>A button at the right end of a row.</summary>
-    private void paintSmallButton(Graphics g, string caption, int y, bool isFocused)
-    {
-        g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, listX + listW - 5, y + 2, Graphics.RIGHT | Graphics.TOP);
-        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, listX + listW - 22, y + 7, GameFont.CENTER, smallButtonRoom);
-    }
-
     public void selectWorldChatRow()
     {
         if (selected == 0)
@@ -120,8 +113,9 @@ public partial class GamePanel
         {
             if (!isRowVisible(rowTop(i))) continue;
             ChatTab channel = chatTabs.GetAt(i).Value;
-            paintCaptionRow(g, i, channel.name);
-            if (channel.unread && GameView.gameTick % 30 > 15) paintCaption(g, GameFont.tahoma7bRed, channel.name, rowTop(i) + 6);
+            string name = i == 0 ? TextTable.worldChat : channel.name;
+            paintCaptionRow(g, i, name);
+            if (channel.unread && GameView.gameTick % 30 > 15) paintCaption(g, GameFont.tahoma7bRed, name, rowTop(i) + 6);
         }
         paintScrollArrows(g);
     }

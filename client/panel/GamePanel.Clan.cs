@@ -6,6 +6,7 @@ public partial class GamePanel
     private const int clanTab = 3;
     private const int headerRow = 1;
     private const int firstEntryRow = 2;
+    private const int clanButtonWidth = 43;
     private const int messageButtonWidth = 40;
     private const int longestClanName = 23;
     private const int capsuleIcon = 7223;
@@ -111,28 +112,20 @@ public partial class GamePanel
 
     private void paintEmptyClanList(Graphics g)
     {
-        paintEmptyList(g, clanStatusText, shift: faceCell);
+        paintEmptyList(g, clanMessageView && !isAloneInClan ? TextTable.noMessage : clanStatusText, shift: faceCell);
         if (!clanMessageView || myClanMembers.size() != 1) return;
         string[] lines = TextTable.aloneInClan;
         int y = listY + faceCell + listH / 2 - lines.Length * 6;
         for (int i = 0; i < lines.Length; i++) paintCaption(g, GameFont.tahoma7bBrown, lines[i], y + 12 * i);
     }
 
-    private int firstButtonX => listX + listW / 2 - tabW * clanRowButtons.Length / 2;
+    private int firstButtonX => listX + (listW - clanButtonWidth * clanRowButtons.Length) / 2;
 
     private void paintClanButtons(Graphics g)
     {
         for (int i = 0; i < clanRowButtons.Length; i++)
         {
-            int x = firstButtonX + i * tabW;
-            g.setColor(selected == 0 && selectedButton == i ? colorSelected : colorPale);
-            g.fillRect(x, listY, tabW - 1, rowH - 1);
-            string[] caption = clanRowButtons[i];
-            bool hasTwoLines = caption.Length > 1 && caption[1] != "";
-            for (int line = 0; line < caption.Length; line++)
-            {
-                GameFont.tahoma7Grey.drawStringFit(g, caption[line], x + (tabW - 1) / 2, listY + (hasTwoLines ? 11 * line : 6), GameFont.CENTER, tabW - 3);
-            }
+            paintTab(g, clanRowButtons[i], firstButtonX + i * clanButtonWidth, listY - 1, clanButtonWidth - 1, selected == 0 && selectedButton == i);
         }
     }
 
@@ -195,9 +188,7 @@ public partial class GamePanel
         for (int i = 0; i < options.Length; i++)
         {
             int centre = listX + listW - messageButtonWidth * (options.Length - i) + 18;
-            bool isFocused = row == selected && selectedButton == i;
-            g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, centre, y + (rowH - 1) / 2, Graphics.HCENTER | Graphics.VCENTER);
-            (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, options[i], centre, y + 6, GameFont.CENTER, smallButtonRoom);
+            paintSmallButton(g, options[i], centre, y, row == selected && selectedButton == i);
         }
     }
 
@@ -217,7 +208,7 @@ public partial class GamePanel
         selectedButton = -1;
         if (selected == 0)
         {
-            selectedButton = buttonAt(firstButtonX, tabW, clanRowButtons.Length);
+            selectedButton = buttonAt(firstButtonX, clanButtonWidth, clanRowButtons.Length);
         }
         else if (selected >= firstEntryRow && clanMessageView)
         {

@@ -15,7 +15,10 @@ public partial class GamePanel
     private const int faceTextX = 29;
 
     /// <summary>What the rim of the small button leaves for its caption.</summary>
-    private const int smallButtonRoom = 27;
+    private const int smallButtonRoom = 30;
+
+    /// <summary>How much lower the number fonts stand than all others.</summary>
+    private const int numberDrop = 2;
 
     /// <summary>Texts with numbers in them, in the order in which the open list paints them.</summary>
     private readonly List<NumberLine> rowLines = new();
@@ -85,6 +88,17 @@ public partial class GamePanel
 
     private void paintCaption(Graphics g, GameFont font, string caption, int y) =>
         font.drawStringFit(g, caption, listX + listW / 2, y, GameFont.CENTER, listW - 6);
+
+    /// <summary>A small button in the middle of its place in the row.</summary>
+    private static void paintSmallButton(Graphics g, string caption, int centre, int rowY, bool isFocused)
+    {
+        g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, centre, rowY + 2, Graphics.HCENTER | Graphics.TOP);
+        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, centre, rowY + 6, GameFont.CENTER, smallButtonRoom);
+    }
+
+    /// <summary>A small button at the right end of a row.</summary>
+    private void paintSmallButton(Graphics g, string caption, int rowY, bool isFocused) =>
+        paintSmallButton(g, caption, listX + listW - 22, rowY, isFocused);
 
     /// <summary>What stands in a list without rows.</summary>
     private void paintEmptyList(Graphics g, string text, int shift = 0) =>

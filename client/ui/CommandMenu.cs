@@ -4,7 +4,7 @@ namespace Vorlan;
 public class CommandMenu
 {
     private const int entrySize = 60;
-    private const int captionMargin = 10;
+    private const int captionMargin = 14;
     private const int captionLineHeight = 14;
     /// <summary>More lines than this stand closer, inside the frame.</summary>
     private const int roomyLines = 3;
@@ -90,7 +90,7 @@ public class CommandMenu
         foreach (Command command in commands.items)
         {
             command.clickSound = false;
-            command.captionLines = GameFont.tahoma7Yellow.splitToLines(command.caption ?? "", entryWidth - captionMargin);
+            command.captionLines = wrapCaption(command.caption ?? "");
         }
         int room = GameView.width - count * entryWidth;
         x = room / 2 > 0 ? room / 2 : 1;
@@ -104,6 +104,14 @@ public class CommandMenu
         waitToPerform = 0;
         pressed = false;
         visibleWidth = Math.Min(count * entryWidth - 1, GameView.width - 2);
+    }
+
+    /// <summary>Breaks a caption between its words only: a long word is drawn narrower.</summary>
+    private static string[] wrapCaption(string caption)
+    {
+        GameFont font = GameFont.tahoma7bBrown;
+        int widest = caption.Split(' ', '\n').Max(font.getWidth);
+        return font.splitToLines(caption, Math.Max(widest, entrySize - captionMargin));
     }
 
     /// <summary>Opens the menu beside a row, or moves it there when it is open.</summary>
