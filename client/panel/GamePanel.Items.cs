@@ -93,8 +93,8 @@ public partial class GamePanel
         int starWidth = 0;
         if (row.starText != "" && AutoPlayPanel.instance.showCrystalStars)
         {
-            GameFont.numberRed.drawString(g, row.starText, listX + listW - 5, y + 1, GameFont.RIGHT);
-            starWidth = GameFont.numberRed.getWidth(row.starText) + 4;
+            GameFont.numberRed.drawString(g, row.starText, listX + listW - 5, y + 1 - numberDrop, GameFont.RIGHT);
+            starWidth = GameFont.numberRed.getWidth(row.starText) + 7;
         }
         int room = listW - textX - 2;
         row.nameFont.drawStringFit(g, item.template.name, listX + textX, y + 1, GameFont.LEFT, room - starWidth);

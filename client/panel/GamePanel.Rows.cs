@@ -200,16 +200,18 @@ public partial class GamePanel
     {
         GameView.resetTrans(g);
         if (rowCount == 0 && !hasPages()) return;
-        int x = listX + listW - 12 + panelX - slideX;
-        if (scrollY > normalRowHeight || hasPages()) paintArrow(g, Graphics.TRANSFORM_FLIP_V, x, listY + 3);
-        if (scrollY < scrollLimit && scrollLimit > smallestScroll || hasPages())
-        {
-            paintArrow(g, Graphics.TRANSFORM_NONE, x, listY + listH - 8);
-        }
+        g.translate(panelX - slideX, 0);
+        if (scrollY > normalRowHeight || hasPages()) paintArrowAbove(g, listY);
+        if (scrollY < scrollLimit && scrollLimit > smallestScroll || hasPages()) paintArrowBelow(g, listY + listH);
     }
 
-    private static void paintArrow(Graphics g, int transform, int x, int y) =>
-        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, transform, x, y, 0);
+    // The arrows stand in the middle of the list's edges, between the prices and the names of the rows.
+
+    private void paintArrowAbove(Graphics g, int edge) =>
+        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_FLIP_V, listX + listW / 2, edge - 5, Graphics.HCENTER | Graphics.TOP);
+
+    private void paintArrowBelow(Graphics g, int edge) =>
+        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, listX + listW / 2, edge - 2, Graphics.HCENTER | Graphics.TOP);
 
     /// <summary>Rows are drawn from listY on; the scroll position moves them.</summary>
     public void clipToList(Graphics g)
@@ -227,7 +229,7 @@ public partial class GamePanel
         CommandMenu menu = GameView.menu;
         if (commands.size() == 0) commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, null));
         rowCommands = commands;
-        menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
+        menu.startAtPosition(commands, boxX - 1, rowH * (selected + 1) + listY - scrollY);
         menu.x = Math.Max(0, Math.Min(menu.x, GameView.width - menu.visibleWidth));
     }
 

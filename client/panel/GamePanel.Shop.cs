@@ -11,6 +11,8 @@ public partial class GamePanel
     /// <summary>Tab of the market with the player's own goods. A wide screen shows it in the second panel.</summary>
     public const int ownGoodsTab = 4;
     private const int gemsOnlyOption = 87;
+    /// <summary>Room for the picture of an item that is the price of others.</summary>
+    private const int itemPrice = 24;
 
     // States of the own goods.
     private const int inBag = 0;
@@ -74,10 +76,7 @@ public partial class GamePanel
         clipToList(g);
         Item?[] items = shopList;
         if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
-        if (shopKind == marketShop && items.Length == 0)
-        {
-            GameFont.tahoma7Grey.drawString(g, TextTable.noItemsForSale, listX + listW / 2, listY + listH / 2 - 10, GameFont.CENTER);
-        }
+        if (items.Length == 0) paintEmptyList(g, TextTable.noItemsForSale);
         int rows = Math.Min(rowCount, items.Length);
         for (int i = 0; i < rows; i++)
         {
@@ -136,8 +135,8 @@ public partial class GamePanel
     {
         if (item.specialPrice > 0)
         {
-            SmallImageCache.drawSmallImage(g, item.specialPriceIcon, listX + listW - 7, y + 9, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
-            return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.buyWith, item.specialPrice, y + 1);
+            SmallImageCache.drawSmallImage(g, item.specialPriceIcon, listX + listW - itemPrice / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+            return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.buyWith, item.specialPrice, y + 1, itemPrice);
         }
         if (item.potentialPrice != 0)
         {
@@ -179,16 +178,15 @@ public partial class GamePanel
         return Math.Max(width, priceWidth);
     }
 
-    private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y)
+    private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y, int iconRoom = 15)
     {
         if (line.isOld(label, amount, shopKind))
         {
             line.text = shopKind == marketShop ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
         }
-        // The digits of this font stand lower than those of the others.
-        if (font == GameFont.numberOrange) y -= 2;
-        font.drawString(g, line.text, listX + listW - 15, y, GameFont.RIGHT);
-        return font.getWidth(line.text) + 15;
+        if (font == GameFont.numberOrange) y -= numberDrop;
+        font.drawString(g, line.text, listX + listW - iconRoom, y, GameFont.RIGHT);
+        return font.getWidth(line.text) + iconRoom;
     }
 
     public void selectShopRow()

@@ -57,14 +57,17 @@ public partial class GamePanel
     /// <summary>The two strongest players of a zone.</summary>
     private void paintTopPlayers(Graphics g, GameScreen zones, int row, int y)
     {
-        paintTopPlayer(g, rowLine(4 * row + 2), zones.zoneTopNames1[row], zones.zoneTopRanks1[row], y + 1);
-        paintTopPlayer(g, rowLine(4 * row + 3), zones.zoneTopNames2[row], zones.zoneTopRanks2[row], y + 11);
+        int room = listW - textX - GameFont.tahoma7Green2.getWidth(rowLine(4 * row + 1).text) - 8;
+        paintTopPlayer(g, rowLine(4 * row + 2), zones.zoneTopNames1[row], zones.zoneTopRanks1[row], y + 1, room);
+        paintTopPlayer(g, rowLine(4 * row + 3), zones.zoneTopNames2[row], zones.zoneTopRanks2[row], y + 11, room);
     }
 
-    private void paintTopPlayer(Graphics g, NumberLine line, string? name, int rank, int y)
+    private void paintTopPlayer(Graphics g, NumberLine rankLine, string? name, int rank, int y, int room)
     {
-        if (line.isOld(name ?? "", rank)) line.text = name + "(Top " + rank + ")";
-        GameFont.tahoma7Grey.drawStringFit(g, line.text, listX + listW - 2, y, GameFont.RIGHT, listW - textX - 28);
+        if (rankLine.isOld(name ?? "", rank)) rankLine.text = " (Top " + rank + ")";
+        int rankWidth = GameFont.tahoma7Grey.getWidth(rankLine.text);
+        GameFont.tahoma7Grey.drawString(g, rankLine.text, listX + listW - 3, y, GameFont.RIGHT);
+        GameFont.tahoma7Grey.drawStringFit(g, name ?? "", listX + listW - 3 - rankWidth, y, GameFont.RIGHT, room - rankWidth);
     }
 
     public void paintTransportList(Graphics g)
