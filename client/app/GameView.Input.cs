@@ -152,6 +152,13 @@ public partial class GameView
         clearKeyPressed();
     }
 
+    /// <summary>Forgets the keys but no tap: for what a character also does without being told, such as the next blow.</summary>
+    public static void forgetKeys()
+    {
+        clearKeyHold();
+        Array.Clear(keyPressed);
+    }
+
     public static void clearAllPointerEvent()
     {
         isPointerClick = false;

@@ -125,8 +125,9 @@ public partial class Char
     {
         const int risingSpeed = -5, clearance = 12;
         int speedToTarget = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
-        // What lies before the point is flown over, also when the point is no higher.
-        bool isBlocked = isWallAhead(cy - 1) || isWallAhead(cy - headHeight) || isWallAhead(cy + clearance) && !hasGround(cx, cy + clearance);
+        // What lies before the point is flown over, also when the point is no higher. Right above it nothing is in the way.
+        bool isBlocked = speedToTarget != 0
+            && (isWallAhead(cy - 1) || isWallAhead(cy - headHeight) || isWallAhead(cy + clearance) && !hasGround(cx, cy + clearance));
         if (target.y < cy + 10 || isBlocked)
         {
             actionStatus = STATUS_FLY;

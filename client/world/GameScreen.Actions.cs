@@ -58,7 +58,7 @@ public partial class GameScreen
                 break;
             case ScreenAction.attackOnArrival:
                 doAttack(forced: true);
-                GameView.clearKeys();
+                GameView.forgetKeys();
                 break;
 
             case ScreenAction.openPanel or ScreenAction.openPanel2:

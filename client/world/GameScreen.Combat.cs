@@ -124,7 +124,7 @@ public partial class GameScreen
         bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
         if (atLedge || dx > distance || isThere)
         {
-            GameView.clearKeys();
+            GameView.forgetKeys();
             return true;
         }
         if (dx >= 30) return approach(me, standX, me.cy);
@@ -156,7 +156,7 @@ public partial class GameScreen
         int distance = isRanged ? 60 : 20;
         int standX = player.cx - me.dir * distance;
         if (dx <= distance && MapTiles.isTileType(standX, me.cy, TileFlag.GROUND)) stepTo(me, standX, isRanged && dx < 20);
-        else GameView.clearKeys();
+        else GameView.forgetKeys();
         return true;
     }
 
@@ -165,7 +165,7 @@ public partial class GameScreen
     {
         me.moveTarget = new MovePoint(x, y);
         me.taskCommand = new Command("", ScreenAction.attackOnArrival);
-        GameView.clearKeys();
+        GameView.forgetKeys();
         return false;
     }
 
@@ -174,6 +174,6 @@ public partial class GameScreen
         if (leaveTrail) me.setTrail(me.cx, me.cy, trailOfStep);
         me.cx = x;
         RequestService.getInstance().sendCharMove();
-        GameView.clearKeys();
+        GameView.forgetKeys();
     }
 }

@@ -37,7 +37,7 @@ public partial class GameScreen
             return;
         }
         if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
-        GameView.clearKeys();
+        GameView.forgetKeys();
         if (attackCooldown != 0 || isSilentInTutorial(npc.template.id)) return;
         attackCooldown = talkPauseTicks;
         InfoDialog.showWait();
@@ -66,7 +66,7 @@ public partial class GameScreen
             approach(me, item.x, item.y);
             return;
         }
-        GameView.clearKeys();
+        GameView.forgetKeys();
         RequestService.getInstance().sendCharMove();
         if (item.isAskedFirst) askPickItem();
         else RequestService.getInstance().pickItemOnMap(item.id);

@@ -246,6 +246,17 @@ public class MovementTests
     }
 
     [Fact]
+    public void Tap_at_the_foot_of_a_step_is_reached_from_above()
+    {
+        using SmallMap map = new("..........", "..........", "..........", "..........", "#####.....", "##########");
+        SmallMap.Place(map.Me, 40, 4 * tile);
+        map.Me.setMoveTarget(5 * tile + 2, 5 * tile, 0);
+        SmallMap.Tick(map.Me, 200);
+        Assert.Null(map.Me.moveTarget);
+        Assert.Equal((Char.STATUS_STAND, 5 * tile), (map.Me.actionStatus, map.Me.cy));
+    }
+
+    [Fact]
     public void Tap_on_a_step_is_reached_by_air()
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", ".....#....", "==========");

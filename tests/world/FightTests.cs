@@ -164,6 +164,21 @@ public class FightTests
     }
 
     [Fact]
+    public void A_tap_is_not_lost_to_a_blow_that_goes_on_by_itself()
+    {
+        using var world = new TestWorld();
+        world.learn(1, rangeX: 50);
+        world.me.mobFocus = world.addMob(720 + 300);
+        GameView.isPointerJustRelease = true;
+        GameView.keyPressed[GameKey.fire] = true;
+        world.screen.doAttack(forced: true);
+        Assert.NotNull(world.me.moveTarget);
+        Assert.True(GameView.isPointerJustRelease);
+        Assert.False(GameView.keyPressed[GameKey.fire]);
+        GameView.isPointerJustRelease = false;
+    }
+
+    [Fact]
     public void A_drag_moves_the_view_and_is_no_tap()
     {
         using var world = new TestWorld();
