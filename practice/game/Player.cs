@@ -24,7 +24,7 @@ public sealed class Player(Link link)
     public Language Language => Link.Language;
     public Stage Stage { get; set; }
     public int Zoom { get; set; } = 2;
-    public string Account { get; set; } = "";
+    public string Account { get; private set; } = "";
     public int Id { get; set; }
 
     private Character? character;
@@ -37,6 +37,18 @@ public sealed class Player(Link link)
     }
 
     public bool HasCharacter => character != null;
+
+    /// <summary>The player has logged in more than once over this link.</summary>
+    public bool HasReturned { get; private set; }
+
+    /// <summary>Goes back to the time before the game; only another account loses the character.</summary>
+    public void LogIn(string account)
+    {
+        HasReturned = Stage != Stage.Connected;
+        if (Account != account) character = null;
+        Account = account;
+        Stage = Stage.Accepted;
+    }
 
     public Place? Place { get; set; }
     public Point At { get; set; }

@@ -94,9 +94,8 @@ public sealed partial class World
             if (earlier != player) earlier.Link.Close();
         }
         players.Add(player);
-        player.Account = account;
+        player.LogIn(account);
         player.Id = ++lastPlayerId;
-        player.Stage = Stage.Accepted;
         var versions = DataFor(player);
         player.Send(new Packet(-28).Byte(4)
             .Byte(versions.LooksVersion).Byte(versions.MapsVersion).Byte(versions.SkillsVersion).Byte(versions.ItemsVersion).Byte(0)

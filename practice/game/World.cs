@@ -100,6 +100,8 @@ public sealed partial class World
             if (rule == null) throw new UnfitRequestException("there is no such request");
             if (player.Stage < rule.From || player.Stage > rule.Until)
             {
+                // It was still on its way from the game before the new login.
+                if (player.HasReturned) return;
                 throw new UnfitRequestException($"\"{rule.Name}\" must not come while the player is {player.Stage.ToString().ToLowerInvariant()}");
             }
             if (options.IsMoody && player.Stage == Stage.Playing && IsInAMood(player, request, rule)) return;

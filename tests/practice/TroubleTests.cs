@@ -137,6 +137,25 @@ public class TroubleTests
         Assert.Equal(TextTable.noAnswer, notice);
     }
 
+    /// <summary>What the client still did in the game that it left comes late, and is nobody's fault.</summary>
+    [Fact]
+    public void Whoever_logs_in_anew_on_a_slow_line_plays_on()
+    {
+        using var client = new RunningClient();
+        client.LogIn("practice");
+        client.WaitForMap();
+        client.Troubles.Obey("slow 1.5");
+        foreach (string word in new[] { "!again", "!void", "!again" })
+        {
+            RequestService.getInstance().sendMapChat(word);
+            client.Host.keyDown(HostKey.LEFT);
+            client.Tick(Vorlan.Program.ticksPerSecond / 2);
+        }
+        client.Tick(10 * Vorlan.Program.ticksPerSecond);
+        client.WaitForMap();
+        Assert.Empty(client.Server.Complaints);
+    }
+
     [Theory]
     [InlineData("fine")]
     [InlineData("cut")]
