@@ -71,6 +71,8 @@ public sealed class Player(Link link)
     /// <summary>When the client last heard of HP and KI while the player rested.</summary>
     public long ToldAt { get; set; }
     public int ShopKind { get; set; } = -1;
+    /// <summary>The page that each tab of the market shows.</summary>
+    public int[] MarketPages { get; } = new int[World.OwnGoodsTab + 1];
     public Trade? Trade { get; set; }
 
     /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>

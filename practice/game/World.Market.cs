@@ -9,7 +9,8 @@ public sealed record MarketOffer(int Id, string Seller, ItemStack Stack, bool Is
 /// <summary>The flea market: four tabs with what others sell, and one with the own goods.</summary>
 public sealed partial class World
 {
-    private const int AtMarket = 2, OwnGoodsTab = 4, OffersOnPage = 10;
+    public const int OwnGoodsTab = 4;
+    private const int AtMarket = 2, OffersOnPage = 10;
     private const int IsInBag = 0, IsOnSale = 1, IsSoldOut = 2;
     private const int Unpriced = -1;
 
@@ -39,6 +40,7 @@ public sealed partial class World
     private void OpenMarket(Player player)
     {
         player.ShopKind = AtMarket;
+        Array.Clear(player.MarketPages);
         var tabs = data.Lines("market tabs");
         var packet = new Packet(-44).Byte(AtMarket).Byte(tabs.Length);
         for (int tab = 0; tab < tabs.Length; tab++)
@@ -49,9 +51,17 @@ public sealed partial class World
         player.Send(packet);
     }
 
-    private void SendMarketPage(Player player, int tab, int page = 0)
+    /// <summary>Shows a change among the own goods and in the list where everybody sees them.</summary>
+    private void SendMarketPages(Player player, MarketOffer changed)
+    {
+        SendMarketPage(player, OwnGoodsTab);
+        SendMarketPage(player, TabOf(changed));
+    }
+
+    private void SendMarketPage(Player player, int tab)
     {
         int pages = tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab));
+        int page = player.MarketPages[tab] = Math.Min(player.MarketPages[tab], pages - 1);
         player.Send(new Packet(-100).Byte(tab).Byte(pages).Byte(page).Add(p => WriteMarketTab(p, player, tab, page, isInShop: false)));
     }
 
@@ -84,8 +94,9 @@ public sealed partial class World
         int action = r.Byte(0, 5);
         if (action == turnPage)
         {
-            int tab = r.Byte(0, OwnGoodsTab), page = r.Byte(0, 127);
-            SendMarketPage(player, tab, Math.Min(page, Pages(OffersIn(tab)) - 1));
+            int tab = r.Byte(0, OwnGoodsTab);
+            player.MarketPages[tab] = r.Byte(0, 127);
+            SendMarketPage(player, tab);
             return;
         }
         int id = r.Short();
@@ -119,7 +130,7 @@ public sealed partial class World
                 offers.Add(offer);
                 break;
         }
-        SendMarketPage(player, OwnGoodsTab);
+        SendMarketPages(player, offer);
     }
 
     private void TakeBack(Player player, MarketOffer offer)
@@ -155,19 +166,18 @@ public sealed partial class World
         if (stack.Quantity == 0) bag[slot] = null;
         offers.Add(offer);
         SendBag(player);
-        SendMarketPage(player, OwnGoodsTab);
+        SendMarketPages(player, offer);
         Later(soldAfter, () => offer.IsSold = offers.Contains(offer));
     }
 
     private void BuyOffer(Player player, MarketOffer offer)
     {
-        int tab = TabOf(offer);
         var c = player.Character;
         bool canPay = offer.IsForGems ? c.Gems >= offer.Price : c.Gold >= offer.Price;
         if (offer.IsSold || !canPay || !PutInBag(c, offer.Stack))
         {
             player.Notice(data.Line(canPay ? "bag full" : "no gold"));
-            SendMarketPage(player, tab);
+            SendMarketPage(player, TabOf(offer));
             return;
         }
         Pay(player, offer, -offer.Price);
@@ -178,8 +188,7 @@ public sealed partial class World
             offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
         }
         SendBag(player);
-        SendMarketPage(player, OwnGoodsTab);
-        SendMarketPage(player, tab);
+        SendMarketPages(player, offer);
         player.Notice(data.Line("bought"));
     }
 }
