@@ -50,13 +50,15 @@ public partial class AutoPlayPanel
         paintStatusLines(g);
     }
 
-    /// <summary>In a duel the seconds stand there, on arrival the map's name, on narrow screens requests of players, and labels of the map anywhere.</summary>
+    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens chat and requests of players, then the dragon, and labels of the map anywhere.</summary>
     private static bool isLogoCovered()
     {
         var screen = GameScreen.getInstance();
         int halfLogo = Graphics.getImageWidth(GameScreen.imgLogo) / 2;
         int logoEnd = GameView.halfWidth + halfLogo;
-        return screen.isPkActive() || InfoDialog.shown || screen.promptBar is { } request && request.leftCommand.x < logoEnd
+        return screen.isPkActive() || screen.isOnBattlefieldTeamMode() || InfoDialog.shown || screen.summonActive
+            || GameScreen.secondTicker.reachesLeftTo(logoEnd)
+            || screen.promptBar is { } request && request.leftCommand.x < logoEnd
             || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, Graphics.getImageHeight(GameScreen.imgLogo) + 2);
     }
 

@@ -227,10 +227,7 @@ public class EffectDataMob : BossMob
     {
         int filled = (int)(hp * barWidth / Math.Max(maxHp, 1));
         if (filled <= 0) return;
-        g.setColor(0x000000);
-        g.fillRect(x - 27, y - 112, barWidth + 4, 8);
-        g.setColor(0xFF0000);
-        g.fillRect(x - 25, y - 110, Math.Min(filled, barWidth), 4);
+        UiPainter.paintGauge(g, x - 25, y - 110, barWidth, 4, filled);
     }
 
     private void stepWave()

@@ -124,9 +124,6 @@ public static class SystemUtils
         _ => (null, null),
     };
 
-    /// <summary>A black box at half opacity, 10 wider than asked.</summary>
-    public static void fillBoxBackground(Graphics g, int x, int y, int w, int h) => g.fillRectColor(x, y, w + 10, h, 0, 90);
-
     /// <summary>Called by the sessions' threads; the canvas reacts on its next tick.</summary>
     public static void onConnectOK(bool isMainSession) => Interlocked.Or(ref Controller.connectOkPending, bitOf(isMainSession));
 

@@ -7,7 +7,7 @@ public class LogoScreen : Screen
 
     public static int tick;
 
-    /// <summary>Not drawn: while it is there, the splash is white.</summary>
+    /// <summary>Not drawn itself: while it is there, there is a splash.</summary>
     public static Image? splashImage;
     private bool settingsLoaded;
 
@@ -53,18 +53,20 @@ public class LogoScreen : Screen
     {
         if (tick < splashTicks)
         {
-            if (splashImage != null) fillScreen(g, 0xFFFFFF);
+            if (splashImage != null) paintSplash(g);
             return;
         }
-        fillScreen(g, 0x000000);
+        NightValley.paint(g);
+        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, GameView.halfHeight - 16, Graphics.HCENTER | Graphics.BOTTOM);
         GameView.paintLoadingIcon(GameView.halfWidth, GameView.halfHeight, g);
         GameFont.tahoma7White.drawString(g, ServerWaits.text, GameView.halfWidth, GameView.halfHeight + 14, GameFont.CENTER);
         if (ServerSelectScreen.clearDataButton != null) ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
     }
 
-    private static void fillScreen(Graphics g, int color)
+    private static void paintSplash(Graphics g)
     {
-        g.setColor(color);
+        g.setColor(0xFFFFFF);
         g.fillRect(0, 0, GameView.width, GameView.height);
+        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, GameView.halfHeight, Graphics.HCENTER | Graphics.VCENTER);
     }
 }

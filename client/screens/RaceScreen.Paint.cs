@@ -6,8 +6,7 @@ public partial class RaceScreen
     private const int buttonCount = 3;
     private const int playIcon = 540;
     private const int beamStep = 29;
-
-    private const int costColor = 0xB49F84;
+    private const int plateOverhang = 8;
 
     private static int buttonX(int button) => button switch
     {
@@ -37,8 +36,8 @@ public partial class RaceScreen
             paintRunners(g);
             if (blastShown) paintBlast(g);
             game.resetTranslateAndClip(g);
-            paintPurse(g);
             if (stage <= Stage.PrizesArrived) paintCost(g);
+            paintPurse(g);
             for (int button = 0; button < buttonCount; button++) paintButton(g, button);
             if (stage >= Stage.PrizesShown) paintPrizes(g);
         }
@@ -81,8 +80,7 @@ public partial class RaceScreen
     private void paintPurse(Graphics g)
     {
         int right = GameView.width;
-        g.setColor(UiPainter.colorOrange);
-        g.fillRect(right - 240, 0, 240, 15);
+        PopUp.paintPlate(g, right - 242, -plateOverhang, 242 + plateOverhang, 17 + plateOverhang);
         g.drawImage(GamePanel.imgMoney, right - 229, 8, StaticTables.CENTER);
         g.drawImage(GamePanel.imgGem, right - 150, 7, StaticTables.CENTER);
         g.drawImage(GamePanel.imgLockedGem, right - 90, 8, StaticTables.CENTER);
@@ -98,27 +96,26 @@ public partial class RaceScreen
     private void paintCost(Graphics g)
     {
         int right = GameView.width;
-        g.setColor(costColor);
-        g.fillRect(right - 140, 15, 140, 15);
+        PopUp.paintPlate(g, right - 140, 0, 140 + plateOverhang, 35);
         if (currency == goldStake)
         {
-            g.drawImage(GamePanel.imgMoney, right - 119, 23, StaticTables.CENTER);
+            g.drawImage(GamePanel.imgMoney, right - 119, 25, StaticTables.CENTER);
         }
         else
         {
-            g.drawImage(GamePanel.imgLockedGem, right - 119, 22, StaticTables.CENTER);
-            g.drawImage(GamePanel.imgGem, right - 122, 22, StaticTables.CENTER);
+            g.drawImage(GamePanel.imgLockedGem, right - 119, 24, StaticTables.CENTER);
+            g.drawImage(GamePanel.imgGem, right - 122, 24, StaticTables.CENTER);
         }
         paintLoss(g, costText.plain(cost), right - 110);
-        g.drawImage(GamePanel.imgTicket, right - 60, 22, StaticTables.CENTER);
+        g.drawImage(GamePanel.imgTicket, right - 60, 24, StaticTables.CENTER);
         paintLoss(g, freePicksText.plain(freePicks), right - 50);
     }
 
     private static void paintLoss(Graphics g, string amount, int x)
     {
         const int minusWidth = 6;
-        paintAmount(g, GameFont.tahoma7Red, "-", x + 2, 17);
-        paintAmount(g, GameFont.tahoma7Red, amount, x + 2 + minusWidth, 17);
+        paintAmount(g, GameFont.tahoma7Red, "-", x + 2, 19);
+        paintAmount(g, GameFont.tahoma7Red, amount, x + 2 + minusWidth, 19);
     }
 
     private static void paintAmount(Graphics g, GameFont font, string text, int x, int y) =>

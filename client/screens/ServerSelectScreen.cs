@@ -332,15 +332,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public override void paint(Graphics g)
     {
-        if (dataReady)
-        {
-            FrontScenery.paint(g);
-        }
-        else
-        {
-            g.setColor(0x000000);
-            g.fillRect(0, 0, GameView.width, GameView.height);
-        }
+        if (dataReady) FrontScenery.paint(g);
+        else NightValley.paint(g);
         paintVersion(g);
         paintCornerText(g, TextTable.clearData, GameView.height - 15);
         if (GameView.currentDialog == null)
@@ -373,6 +366,12 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     private static void paintTitle(Graphics g, int y) =>
         g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, y, Graphics.HCENTER | Graphics.VCENTER);
+
+    /// <summary>Half way between the upper edge and what begins at the given height, if there is room.</summary>
+    public static void paintTitleAbove(Graphics g, int top)
+    {
+        if (Graphics.getImageHeight(LoginScreen.titleLogo) < top) paintTitle(g, top / 2);
+    }
 
     private void paintLamp(Graphics g)
     {

@@ -17,6 +17,7 @@ public class InfoBox
     private const int lineHeight = 12;
     private const int tailWidth = 9;
     private const int tailHeight = 8;
+    private const int overhang = 8;
 
     public static Image? imgTail;
 
@@ -30,6 +31,9 @@ public class InfoBox
     public int boxY;
     public int boxW;
     public int boxH;
+
+    /// <summary>Left edge of the plate under a line of chat, which has room for a head.</summary>
+    public int plateX => boxX - 23;
 
     private MarkupLine[] markup = [];
     private string[] chatLines = [];
@@ -162,8 +166,11 @@ public class InfoBox
     {
         int extra = Graphics.zoom == 1 ? 0 : 10;
         int hintHeight = GameView.isTouch ? 0 : 14;
-        SystemUtils.fillBoxBackground(g, boxX - 23, boxY - extra / 2, boxW + 15, extra + boxH + hintHeight);
-        paintTimeBar(g, line, boxY + extra + boxH + hintHeight - extra / 2);
+        // In the corner the plate hangs from the upper edge of the screen.
+        int barY = boxY + extra + boxH + hintHeight - extra / 2;
+        int top = boxY - extra / 2 - overhang;
+        PopUp.paintPlate(g, plateX, top, boxW + 25, barY + 6 - top);
+        paintTimeBar(g, line, barY - 1);
         if (line.countdown != 0)
         {
             speaker.paintHeadIcon(g, boxX + 5, boxY + boxH / 2, false);
@@ -189,10 +196,11 @@ public class InfoBox
 
     private void paintTimeBar(Graphics g, TimedNotice line, int y)
     {
-        int barWidth = boxW + (SystemUtils.buildVariant == 1 ? 28 : 25);
-        g.setColor(0x442211);
-        g.fillRect(boxX - 23, y, barWidth, 2);
-        g.setColor(0x00AAEE);
-        g.fillRect(boxX - 23, y, Math.Max(0, barWidth * line.countdown / Math.Max(1, line.countdownTotal)), 2);
+        const int margin = 6;
+        int barWidth = boxW + 25 - 2 * margin;
+        g.setColor(0x2E1F33);
+        g.fillRect(plateX + margin, y, barWidth, 2);
+        g.setColor(0x5CC0D6);
+        g.fillRect(plateX + margin, y, Math.Max(0, barWidth * line.countdown / Math.Max(1, line.countdownTotal)), 2);
     }
 }

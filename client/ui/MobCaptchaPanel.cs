@@ -4,6 +4,9 @@ namespace Vorlan;
 public static class MobCaptchaPanel
 {
     private const int frameSize = 40;
+    private const int inputWidth = 50;
+    private const int inputHeight = 20;
+    private const int margin = 5;
     private const int frameCount = 3;
     private const int ticksPerFrame = 5;
     private const int alertPaints = 5;
@@ -32,14 +35,24 @@ public static class MobCaptchaPanel
     {
         aim(playerX, playerY);
         var game = GameScreen.getInstance();
-        g.drawImage(GameScreen.captchaImage, x, y - 40, Graphics.HCENTER | Graphics.VCENTER);
-        PopUp.paintPopupFrame(g, x - 25, y - 70, 50, 20, 0xFFFFFF, false);
-        GameFont.tahoma7bBrown.drawString(g, game.captchaInput, x, y - 65, GameFont.CENTER);
+        paintQuestion(g, game);
         if (solved) leave(game);
         int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
         g.drawRegion(image, 0, frame * frameSize, frameSize, frameSize, facing == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR,
             x, y + 3 + bob, Graphics.HCENTER | Graphics.VCENTER);
         move();
+    }
+
+    /// <summary>The answer so far over the picture, in one frame.</summary>
+    private static void paintQuestion(Graphics g, GameScreen game)
+    {
+        Image? picture = GameScreen.captchaImage;
+        int width = PopUp.roundUp(Math.Max(inputWidth, Graphics.getImageWidth(picture)) + margin);
+        int height = PopUp.roundUp(inputHeight + Graphics.getImageHeight(picture) + margin);
+        int bottom = y - 40 + Graphics.getImageHeight(picture) / 2 + margin;
+        PopUp.paintPopupFrame(g, x - width / 2, bottom - height, width, height, 0, true);
+        g.drawImage(picture, x, y - 40, Graphics.HCENTER | Graphics.VCENTER);
+        GameFont.tahoma7bBrown.drawString(g, game.captchaInput, x, y - 68, GameFont.CENTER);
     }
 
     private static void aim(int playerX, int playerY)

@@ -7,6 +7,8 @@ public class PromptBar : ActionListener
     private const int shortTime = 15;
     private const int secondMs = 1000;
     private const int smallestWidth = 120;
+    private const int margin = 6;
+    private const int lineHeight = 12;
     /// <summary>What the status panel, the button and the chat key need beside it.</summary>
     private const int roomForOthers = 246;
 
@@ -26,9 +28,11 @@ public class PromptBar : ActionListener
 
     public void show(string text, Command left, Command right)
     {
-        lines = [text];
+        int room = Math.Max(smallestWidth, GameView.width - roomForOthers);
+        string[] broken = GameFont.tahoma7.splitToLines(text, room - 2 * margin);
+        lines = broken.Length == 2 ? broken : [text];
         height = 29;
-        width = Math.Clamp(GameFont.tahoma7.getWidth(text) + 12, smallestWidth, Math.Max(smallestWidth, GameView.width - roomForOthers));
+        width = Math.Clamp(lines.Max(GameFont.tahoma7.getWidth) + 2 * margin, smallestWidth, room);
         leftCommand = left;
         rightCommand = right;
         left.image = right.image = GameScreen.imgNut;
@@ -68,7 +72,7 @@ public class PromptBar : ActionListener
     {
         bool touch = GameView.isTouch;
         PopUp.paintPopupFrame(g, x, y, width, touch ? height : height + 10, 0xFFFFFF, false);
-        if (lines != null) ScrollingText.paint(g, lines[0], x + 5, y + height / 2 - (touch ? 4 : 6), width - 10, height, GameFont.tahoma7);
+        if (lines != null) paintText(g, touch ? 4 : 6);
         if (touch)
         {
             leftCommand.paint(g);
@@ -79,6 +83,19 @@ public class PromptBar : ActionListener
         {
             GameFont.tahoma7bBlue.drawString(g, acceptText, x + width / 2, y + height - 6, GameFont.CENTER);
         }
+    }
+
+    /// <summary>Two lines have room; a longer text runs.</summary>
+    private void paintText(Graphics g, int rise)
+    {
+        int middle = y + height / 2 - rise;
+        if (lines!.Length == 1)
+        {
+            ScrollingText.paint(g, lines[0], x + 5, middle, width - 10, height, GameFont.tahoma7);
+            return;
+        }
+        GameFont.tahoma7.drawString(g, lines[0], x + width / 2, middle - lineHeight / 2, GameFont.CENTER);
+        GameFont.tahoma7.drawString(g, lines[1], x + width / 2, middle + lineHeight / 2, GameFont.CENTER);
     }
 
     public void perform(int action, object? param)

@@ -47,10 +47,9 @@ public class WaitPicture : DialogBase, ActionListener
     public override void paint(Graphics g)
     {
         GameView.resetTrans(g);
-        g.setColor(0x000000);
-        g.fillRect(0, 0, GameView.width, GameView.height);
+        NightValley.paint(g);
         int middle = GameView.height / 2;
-        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, middle, Graphics.HCENTER | Graphics.BOTTOM);
+        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, middle - 8, Graphics.HCENTER | Graphics.BOTTOM);
         GameFont.tahoma7bWhite.drawString(g, waitText(), GameView.halfWidth, middle, GameFont.CENTER);
         GameView.paintLoadingIcon(GameView.halfWidth, middle + 24, g);
         int y = middle + 38;

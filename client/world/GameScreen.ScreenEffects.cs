@@ -4,7 +4,7 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int white = 0xFFFFFF;
-    private const int eventMapId = 120;
+    public const int eventMapId = 120;
     private const int eventBarY = 250;
     private const int eventBarHeight = 10;
     private const int blastTicks = 55;
@@ -203,12 +203,7 @@ public partial class GameScreen
     private static void paintBossBar(Graphics g)
     {
         if (MapTiles.mapId is not (127 or 128) || bossBarValue == 0) return;
-        g.setColor(0x2E1F33);
-        g.fillRect(3, 88, 54, 8);
-        g.setColor(0x4A3346);
-        g.fillRect(5, 90, 50, 4);
-        g.setColor(0xE24A33);
-        g.fillRect(5, 90, Math.Clamp((int)bossBarValue, 0, 50), 4);
+        UiPainter.paintGauge(g, 5, 90, 50, 4, bossBarValue);
         GameFont.tahoma7bWhite.drawStringBorder(g, "Kelbor", 30, 98, GameFont.CENTER, GameFont.tahoma7bBrown);
     }
 }

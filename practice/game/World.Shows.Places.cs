@@ -59,7 +59,7 @@ public sealed partial class World
     private void ShowEvent(Player player)
     {
         const int eventMap = 120, yard = 21, night = 2, halfKettle = 83, step = 20;
-        SetPosition(player, new Point(280, 384));
+        SetPosition(player, new Point(400, 384));
         SetStage(player, data.Maps[yard] with { Id = eventMap, TileSet = night, People = [], Decorations = [new PlacedDecoration(halfKettle, 13, 16)] });
         InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(-117).Byte(i * step)))).ToArray());
     }
