@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Vorlan.Practice;
 
 /// <summary>Some of one item.</summary>
@@ -49,6 +47,14 @@ public sealed class Character
     /// <summary>The practice whistle was blown.</summary>
     public bool FightsAlone { get; set; }
 
+    /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>
+    public List<int> Friends { get; set; } = [World.FirstStrollerId + 1, World.FirstStrollerId + 2];
+    public List<int> Enemies { get; set; } = [World.FirstStrollerId + 3];
+    public HashSet<int> CardsInUse { get; set; } = [];
+    public HashSet<int> RewardsTaken { get; set; } = [];
+    /// <summary>Items that wait to be taken: a bean, tea, a kite.</summary>
+    public List<int> Presents { get; set; } = [20, 211, 193];
+
     public int Quest { get; set; }
     public int QuestStep { get; set; }
     public int QuestCount { get; set; }
@@ -60,37 +66,4 @@ public sealed class Character
     public int Beans { get; set; } = BeanTree.MostBeans;
     public DateTime BeansCounted { get; set; }
     public DateTime LastBun { get; set; }
-}
-
-/// <summary>Keeps characters as files, one an account. Without a folder nothing is kept.</summary>
-public sealed class CharacterStore(string? folder)
-{
-    private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
-
-    public Character? Load(string account)
-    {
-        if (FileOf(account) is not { } file || !File.Exists(file)) return null;
-        try
-        {
-            return JsonSerializer.Deserialize<Character>(File.ReadAllText(file), readable);
-        }
-        catch (JsonException)
-        {
-            // Kept aside, so that somebody may still mend it.
-            File.Move(file, file + ".damaged", overwrite: true);
-            return null;
-        }
-    }
-
-    public void Save(string account, Character character)
-    {
-        if (FileOf(account) is not { } file) return;
-        Directory.CreateDirectory(folder!);
-        File.WriteAllText(file + ".new", JsonSerializer.Serialize(character, readable));
-        File.Move(file + ".new", file, overwrite: true);
-    }
-
-    // Account names come from outside: only letters and digits reach the file system.
-    private string? FileOf(string account) =>
-        folder == null ? null : Path.Combine(folder, Convert.ToHexString(System.Text.Encoding.UTF8.GetBytes(account.ToLowerInvariant())) + ".json");
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vorlan.Practice;
 
 /// <summary>Somebody's place in a clan; the name stays when the player comes back under another number.</summary>
@@ -34,10 +36,12 @@ public sealed class Clan(int id, string name, Text slogan, int emblem, DateTimeO
     public Text Slogan { get; set; } = slogan;
     public int Emblem { get; set; } = emblem;
     public DateTimeOffset Founded { get; } = founded;
-    public List<ClanMember> Members { get; } = [];
+    public List<ClanMember> Members { get; init; } = [];
     /// <summary>The newest first.</summary>
-    public List<ClanNote> Board { get; } = [];
+    public List<ClanNote> Board { get; init; } = [];
 
+    [JsonIgnore]
     public ClanMember Leader => Members.Find(member => member.Role == ClanMember.Leader) ?? Members[0];
+    [JsonIgnore]
     public long Power => Members.Sum(member => member.Who.Power);
 }

@@ -75,14 +75,6 @@ public sealed class Player(Link link)
     public int[] MarketPages { get; } = new int[World.OwnGoodsTab + 1];
     public Trade? Trade { get; set; }
 
-    /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>
-    public List<int> Friends { get; } = [World.FirstStrollerId + 1, World.FirstStrollerId + 2];
-    public List<int> Enemies { get; } = [World.FirstStrollerId + 3];
-    public HashSet<int> CardsInUse { get; } = [];
-    public HashSet<int> RewardsTaken { get; } = [];
-    /// <summary>Items that wait to be taken: a bean, tea, a kite.</summary>
-    public List<int> Presents { get; } = [20, 211, 193];
-
     /// <summary>The monster to hunt and how many are beaten.</summary>
     public (int Monster, int Count)? Hunt { get; set; }
     public int RaceCurrency { get; set; }

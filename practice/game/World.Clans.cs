@@ -1,6 +1,6 @@
 namespace Vorlan.Practice;
 
-/// <summary>Clans. They live as long as the server; the company leads three, so that nobody stands alone.</summary>
+/// <summary>Clans. The company leads two, so that nobody stands alone.</summary>
 public sealed partial class World
 {
     /// <summary>What a clan can show: the picture of each emblem and its price in gold.</summary>

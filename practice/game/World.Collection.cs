@@ -14,9 +14,9 @@ public sealed partial class World
             return;
         }
         int id = r.Short();
-        if (!player.CardsInUse.Remove(id) && player.CardsInUse.Count < MostInUse) player.CardsInUse.Add(id);
-        player.Send(new Packet(127).Byte(1).Short(id).Flag(player.CardsInUse.Contains(id)));
-        player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(player.CardsInUse.Count - 1).Byte(-1));
+        if (!player.Character.CardsInUse.Remove(id) && player.Character.CardsInUse.Count < MostInUse) player.Character.CardsInUse.Add(id);
+        player.Send(new Packet(127).Byte(1).Short(id).Flag(player.Character.CardsInUse.Contains(id)));
+        player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(player.Character.CardsInUse.Count - 1).Byte(-1));
     }
 
     /// <summary>The first card is complete, the last ones have not been found yet.</summary>
@@ -35,7 +35,7 @@ public sealed partial class World
             if (companion != null) packet.Short(companion.Head).Short(companion.Body).Short(companion.Leg).Short(-1);
             else packet.Short(monster!.Id);
             packet.Text(monster?.Name.In(player.Language) ?? companion!.Name).Text(companion?.Says.In(player.Language) ?? data.Line("card").In(player.Language))
-                .Byte(level).Flag(player.CardsInUse.Contains(id))
+                .Byte(level).Flag(player.Character.CardsInUse.Contains(id))
                 .Byte(2).Byte(HpOption).Short(5 * id).Byte(0).Byte(AttackOption).Short(id).Byte(1);
         }
         player.Send(packet);

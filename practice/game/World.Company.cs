@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Vorlan.Practice;
 
 /// <summary>Somebody of whom others hear: a player, or one of the company.</summary>
 public readonly record struct Somebody(int Id, Figure Figure, long Power)
 {
+    [JsonIgnore]
     public string PowerText => Power.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
 }
 

@@ -25,6 +25,8 @@ public sealed partial class World
         }
     }
 
+    private bool IsOfCompany(MarketOffer offer) => data.Companions.Exists(companion => companion.Name == offer.Seller);
+
     private int TabOf(MarketOffer offer) => data.Items[offer.Stack.Template] switch
     {
         { CanBeWorn: true } => 0,
@@ -183,7 +185,7 @@ public sealed partial class World
         Pay(player, offer, -offer.Price);
         // What the company sells it will sell again.
         offers.Remove(offer);
-        if (data.Companions.Exists(companion => companion.Name == offer.Seller))
+        if (IsOfCompany(offer))
         {
             offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
         }

@@ -15,10 +15,10 @@ public sealed partial class World
             return;
         }
         int id = r.Int();
-        player.Friends.Remove(id);
+        player.Character.Friends.Remove(id);
         if (action == add)
         {
-            player.Friends.Add(id);
+            player.Character.Friends.Add(id);
             player.Notice(data.Line("new friend"));
         }
         else
@@ -31,7 +31,7 @@ public sealed partial class World
     private void SendFriends(Player player)
     {
         const int comesBackAfter = 4000;
-        var friends = player.Friends.Select(Find).OfType<Somebody>().ToArray();
+        var friends = player.Character.Friends.Select(Find).OfType<Somebody>().ToArray();
         player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(friend != friends[0]).Text(friend.PowerText)));
         if (friends.Length > 0) Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
     }
@@ -48,7 +48,7 @@ public sealed partial class World
         int id = r.Int();
         if (action == remove)
         {
-            player.Enemies.Remove(id);
+            player.Character.Enemies.Remove(id);
             SendEnemies(player);
         }
         if (action == revenge && GoTo(player, id)) Later(1000, () => DeclareFight(player, id));
@@ -57,7 +57,7 @@ public sealed partial class World
     private void SendEnemies(Player player)
     {
         string said = data.Line("enemy").In(player.Language);
-        player.Send(new Packet(-99).Byte(0).List(player.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
+        player.Send(new Packet(-99).Byte(0).List(player.Character.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
     }
 
     private void PrivateChat(Player player, Request r)

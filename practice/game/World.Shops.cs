@@ -30,7 +30,7 @@ public sealed partial class World
         ForMoney => item.Currency is Currency.Gold or Currency.Gems && item.Type != ItemTemplate.Recipe,
         ForPotential => item.Currency == Currency.Potential,
         ForCoins => item.Id is GingerTea or PotOfTea,
-        Presents => player.Presents.Contains(item.Id),
+        Presents => player.Character.Presents.Contains(item.Id),
         ByTheSack => item.Stacks && item.Currency == Currency.Gold,
         _ => false,
     })).ToArray();
@@ -120,7 +120,7 @@ public sealed partial class World
         var chosen = way == takeAll ? goods : [goods.ElementAtOrDefault(row) ?? throw new UnfitRequestException($"there is no present {row}")];
         foreach (var item in chosen)
         {
-            player.Presents.Remove(item.Id);
+            player.Character.Presents.Remove(item.Id);
             if (way is take or takeAll) AddToBag(player, item.Id, 1);
         }
         OpenShop(player, Presents);

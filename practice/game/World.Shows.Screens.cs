@@ -85,13 +85,13 @@ public sealed partial class World
         int row = 0;
         var rewards = RewardedDeeds;
         player.Send(new Packet(-76).Byte(0).List(rewards, (p, reward) =>
-            p.Text(reward.In(player.Language)).Text("").Short(gems).Flag(row < rewards.Length - 1).Flag(player.RewardsTaken.Contains(row++))));
+            p.Text(reward.In(player.Language)).Text("").Short(gems).Flag(row < rewards.Length - 1).Flag(player.Character.RewardsTaken.Contains(row++))));
     }
 
     private void TakeReward(Player player, Request r)
     {
         int row = r.Byte(0, RewardedDeeds.Length - 2);
-        if (!player.RewardsTaken.Add(row)) return;
+        if (!player.Character.RewardsTaken.Add(row)) return;
         player.Character.LockedGems += 5;
         player.Send(new Packet(-76).Byte(1).Byte(row));
         SendPurse(player);

@@ -34,6 +34,8 @@ public sealed partial class World
         ReadShows();
         FoundFirstClans();
         StockMarket();
+        RememberCommons();
+        Later(KeepEvery, KeepAll);
     }
 
     /// <summary>Milliseconds of the world's clock.</summary>
@@ -128,11 +130,6 @@ public sealed partial class World
         if (!players.Remove(player)) return;
         LeavePlace(player);
         Keep(player);
-    }
-
-    private void Keep(Player player)
-    {
-        if (player.HasCharacter) characters.Save(player.Account, player.Character);
     }
 
     private static Text All(string text) => new(text, text, text);

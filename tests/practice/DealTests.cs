@@ -5,9 +5,9 @@ public class DealTests
 {
     private const int Ann = 501, Vest = 6, Coat = 7, Bean = 20, Tea = 211, HearthStone = 30;
 
-    private static PracticeGame Enter()
+    private static PracticeGame Enter(string? saveFolder = null)
     {
-        var game = new PracticeGame();
+        var game = new PracticeGame(saveFolder);
         game.Enter("practice", isNew: false);
         // The server sends the whole bag when something was put into it.
         game.Requests.sendItemMove(5, 0);
@@ -45,6 +45,29 @@ public class DealTests
         game.Requests.sendItemMarketAction(1, FindOwnGoods(game, state: 1), -1, -1, -1);
         game.Await(-100, 4);
         Assert.Single(game.Bag, Bean);
+    }
+
+    [Fact]
+    public void Clans_and_goods_on_the_market_outlive_the_server()
+    {
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        using (var game = Enter(folder))
+        {
+            game.Requests.leaveClan();
+            game.Requests.sendClanSetting(2, 1, "Buns");
+            game.Await(-61);
+            game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
+            Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
+        }
+        using (var game = new PracticeGame(folder))
+        {
+            game.Enter("practice", isNew: false);
+            game.Requests.searchClan("Buns");
+            Assert.Equal(1, game.Await(-47).readByte());
+            game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
+            Assert.NotEqual(-1, FindOwnGoods(game, state: 2));
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     private static int FindOwnGoods(PracticeGame game, int state)
