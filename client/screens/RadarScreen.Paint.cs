@@ -116,8 +116,9 @@ public partial class RadarScreen
 
     private void paintInfo(Graphics g, CollectionCard card)
     {
-        g.setClip(infoX, infoY, INFO_WIDTH + 5, infoHeight + 8);
-        g.drawImage(imgInfo, infoX, infoY, 0);
+        const int margin = 3;
+        g.setClip(infoX, infoY - margin, INFO_WIDTH + 5, infoHeight + 8 + 2 * margin);
+        g.drawImage(imgInfo, infoX, infoY - margin, 0);
         g.setClip(infoX, infoY + 1, INFO_WIDTH, infoHeight + 5);
         card.infoBubble.paintLines(g, infoScroll);
     }
