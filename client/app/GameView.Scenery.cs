@@ -38,7 +38,7 @@ public partial class GameView
     /// <summary>A layer moves by the camera's x shifted right by this; 0 stands still.</summary>
     public static int[] bgShiftX = new int[maxLayers];
 
-    /// <summary>Extra offset of a drifting layer and its growth with each painted frame; 0 doesn't drift.</summary>
+    /// <summary>Extra offset of a drifting layer and its growth in a tick; 0 doesn't drift.</summary>
     public static int[] bgScroll = new int[maxLayers];
     public static int[] bgScrollSpeed = new int[maxLayers];
 
@@ -156,6 +156,11 @@ public partial class GameView
         return pixel[0];
     }
 
+    private static void driftLayers()
+    {
+        for (int i = 0; i < maxLayers; i++) bgScroll[i] += bgScrollSpeed[i];
+    }
+
     public static void paintBackground(Graphics g)
     {
         if (!bgEnabled) fillScreen(g, 0x000000);
@@ -227,8 +232,8 @@ public partial class GameView
         try
         {
             int lift = Math.Min(GameScreen.cameraY, height) >> yShift;
-            if (bgScroll[i] != 0) bgScroll[i] += bgScrollSpeed[i];
-            int offsetX = GameScreen.cameraX + bgScroll[i] >> bgShiftX[i];
+            int drift = bgScroll[i] - GameScreen.lag(bgScrollSpeed[i]);
+            int offsetX = GameScreen.cameraX + drift >> bgShiftX[i];
             int x = bgShiftX[i] == 0 ? 0 : -(offsetX % bgLayerWidth[i]);
             int y = bgLayerY[i] - (yShift > 0 ? lift : 0);
             for (; x < GameScreen.viewWidth; x += bgLayerWidth[i]) g.drawImage(picture, x, y, 0);

@@ -24,14 +24,14 @@ public partial class GameView
                 groundOffset = 7;
                 break;
             case 2:
-                driftLayer(3, 2);
+                bgScrollSpeed[2] = 2;
                 break;
             case 4:
                 WeatherEffects.addEffect(WeatherEffects.NOTHING);
-                driftLayer(2, 1);
+                bgScrollSpeed[1] = 1;
                 break;
             case 6:
-                driftLayer(1, 2);
+                bgScrollSpeed[0] = 2;
                 break;
             case 8:
                 groundOffset = 8;
@@ -44,8 +44,8 @@ public partial class GameView
                 bgShiftX[2] = 0;
                 break;
             case 12:
-                driftLayer(1, 2);
-                driftLayer(2, 1);
+                bgScrollSpeed[0] = 2;
+                bgScrollSpeed[1] = 1;
                 break;
             case 3 or 5 or 7 or 10 or 13 or 15:
                 break;
@@ -53,12 +53,6 @@ public partial class GameView
                 bgShiftX = [1, 3, 5, 7, 0];
                 break;
         }
-    }
-
-    private static void driftLayer(int layer, int speed)
-    {
-        bgScroll[layer - 1] = 1;
-        bgScrollSpeed[layer - 1] = speed;
     }
 
     /// <summary>Top edges of the layers: the nearest rests on the ground line, each farther one on the one before.</summary>

@@ -185,6 +185,7 @@ public partial class GameView : ActionListener
             updatePulses();
             if (countdown > 0) countdown--;
             updateTick();
+            driftLayers();
             if (currentScreen != null) updateScreen();
             DelayedAction.update();
             InfoDialog.update();

@@ -24,7 +24,10 @@ public partial class Char
     /// <summary>The last one painted whose pictures were all there.</summary>
     private Figure? wholeFigure;
 
-    public int idleFrameIndex;
+    private int idleFrameIndex;
+
+    /// <summary>The tick that the frame of the thing on the back was chosen for.</summary>
+    private int bagTick;
 
     /// <summary>Frames of the glowing eyes; -1 shows none. Two sequences take turns at random.</summary>
     public int[] redEyeFrames = [-1, -1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1, 0, 0, -1, -1];
@@ -283,7 +286,11 @@ public partial class Char
 
     private int chooseBagFrame(short[] frames, bool animate)
     {
-        idleFrameIndex = idleFrameIndex >= 10000 ? 0 : idleFrameIndex + 1;
+        if (bagTick != GameView.gameTick)
+        {
+            bagTick = GameView.gameTick;
+            idleFrameIndex = idleFrameIndex >= 10000 ? 0 : idleFrameIndex + 1;
+        }
         int index = idleFrameIndex / 4 % frames.Length;
         if (!animate)
         {

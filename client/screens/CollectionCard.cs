@@ -9,6 +9,8 @@ public class CollectionCard
     private const int previewFrames = 2;
     private const long mobRequestPause = 1500;
     private const int mostSparkles = 4;
+    private const int sparkleTicksAFrame = 3;
+    private const int sparkleTicks = 4 * sparkleTicksAFrame;
 
     /// <summary>The server's updates name the card by it.</summary>
     public int id;
@@ -47,10 +49,11 @@ public class CollectionCard
 
     private struct Sparkle
     {
-        public bool isAlive;
         public int x;
         public int y;
-        public int delay;
+
+        /// <summary>Until it has gone. It shows in the last <see cref="sparkleTicks"/> of them.</summary>
+        public int ticksLeft;
     }
 
     public void set(int id, int number, int iconId, sbyte rarity, sbyte isCharacter, int mobTemplateId, string name, string info, Char? character, ItemOption[]? options)
@@ -159,7 +162,6 @@ public class CollectionCard
     /// <summary>The monster or person of the card, moving, with its feet at a point.</summary>
     public void paintPreview(Graphics g, int x, int y)
     {
-        previewTick = (previewTick + 1) % (previewFrames * previewTicksAFrame);
         int frame = previewTick / previewTicksAFrame;
         if (isCharacter != 0) character?.paintCharBody(g, x, y, 1, frame, true);
         else if (mob?.getTemplate() is { } template) paintMob(g, template.data, frame, x, y);
@@ -179,24 +181,26 @@ public class CollectionCard
     }
 
     /// <summary>A complete card glitters: a few sparkles at a time, new ones when all have gone.</summary>
-    public void paintSparkles(Graphics g, FrameImage frames, int x, int y)
+    public void update()
     {
+        previewTick = (previewTick + 1) % (previewFrames * previewTicksAFrame);
         bool isAnyAlive = false;
         for (int i = 0; i < sparkles.Length; i++)
         {
-            ref Sparkle sparkle = ref sparkles[i];
-            if (!sparkle.isAlive) continue;
-            isAnyAlive = true;
-            if (sparkle.delay > 0)
-            {
-                sparkle.delay--;
-                continue;
-            }
-            int frame = GameView.gameTick / 3 % (frames.frameCount + 1);
-            if (frame == frames.frameCount) sparkle.isAlive = false;
-            else frames.drawFrame(frame, x + sparkle.x, y + sparkle.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER, g);
+            if (sparkles[i].ticksLeft > 0) sparkles[i].ticksLeft--;
+            isAnyAlive |= sparkles[i].ticksLeft > 0;
         }
         if (!isAnyAlive && amount == maxAmount) lightSparkles();
+    }
+
+    public void paintSparkles(Graphics g, FrameImage frames, int x, int y)
+    {
+        foreach (Sparkle sparkle in sparkles)
+        {
+            if (sparkle.ticksLeft is <= 0 or > sparkleTicks) continue;
+            int frame = (sparkleTicks - sparkle.ticksLeft) / sparkleTicksAFrame;
+            frames.drawFrame(frame, x + sparkle.x, y + sparkle.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER, g);
+        }
     }
 
     private void lightSparkles()
@@ -204,7 +208,8 @@ public class CollectionCard
         int count = Util.randomRange(1, mostSparkles + 1);
         for (int i = 0; i < count; i++)
         {
-            sparkles[i] = new Sparkle { isAlive = true, x = Util.randomRange(5, 25), y = Util.randomRange(5, 25), delay = i * Util.randomRange(0, 8) };
+            int delay = i * Util.randomRange(0, 8);
+            sparkles[i] = new Sparkle { x = Util.randomRange(5, 25), y = Util.randomRange(5, 25), ticksLeft = sparkleTicks + delay };
         }
     }
 }

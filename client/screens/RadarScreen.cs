@@ -164,6 +164,7 @@ public partial class RadarScreen : Screen
         {
             infoHeight = Math.Min(infoHeight + 4, INFO_HEIGHT);
             selectedCard = findCard(selected);
+            for (int slot = 0; slot < slotCount; slot++) findCard(slot)?.update();
             GameScreen.getInstance().update();
             if (GameView.gameTick % 10 > 5) bounce = 0;
             else if (GameView.gameTick % 2 == 0) bounce--;

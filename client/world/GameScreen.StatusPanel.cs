@@ -51,15 +51,7 @@ public partial class GameScreen
         }
         resetTranslateAndClip(g);
         paintDuelCountdown(g);
-        if (autoPanelFlash)
-        {
-            g.drawImage(ItemMap.flareImage, 40, 35, StaticTables.BOTTOM_HCENTER);
-            if (--autoPanelFlashTicks < 0)
-            {
-                autoPanelFlash = false;
-                autoPanelFlashTicks = 0;
-            }
-        }
+        if (autoPanelFlashTicks > 0) g.drawImage(ItemMap.flareImage, 40, 35, StaticTables.BOTTOM_HCENTER);
     }
 
     /// <summary>The bars of both fighters meet in the middle; each head stands outside its own bars.</summary>

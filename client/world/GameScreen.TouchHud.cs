@@ -24,7 +24,6 @@ public partial class GameScreen
     public static int skillBarHintState;
     /// <summary>Ticks that the corner of the add-on lights up after a tap.</summary>
     public int autoPanelFlashTicks;
-    public bool autoPanelFlash;
 
     /// <summary>Something lies over the map and takes the pointer, or the screen is too narrow for buttons.</summary>
     public bool isTouchHudBlocked() =>
@@ -66,7 +65,6 @@ public partial class GameScreen
             me.moveTarget = null;
             GameView.clearAllPointerEvent();
             autoPanelFlashTicks = 5;
-            autoPanelFlash = true;
             return true;
         }
         if (Main.isPC) updateHover();

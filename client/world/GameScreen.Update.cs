@@ -95,6 +95,7 @@ public partial class GameScreen
         drainBar(ref shownHp, me.hp, ref hpHold, ref hpHoldTicks);
         drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);
         if (attackCooldown > 0) attackCooldown--;
+        if (autoPanelFlashTicks > 0) autoPanelFlashTicks--;
         if (specialMode) cameraY = Math.Min(cameraY, summonY - 100);
         ListPass.each(Char.itemTimers, static timer => timer.update());
         ListPass.each(timers, static timer => timer.update());
