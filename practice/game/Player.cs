@@ -65,6 +65,8 @@ public sealed class Player(Link link)
     public int Skill { get; set; } = -1;
     public Dictionary<int, long> SkillUses { get; } = [];
     public bool DrinksTea { get; set; }
+    /// <summary>HP of the own monster; 0 without one.</summary>
+    public long PetHp { get; set; }
     public long LastFight { get; set; }
     public long LastHurt { get; set; }
     public long NextRecovery { get; set; }

@@ -63,18 +63,34 @@ public sealed partial class World
 
     private void HitMonsters(Player player, Request r)
     {
+        const int ownedByPlayer = -1;
         var place = player.Place!;
         var targets = new List<Monster>();
+        var owners = new List<int>();
         while (r.Left > 0)
         {
-            int index = r.Byte(0, place.Monsters.Count - 1);
-            targets.Add(place.Monsters[index]);
+            int index = r.Byte(ownedByPlayer, place.Monsters.Count - 1);
+            if (index == ownedByPlayer) owners.Add(r.Int());
+            else targets.Add(place.Monsters[index]);
         }
-        if (targets.Count == 0) throw new UnfitRequestException("nobody is hit");
+        if (targets.Count + owners.Count == 0) throw new UnfitRequestException("nobody is hit");
         if (UseSkill(player) is not var (skill, level)) return;
+        foreach (var owner in place.Players.Where(owner => owner.PetHp > 0 && owners.Contains(owner.Id))) HitPet(player, owner, level);
+        if (targets.Count == 0) return;
         place.Tell(new Packet(54).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
         if (skill.Id == SkillTemplate.CostsHp) Hurt(player, Strength(player.Character).Hp / 10);
         foreach (var monster in targets.Where(monster => monster.IsAlive)) Hit(player, place, monster, skill, level);
+    }
+
+    private void HitPet(Player player, Player owner, SkillLevel level)
+    {
+        var place = player.Place!;
+        long damage = Blow(player, level).Damage;
+        owner.PetHp = Math.Max(owner.PetHp - damage, 0);
+        // The attacker has shown the blow already and only needs what came of it.
+        player.Send(new Packet(-95).Byte(3).Int(player.Id).Int(owner.Id).Long(owner.PetHp).Long(damage));
+        place.Tell(new Packet(-95).Byte(5).Int(player.Id).Byte(level.Id).Int(owner.Id).Long(damage).Long(owner.PetHp), except: player);
+        if (owner.PetHp == 0) place.Tell(new Packet(-95).Byte(6).Int(owner.Id));
     }
 
     private void Hit(Player player, Place place, Monster monster, SkillTemplate skill, SkillLevel level)

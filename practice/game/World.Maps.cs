@@ -63,6 +63,7 @@ public sealed partial class World
         place.Players.Remove(player);
         player.Place = null;
         player.DrinksTea = false;
+        player.PetHp = 0;
         foreach (var monster in place.Monsters.Where(monster => monster.Target == player)) monster.Target = null;
         place.Tell(new Packet(-6).Int(player.Id));
     }

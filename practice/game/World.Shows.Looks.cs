@@ -73,13 +73,20 @@ public sealed partial class World
         const int bat = 4;
         var place = player.Place!;
         var target = place.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Math.Abs(monster.Placed.X - player.At.X));
-        place.Tell(new Packet(-95).Byte(0).Int(player.Id).Short(bat).Long(500));
+        player.PetHp = 500;
+        place.Tell(new Packet(-95).Byte(0).Int(player.Id).Short(bat).Long(player.PetHp));
         InTurn(player, 4000,
             () => { },
             () => { if (target != null) place.Tell(new Packet(83).Int(player.Id).Byte(target.Index)); },
             () => { if (target != null) place.Tell(new Packet(-95).Byte(3).Int(player.Id).Int(target.Index).Long(target.Hp).Long(0)); },
-            () => place.Tell(new Packet(-95).Byte(6).Int(player.Id)),
+            () => Retire(),
             () => place.Tell(new Packet(-95).Byte(7).Int(player.Id)));
+
+        void Retire()
+        {
+            if (player.PetHp > 0) place.Tell(new Packet(-95).Byte(6).Int(player.Id));
+            player.PetHp = 0;
+        }
     }
 
     /// <summary>Things that lie down, are taken by others or are gone, and things that change in their slot.</summary>

@@ -115,4 +115,21 @@ public class PracticeServerTests
         game.Await(-16);
         Assert.Equal(21, game.Await(-24).readUnsignedByte());
     }
+
+    [Fact]
+    public void The_own_monster_of_a_player_can_be_hit()
+    {
+        using var game = new PracticeGame();
+        game.Enter("practice", isNew: false);
+        game.Requests.sendMapChat("!pet");
+        game.Await(-95, 0);
+        var pet = new Mob(game.OwnId, false, false, false, false, false, 4, 1, 500, 0, 500, 0, 0, Mob.STATUS_REST, 0) { isTemporary = true };
+        var mobs = new ObjectList<Mob>();
+        mobs.addElement(pet);
+        game.Requests.sendSkillAttack(mobs, new ObjectList<Char>(), 1);
+        var hit = game.Await(-95, 3);
+        Assert.Equal((game.OwnId, game.OwnId), (hit.readInt(), hit.readInt()));
+        Assert.Equal(500, hit.readLong() + hit.readLong());
+        Assert.Empty(game.Server.Complaints);
+    }
 }
