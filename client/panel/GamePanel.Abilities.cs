@@ -3,7 +3,6 @@ namespace Vorlan;
 // Special abilities that the server describes, in one or more tabs.
 public partial class GamePanel
 {
-    private const int abilityWrapWidth = 140;
     private const int rollAbilityAction = 11;
 
     public void openAbilityList()
@@ -33,11 +32,7 @@ public partial class GamePanel
         int y = rowTop(row);
         fillFaceRow(g, row);
         SmallImageCache.drawSmallImage(g, icon, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
-        string[] lines = GameFont.tahoma7Grey.splitToLines(text, abilityWrapWidth);
-        for (int i = 0; i < lines.Length; i++)
-        {
-            GameFont.tahoma7Grey.drawString(g, lines[i], listX + faceTextX, y + 1 + 11 * i, GameFont.LEFT);
-        }
+        paintTwoLines(g, GameFont.tahoma7Grey, text, rowLine(row), listX + faceTextX, y + 1, 11, listW - faceTextX - 2);
     }
 
     /// <summary>Offers to let the add-on try for this ability.</summary>

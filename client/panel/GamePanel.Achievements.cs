@@ -48,8 +48,8 @@ public partial class GamePanel
         }
         else if (task.isRewarded)
         {
-            GameFont.tahoma7Green.drawStringFit(g, task.title, x, y, GameFont.LEFT, room);
-            GameFont.tahoma7Green.drawStringFit(g, task.detail, x, y + 11, GameFont.LEFT, room);
+            GameFont.tahoma7Green2.drawStringFit(g, task.title, x, y, GameFont.LEFT, room);
+            GameFont.tahoma7Green2.drawStringFit(g, task.detail, x, y + 11, GameFont.LEFT, room);
         }
         else
         {

@@ -323,7 +323,7 @@ public partial class GamePanel
         {
             headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
         }
-        paintPlain(g, Char.myChar().power < power ? GameFont.tahoma7Yellow : GameFont.tahoma7Green, headerLines[1].text, x, 35);
+        paintWhole(g, headerLines[1].text, x, 35, Char.myChar().power < power ? GameFont.tahoma7Yellow : GameFont.tahoma7Green, GameFont.tahoma7Grey);
     }
 
     private void paintChestHeader(Graphics g)

@@ -7,10 +7,6 @@ public partial class GamePanel
 {
     private const int boxWidth = 180;
     private const int boxLineHeight = 12;
-    private const int scrolledBoxRim = 25;
-    private const int pictureWidth = 30;
-    private const int figureLines = 3;
-    private const int iconLines = 2;
     private const int optionUpgrade = 72;
 
     public SpeechBubble? infoBubble;
@@ -109,12 +105,12 @@ public partial class GamePanel
         }
         else if (power >= template.requiredPower)
         {
-            text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+            text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(TextUtils.formatNumberGrouped(template.requiredPower));
         }
         else
         {
-            text.Append("\n|3|1|").Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower)
-                .Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(power);
+            text.Append("\n|3|1|").Append(TextTable.powerRequired).Append(": ").Append(TextUtils.formatNumberGrouped(template.requiredPower))
+                .Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(TextUtils.formatNumberGrouped(power));
         }
     }
 
@@ -150,17 +146,18 @@ public partial class GamePanel
         box.isScrollable = false;
         box.wrapWidth = boxWidth;
         box.x = boxX;
-        box.lines = infoChar != null ? wrapBesidePicture(text, figureLines) : infoIconId != -1 ? wrapBesidePicture(text, iconLines) : MarkupLine.wrap(text, boxWidth - 14);
+        box.lines = wrapBesidePicture(text);
         box.npc = null;
         box.duration = 10_000_000;
         box.slideOffset = 7;
         box.textShift = 10;
         box.countdownValue = 0;
         box.h = box.lines.Length * boxLineHeight + 18;
-        int mostLines = (GameView.height - 80 - scrolledBoxRim) / boxLineHeight;
+        int rim = box.footHeight + 9;
+        int mostLines = (GameView.height - 80 - rim) / boxLineHeight;
         if (box.lines.Length > mostLines)
         {
-            box.h = mostLines * boxLineHeight + scrolledBoxRim;
+            box.h = mostLines * boxLineHeight + rim;
             box.maxScroll = (box.lines.Length - mostLines) * boxLineHeight;
             box.isScrollable = true;
             SpeechBubble.scrollY = 0;
@@ -172,8 +169,9 @@ public partial class GamePanel
     }
 
     /// <summary>The text with its first rule below the picture, which stands in the upper left corner.</summary>
-    private static string[] wrapBesidePicture(string text, int pictureLines)
+    private string[] wrapBesidePicture(string text)
     {
+        (int pictureWidth, int pictureLines) = infoChar != null ? (30, 3) : infoIconId == -1 ? (0, 0) : isCompared ? (50, 3) : (30, 2);
         List<string> lines = [.. MarkupLine.wrap(text, boxWidth - 14, pictureWidth)];
         int rule = lines.FindIndex(line => line.StartsWith("--", StringComparison.Ordinal));
         if (rule >= 0 && rule < pictureLines) lines.InsertRange(rule, Enumerable.Repeat("", pictureLines - rule));
@@ -212,12 +210,14 @@ public partial class GamePanel
         {
             SmallImageCache.drawSmallImage(g, infoIconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         }
-        if (currItem != null && currItem.template.type != weaponlessType) paintComparison(g, currItem.compare, x, y);
+        if (isCompared) paintComparison(g, currItem!.compare, x, y);
     }
+
+    /// <summary>The box tells how much better or worse the item is than that which is worn.</summary>
+    private bool isCompared => currItem is { compare: not (0 or -1) } item && item.template.type != weaponlessType;
 
     private void paintComparison(Graphics g, int value, int x, int y)
     {
-        if (value is 0 or -1) return;
         if (compareLine.isOld("", value)) compareLine.text = Util.formatNumberWithUnit(Math.Abs(value));
         g.drawImage(value > 0 ? imgUp : imgDown, x - 7, y + 13, Graphics.HCENTER | Graphics.VCENTER);
         (value > 0 ? GameFont.tahoma7bGreen : GameFont.tahoma7bRed).drawString(g, compareLine.text, x + 1, y + 8, GameFont.LEFT);

@@ -15,7 +15,7 @@ public partial class GamePanel
     private const int faceTextX = 29;
 
     /// <summary>What the rim of the small button leaves for its caption.</summary>
-    private const int smallButtonRoom = 30;
+    private const int smallButtonRoom = 28;
 
     /// <summary>How much lower the number fonts stand than all others.</summary>
     private const int numberDrop = 2;
@@ -88,6 +88,20 @@ public partial class GamePanel
 
     private void paintCaption(Graphics g, GameFont font, string caption, int y) =>
         font.drawStringFit(g, caption, listX + listW / 2, y, GameFont.CENTER, listW - 6);
+
+    /// <summary>A text on two lines, the second one with all that is left; a short text stands between them.</summary>
+    private static void paintTwoLines(Graphics g, GameFont font, string text, NumberLine rest, int x, int y, int lineHeight, int room)
+    {
+        string[] lines = font.splitToLines(text, room);
+        if (lines.Length < 2)
+        {
+            font.drawString(g, text, x, y + lineHeight / 2, GameFont.LEFT);
+            return;
+        }
+        font.drawString(g, lines[0], x, y, GameFont.LEFT);
+        if (rest.isOld(text, room)) rest.text = text[lines[0].Length..].TrimStart();
+        font.drawStringFit(g, rest.text, x, y + lineHeight, GameFont.LEFT, room);
+    }
 
     /// <summary>A small button in the middle of its place in the row.</summary>
     private static void paintSmallButton(Graphics g, string caption, int centre, int rowY, bool isFocused)

@@ -14,7 +14,6 @@ public partial class GamePanel
 
     private const int abilityRow = 5;
     private const int firstSkillRow = 6;
-    private const int abilityTextWidth = 120;
 
     private static readonly short[] statIcons = [567, 569, 568, 721, 719];
 
@@ -122,8 +121,7 @@ public partial class GamePanel
     {
         if (abilityText == null) return;
         paintSkillIcon(g, abilityIcon, y);
-        string[] lines = GameFont.tahoma7.splitToLines(abilityText, abilityTextWidth);
-        for (int i = 0; i < lines.Length; i++) GameFont.tahoma7Green2.drawString(g, lines[i], listX + 35, y + 3 + 12 * i, GameFont.LEFT);
+        paintTwoLines(g, GameFont.tahoma7Green2, abilityText, rowLine(2 * abilityRow), listX + 35, y + 3, 12, listW - 37);
     }
 
     private void paintSkill(Graphics g, int row, SkillTemplate template, int y)
@@ -241,7 +239,7 @@ public partial class GamePanel
             ki => TextTable.gainMp,
             _ => TextTable.gainPower,
         };
-        showDetail("|5|2|" + TextTable.use + " " + statCost(row, 1) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);
+        showDetail("|5|2|" + TextTable.use + " " + TextUtils.formatNumberGrouped(statCost(row, 1)) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);
     }
 
     private void selectSkill(SkillTemplate template)

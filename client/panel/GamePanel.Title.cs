@@ -68,7 +68,7 @@ public partial class GamePanel
         GameFont font = isSelected ? GameFont.tahoma7Green2 : GameFont.tahoma7Grey;
         int centre = x + width / 2;
         bool hasTwoLines = caption.Length > 1 && caption[1] != "";
-        font.drawStringFit(g, caption[0], centre, y + (hasTwoLines ? 2 : 7), GameFont.CENTER, width - 6);
-        if (hasTwoLines) font.drawStringFit(g, caption[1], centre, y + 12, GameFont.CENTER, width - 6);
+        font.drawStringFit(g, caption[0], centre, y + (hasTwoLines ? 2 : 7), GameFont.CENTER, width - 8);
+        if (hasTwoLines) font.drawStringFit(g, caption[1], centre, y + 12, GameFont.CENTER, width - 8);
     }
 }

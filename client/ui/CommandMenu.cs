@@ -5,6 +5,9 @@ public class CommandMenu
 {
     private const int entrySize = 60;
     private const int captionMargin = 14;
+    private const int widestCaption = 55;
+    /// <summary>The dark foot of an entry.</summary>
+    private const int entryFoot = 6;
     private const int captionLineHeight = 14;
     /// <summary>More lines than this stand closer, inside the frame.</summary>
     private const int roomyLines = 3;
@@ -106,12 +109,12 @@ public class CommandMenu
         visibleWidth = Math.Min(count * entryWidth - 1, GameView.width - 2);
     }
 
-    /// <summary>Breaks a caption between its words only: a long word is drawn narrower.</summary>
+    /// <summary>Breaks a caption between its words only: what is a little too long is drawn narrower.</summary>
     private static string[] wrapCaption(string caption)
     {
         GameFont font = GameFont.tahoma7bBrown;
         int widest = caption.Split(' ', '\n').Max(font.getWidth);
-        return font.splitToLines(caption, Math.Max(widest, entrySize - captionMargin));
+        return font.splitToLines(caption, Math.Max(widest, widestCaption));
     }
 
     /// <summary>Opens the menu beside a row, or moves it there when it is open.</summary>
@@ -387,7 +390,7 @@ public class CommandMenu
         string[]? lines = command.captionLines;
         int count = lines?.Length ?? 1;
         int lineHeight = count > roomyLines ? narrowLineHeight : captionLineHeight;
-        int lineY = top + (entryHeight - count * lineHeight) / 2 + 1;
+        int lineY = top + (entryHeight - entryFoot - count * lineHeight) / 2 + 1;
         if (lines == null)
         {
             font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - captionMargin);

@@ -33,6 +33,9 @@ public partial class SpeechBubble
         if (leftCommand != null) GameView.uiPainter.paintSoftKeys(g, leftCommand, null, rightCommand);
     }
 
+    /// <summary>What lies below a scrolled text: the rim, and the row of stars.</summary>
+    public int footHeight => starsTotal > 0 ? 24 : 16;
+
     private bool hasPlace() => x >= 1 && y >= 1 || GameView.panel is { isShow: true };
 
     private void paintText(Graphics g, int boxWidth)
@@ -45,7 +48,7 @@ public partial class SpeechBubble
         }
         else if (isScrollable)
         {
-            g.setClip(x, y + 8, boxWidth, h - 24);
+            g.setClip(x, y + 8, boxWidth, h - 8 - footHeight);
             scrolled = scrollY;
         }
         else

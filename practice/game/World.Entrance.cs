@@ -178,6 +178,7 @@ public sealed partial class World
         SendStats(player);
         SendVitality(player);
         SendSkillKeys(player);
+        SendAbility(player);
         TellWhetherDisciple(player);
         if (player.Character.FightsAlone) SendLeaveToFight(player);
         ReturnToClan(player);
