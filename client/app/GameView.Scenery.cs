@@ -60,6 +60,9 @@ public partial class GameView
     public static Image? lowGraphicImage;
     private static Image? nightSkyImage;
 
+    /// <summary>Sky of the types whose layers don't reach up to it.</summary>
+    private static Image? openSkyImage;
+
     public static bool lightningOn;
 
     public static readonly int[] rainBackgrounds = [1, 4, 11];
@@ -113,6 +116,7 @@ public partial class GameView
         sunImage = null;
         moonImage = null;
         pillarImage = null;
+        openSkyImage = null;
         decorImages = null;
         lightningOn = false;
     }
@@ -254,6 +258,18 @@ public partial class GameView
         if (picture == null) return;
         int pictureWidth = picture.getWidth();
         for (int x = -(shift % pictureWidth); x < width; x += pictureWidth) g.drawImage(picture, x, y, 0);
+    }
+
+    /// <summary>A sky that ends in the given colour.</summary>
+    private static void paintOpenSky(Graphics g, int color)
+    {
+        if (GameScreen.instance is { } screen && (screen.dimmed || screen.importantNotice))
+        {
+            paintDimmedSky(g, screen);
+            return;
+        }
+        fillScreen(g, color);
+        paintRow(g, openSkyImage, GameScreen.cameraX >> 5, 0);
     }
 
     private static void paintDimmedSky(Graphics g, GameScreen screen)

@@ -209,6 +209,10 @@ public partial class GameView
                 break;
             case 12:
                 cloudY = [200, 170, 220, 150, 250];
+                openSkyImage = loadImage("/bg/sky12.png");
+                break;
+            case 13:
+                openSkyImage = loadImage("/bg/sky13.png");
                 break;
             case 16:
                 placeDecorations();
@@ -330,13 +334,13 @@ public partial class GameView
                 paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 12:
-                fillScreen(g, 0x8BCAFF);
+                paintOpenSky(g, 0x8BCAFF);
                 paintBgLayer(g, 3, 4, noBand, 0xDBFFFF);
                 paintBgLayer(g, 2, 3, noBand, 0xDBFFFF);
                 paintBgLayer(g, 1, 2, noBand, 0xDBFFFF);
                 break;
             case 13:
-                fillScreen(g, 0xE8F8F8);
+                paintOpenSky(g, 0xE8F8F8);
                 paintBgLayer(g, 1, 5, noBand, 0xE8F8F8);
                 break;
             case 15:
