@@ -149,9 +149,11 @@ public sealed partial class World
     private bool PutInBag(Character c, ItemStack stack) =>
         data.Items[stack.Template].Stacks ? AddToBag(c, stack.Template, stack.Quantity) : Put(c.Bag, stack);
 
+    /// <summary>For gems a buyer pays free ones, and a seller gets locked ones.</summary>
     private static void Pay(Player player, MarketOffer offer, int amount)
     {
-        if (offer.IsForGems) player.Character.Gems += amount;
+        if (offer.IsForGems && amount > 0) player.Character.LockedGems += amount;
+        else if (offer.IsForGems) player.Character.Gems += amount;
         else player.Character.Gold += amount;
         SendPurse(player);
     }

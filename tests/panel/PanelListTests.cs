@@ -316,6 +316,22 @@ public class PanelListTests
         Assert.Equal(["-100 000000010000001900000004"], kit.sent());
     }
 
+    [Theory]
+    [InlineData("25", true, "-100 000000010000001900000001")]
+    [InlineData("25", false, "")]
+    [InlineData("0", true, "")]
+    public void Nothing_goes_for_gems_before_the_last_question_is_answered(string price, bool agrees, string sent)
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(1));
+        panel.currItem = Char.myChar().bagItems[0];
+        Assert.False(answer(PanelInput.ConsignGem, price));
+        Assert.Empty(kit.sent());
+        var question = (MessageDialog)GameView.currentDialog!;
+        (agrees ? question.left ?? question.center : question.right)!.performAction();
+        Assert.Equal(sent == "" ? [] : [sent], kit.sent());
+        Assert.Null(GameView.currentDialog);
+    }
+
     [Fact]
     public void A_private_line_goes_to_the_one_for_whom_the_box_was_opened()
     {
