@@ -3,9 +3,6 @@ namespace Vorlan;
 // The list under the tabs: selection by key, tap and hold, drag, fling and wheel.
 public partial class GamePanel
 {
-    private const int dragDistance = 19;
-    private const int longHoldTicks = 5;
-    private const int usedPress = -1000;
     private const int tapDelay = 6;
     private const int holdDelay = 1;
     private const int pageOverscroll = 50;
@@ -13,29 +10,39 @@ public partial class GamePanel
     private const int bossesPerKey = 3;
     private const int marketPage = 4;
 
-    public int rowCount;
-    public int rowH = normalRowHeight;
-    public int selected = -1;
+    /// <summary>Moves the rows of the open tab.</summary>
+    private readonly Scroll list = new() { itemSize = normalRowHeight, selected = -1 };
+
+    public ref int listX => ref list.x;
+    public ref int listY => ref list.y;
+    public ref int listW => ref list.width;
+    public ref int listH => ref list.height;
+    public ref int rowCount => ref list.itemCount;
+    public ref int rowH => ref list.itemSize;
+    public ref int selected => ref list.selected;
+    public ref int scrollY => ref list.scrollY;
+    public ref int scrollTarget => ref list.targetY;
+    public ref int scrollLimit => ref list.limitY;
+    public ref int flingSpeed => ref list.speed;
+    public ref bool isDragging => ref list.pressed;
+
     public int selectCountdown;
     private bool isChosenByTap;
-    public int scrollY;
-    public int scrollTarget;
-    public int scrollLimit;
-    public int scrollRemainder;
-    public int flingSpeed;
-    public bool isDragging;
-    public int pressY;
-    public int[] dragHistory = new int[3];
-    public int holdTicks;
-    public bool pressStoppedFling;
     public bool pageSwipeArmed;
     private ObjectList<Command>? rowCommands;
 
     public void updateListKeys()
     {
         if (rowCount < 1 || updateRowKeys()) return;
-        if (GameView.isPointerDown || GameView.isTapped && !isDragging) dragList();
-        if (GameView.isPointerJustRelease && isDragging) releaseList();
+        int before = selected;
+        ScrollRelease release = list.updateKey();
+        if (isDragging) pageSwipeArmed = false;
+        if (release != ScrollRelease.None) isChosenByTap = pageSwipeArmed = true;
+        bool isChosen = release is ScrollRelease.Tapped or ScrollRelease.Held;
+        if (selected == -1 && before != -1) selectedButton = -1;
+        else if (selected != before || isChosen) updateSelectedButton();
+        if (isChosen) selectCountdown = release == ScrollRelease.Tapped ? tapDelay : holdDelay;
+        if (release == ScrollRelease.Tapped) SoundManager.getInstance().playPanelSound();
     }
 
     /// <summary>True when a key has asked for another page: then the pass is over.</summary>
@@ -65,86 +72,9 @@ public partial class GamePanel
         return false;
     }
 
-    private void dragList()
-    {
-        pageSwipeArmed = false;
-        int pointer = GameView.pointerY;
-        if (!isDragging)
-        {
-            if (!GameView.isPointerClickIn(listX, listY, listW, listH)) return;
-            Array.Fill(dragHistory, pointer);
-            isDragging = true;
-            pressY = pointer;
-            pressStoppedFling = flingSpeed != 0;
-            flingSpeed = 0;
-            return;
-        }
-        holdTicks++;
-        if (holdTicks > longHoldTicks && pressY == pointer && !pressStoppedFling)
-        {
-            pressY = usedPress;
-            selectAt(scrollTarget, pointer);
-        }
-        int moved = pointer - dragHistory[0];
-        if (moved != 0 && selected != -1) selected = selectedButton = -1;
-        dragHistory[2] = dragHistory[1];
-        dragHistory[1] = dragHistory[0];
-        dragHistory[0] = pointer;
-        scrollTarget = Math.Clamp(scrollTarget - moved, 0, Math.Max(0, scrollLimit));
-        bool stretched = scrollY < 0 || scrollY > scrollLimit;
-        scrollY -= stretched ? moved / 2 : moved;
-    }
-
-    private void releaseList()
-    {
-        isChosenByTap = true;
-        pageSwipeArmed = true;
-        GameView.isPointerJustRelease = false;
-        int pointer = GameView.pointerY;
-        bool tapped = Math.Abs(pointer - dragHistory[0]) <= dragDistance && Math.Abs(pointer - pressY) <= dragDistance && !pressStoppedFling;
-        if (tapped)
-        {
-            flingSpeed = 0;
-            pressY = usedPress;
-            scrollTarget = Math.Clamp(scrollY, 0, Math.Max(0, scrollLimit));
-            selectAt(scrollY, pointer);
-            selectCountdown = tapDelay;
-            SoundManager.getInstance().playPanelSound();
-        }
-        else if (selected == -1 && !pressStoppedFling)
-        {
-            if (scrollY < 0) scrollTarget = 0;
-            else if (scrollY > scrollLimit) scrollTarget = Math.Max(0, scrollLimit);
-            else flingSpeed = Scroll.flingSpeed(pointer - dragHistory[2]);
-        }
-        else if (selected != -1 && holdTicks > longHoldTicks)
-        {
-            selectCountdown = holdDelay;
-        }
-        holdTicks = 0;
-        isDragging = false;
-    }
-
-    private void selectAt(int scrolled, int pointer)
-    {
-        selected = Scroll.itemAt(scrolled + pointer - listY, rowH, rowCount);
-        if (selected != -1) updateSelectedButton();
-    }
-
     private void moveList()
     {
-        if (!isDragging)
-        {
-            if (flingSpeed != 0)
-            {
-                scrollTarget += flingSpeed / 100;
-                if (scrollTarget < 0) scrollTarget = 0;
-                else if (scrollTarget > scrollLimit) scrollTarget = Math.Max(0, scrollLimit);
-                else scrollY = scrollTarget;
-                flingSpeed = Scroll.slowDown(flingSpeed);
-            }
-            if (scrollTarget != scrollY) Scroll.ease(ref scrollY, scrollTarget, ref scrollRemainder);
-        }
+        list.updateScroll();
         if (currentTab < tabScrollY.Length) tabScrollY[currentTab] = scrollY;
     }
 

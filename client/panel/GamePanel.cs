@@ -34,10 +34,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public int panelY;
     public int panelW;
     public int panelH;
-    public int listX;
-    public int listY;
-    public int listW;
-    public int listH;
     public int slideX;
     public int slideTargetX;
     public int slideRemainder;
@@ -244,9 +240,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         GameView.panel2 = null;
         GameView.clearAllPointerEvent();
         GameView.clearKeyPressed();
-        holdTicks = 0;
-        pressY = 0;
-        isDragging = false;
+        list.letGo();
         offerRevival();
     }
 

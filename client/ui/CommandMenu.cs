@@ -12,42 +12,30 @@ public class CommandMenu
     /// <summary>More lines than this stand closer, inside the frame.</summary>
     private const int roomyLines = 3;
     private const int narrowLineHeight = 12;
-    private const int dragDistance = 19;
-    private const int longHoldTicks = 5;
     private const int tapDelay = 6;
     private const int keyDelay = 2;
-    private const int usedPress = -1000;
 
     public static int[] entryY = [];
-    public static int scrollTarget;
-    public static int scroll;
-    public static int scrollLimit;
     public static Image? entryImage;
     public static Image? selectedEntryImage;
 
     public bool shown;
     public ObjectList<Command> commands = new();
-    public int selected;
-    public int x;
-    public int y;
-    public int entryWidth;
-    public int entryHeight;
+    /// <summary>Moves the entries of a row that is too long for the screen.</summary>
+    public readonly Scroll row = new() { vertical = false };
     public Command leftCommand = new(TextTable.select, 0);
     public Command rightCommand = new(TextTable.close, 0);
     public bool marked;
     public int animTick;
-    public int visibleWidth;
-    public int holdTicks;
-    public int pressX;
-    public readonly int[] lastX = new int[3];
-    public bool pressed;
-    public bool wasScrolling;
     public int waitToPerform;
-    public int scrollSpeed;
     public bool performOnClose;
     public bool cancelled;
-    public int scrollRemainder;
     public bool closing;
+
+    public ref int selected => ref row.selected;
+    public ref int x => ref row.x;
+    public ref int y => ref row.y;
+    public ref int visibleWidth => ref row.width;
 
     public static void loadImages()
     {
@@ -89,24 +77,19 @@ public class CommandMenu
     private void layOut()
     {
         int count = commands.size();
-        entryWidth = entryHeight = entrySize;
         foreach (Command command in commands.items)
         {
             command.clickSound = false;
             command.captionLines = wrapCaption(command.caption ?? "");
         }
-        int room = GameView.width - count * entryWidth;
-        x = room / 2 > 0 ? room / 2 : 1;
+        int room = GameView.width - count * entrySize;
+        row.clear();
+        row.setStyle(count, entrySize, Math.Max(1, room / 2), 0, Math.Min(count * entrySize - 1, GameView.width - 2), entrySize, false, count);
+        row.limitX = Math.Max(0, -room);
         y = GameView.height - UiPainter.commandBarHeight - (GameView.isTouch ? 38 : 35);
         entryY = new int[count];
         Array.Fill(entryY, GameView.height);
-        scrollLimit = Math.Max(0, -room);
-        scrollTarget = scroll = 0;
-        scrollRemainder = 0;
-        scrollSpeed = 0;
         waitToPerform = 0;
-        pressed = false;
-        visibleWidth = Math.Min(count * entryWidth - 1, GameView.width - 2);
     }
 
     /// <summary>Breaks a caption between its words only: what is a little too long is drawn narrower.</summary>
@@ -123,7 +106,7 @@ public class CommandMenu
         startAt(commands);
         this.x = x;
         this.y = y;
-        while (this.y + entryHeight > GameView.height) this.y -= 2;
+        while (this.y + entrySize > GameView.height) this.y -= 2;
     }
 
     /// <summary>Opens a menu that can only be left by choosing.</summary>
@@ -172,7 +155,7 @@ public class CommandMenu
 
     public void update()
     {
-        moveScroll();
+        row.updateScroll();
         animTick++;
         if (closing) slideOut();
         else slideIn();
@@ -187,20 +170,6 @@ public class CommandMenu
         performOnClose = true;
         closing = true;
         if (GameView.panel != null) GameView.panel.infoBubble = null;
-    }
-
-    private void moveScroll()
-    {
-        if (pressed) return;
-        if (scrollSpeed != 0)
-        {
-            scrollTarget += scrollSpeed / 100;
-            if (scrollTarget < 0) scrollTarget = 0;
-            else if (scrollTarget > scrollLimit) scrollTarget = scrollLimit;
-            else scroll = scrollTarget;
-            scrollSpeed = Scroll.slowDown(scrollSpeed);
-        }
-        if (scroll != scrollTarget) Scroll.ease(ref scroll, scrollTarget, ref scrollRemainder);
     }
 
     private void slideIn()
@@ -232,15 +201,13 @@ public class CommandMenu
         bool bubbleHeld = updatePanelBubble();
         if (isTapOutside() && !bubbleHeld)
         {
-            holdTicks = 0;
-            pressX = 0;
-            pressed = false;
+            row.letGo();
             GameView.clearAllPointerEvent();
             cancel();
             return;
         }
-        if (GameView.isPointerDown || GameView.isTapped && !pressed) drag();
-        if (GameView.isPointerJustRelease && pressed) release();
+        ScrollRelease release = row.updateKey();
+        if (selected >= 0 && release is ScrollRelease.Tapped or ScrollRelease.Held) waitToPerform = release == ScrollRelease.Tapped ? tapDelay : 1;
         GameView.clearKeys();
     }
 
@@ -277,8 +244,8 @@ public class CommandMenu
     private void select(int index)
     {
         selected = index;
-        scrollTarget = Math.Max(0, Math.Min(scrollLimit, (selected + 1) * entryWidth - GameView.width / 2));
-        if (selected == 0 || selected == commands.size() - 1) scroll = scrollTarget;
+        row.targetX = Math.Max(0, Math.Min(row.limitX, (selected + 1) * entrySize - GameView.width / 2));
+        if (selected == 0 || selected == commands.size() - 1) row.scrollX = row.targetX;
     }
 
     private void cancel()
@@ -298,89 +265,30 @@ public class CommandMenu
     }
 
     private bool isTapOutside() =>
-        GameView.isPointerJustRelease && !pressed && !marked && GameScreen.instance is not { specialMode: true }
-        && !GameView.isPointerClickIn(x, y, visibleWidth, entryHeight);
-
-    private void drag()
-    {
-        int pointer = GameView.pointerX;
-        if (!pressed)
-        {
-            if (!GameView.isPointerClickIn(x, y, visibleWidth, entryHeight)) return;
-            Array.Fill(lastX, pointer);
-            pressed = true;
-            pressX = pointer;
-            wasScrolling = scrollSpeed != 0;
-            scrollSpeed = 0;
-            return;
-        }
-        holdTicks++;
-        if (holdTicks > longHoldTicks && pointer == pressX && !wasScrolling)
-        {
-            pressX = usedPress;
-            selected = entryAt(scrollTarget, pointer);
-        }
-        int moved = pointer - lastX[0];
-        if (moved != 0) selected = -1;
-        lastX[2] = lastX[1];
-        lastX[1] = lastX[0];
-        lastX[0] = pointer;
-        scrollTarget = Math.Clamp(scrollTarget - moved, 0, scrollLimit);
-        if (scroll < 0 || scroll > scrollLimit) moved /= 2;
-        scroll -= moved;
-    }
-
-    private void release()
-    {
-        int pointer = GameView.pointerX;
-        bool dragged = Math.Abs(pointer - lastX[0]) > dragDistance || Math.Abs(pointer - pressX) > dragDistance || wasScrolling;
-        if (!dragged)
-        {
-            scrollSpeed = 0;
-            scrollTarget = Math.Clamp(scroll, 0, scrollLimit);
-            pressX = usedPress;
-            selected = entryAt(scroll, pointer);
-            if (selected >= 0) waitToPerform = tapDelay;
-        }
-        else if (selected == -1 && !wasScrolling)
-        {
-            if (scroll < 0) scrollTarget = 0;
-            else if (scroll > scrollLimit) scrollTarget = scrollLimit;
-            else scrollSpeed = Scroll.flingSpeed(pointer - lastX[2]);
-        }
-        else if (selected >= 0 && holdTicks > longHoldTicks)
-        {
-            waitToPerform = 1;
-        }
-        holdTicks = 0;
-        pressed = false;
-        GameView.isPointerJustRelease = false;
-    }
+        GameView.isPointerJustRelease && !row.pressed && !marked && GameScreen.instance is not { specialMode: true }
+        && !GameView.isPointerClickIn(x, y, visibleWidth, entrySize);
 
     /// <summary>The mouse wheel moves a row that is too long for the screen. True when it was over the row.</summary>
     public bool turnWheel(int steps)
     {
-        if (!shown || !GameView.isMouseIn(x, y, visibleWidth, entryHeight)) return false;
-        scrollTarget = Math.Clamp(scrollTarget - steps * entryWidth / 10, 0, scrollLimit);
+        if (!shown || !GameView.isMouseIn(x, y, visibleWidth, entrySize)) return false;
+        row.targetX = Math.Clamp(row.targetX - steps * entrySize / 10, 0, row.limitX);
         return true;
     }
-
-    /// <summary>The entry under the pointer; none beside a row that is pulled past its end.</summary>
-    private int entryAt(int scrolled, int pointer) => Scroll.itemAt(scrolled + pointer - x, entryWidth, commands.size());
 
     public void paint(Graphics g)
     {
         if (isHidden()) return;
         GameView.resetTrans(g);
-        g.translate(-scroll, 0);
+        g.translate(-row.scrollX, 0);
         for (int i = 0; i < entryY.Length && i < commands.size(); i++)
         {
-            int left = x + i * entryWidth;
-            if (left - scroll > GameView.width || left + entryWidth < scroll) continue;
+            int left = x + i * entrySize;
+            if (left - row.scrollX > GameView.width || left + entrySize < row.scrollX) continue;
             bool isSelected = i == selected;
             g.drawImage(isSelected ? selectedEntryImage : entryImage, left + 1, entryY[i], Graphics.TOP | Graphics.LEFT);
             Command command = commands.items[i];
-            paintCaption(g, command, left + entryWidth / 2, entryY[i], isSelected ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown);
+            paintCaption(g, command, left + entrySize / 2, entryY[i], isSelected ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown);
         }
         g.translate(-g.getTranslateX(), -g.getTranslateY());
     }
@@ -390,16 +298,16 @@ public class CommandMenu
         string[]? lines = command.captionLines;
         int count = lines?.Length ?? 1;
         int lineHeight = count > roomyLines ? narrowLineHeight : captionLineHeight;
-        int lineY = top + (entryHeight - entryFoot - count * lineHeight) / 2 + 1;
+        int lineY = top + (entrySize - entryFoot - count * lineHeight) / 2 + 1;
         if (lines == null)
         {
-            font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entryWidth - captionMargin);
+            font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entrySize - captionMargin);
         }
         else
         {
             foreach (string line in lines)
             {
-                font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entryWidth - captionMargin);
+                font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entrySize - captionMargin);
                 lineY += lineHeight;
             }
         }

@@ -37,8 +37,6 @@ public class Scroll
     public int columns;
     public bool vertical = true;
 
-    private readonly ScrollResult result = new();
-
     public void setStyle(int itemCount, int itemSize, int x, int y, int width, int height, bool vertical, int columns)
     {
         this.itemCount = itemCount;
@@ -68,25 +66,31 @@ public class Scroll
         remainderX = remainderY = 0;
         width = height = 0;
         limitX = limitY = 0;
+        speed = 0;
+        letGo();
     }
 
-    /// <summary>Follows the pointer. The result is valid until the next call.</summary>
-    public ScrollResult updateKey()
+    /// <summary>Follows the pointer, and tells how it has left the list.</summary>
+    public ScrollRelease updateKey()
     {
         lastUsed = this;
         lastUseTick = GameView.gameTick;
-        result.finished = vertical
+        return vertical
             ? follow(GameView.pointerY, y, ref targetY, ref scrollY, limitY)
             : follow(GameView.pointerX, x, ref targetX, ref scrollX, limitX);
-        result.pressed = pressed;
-        result.selected = selected;
-        return result;
     }
 
-    private bool follow(int pointer, int start, ref int target, ref int current, int limit)
+    /// <summary>Forgets a press that began in the list.</summary>
+    public void letGo()
+    {
+        pressed = false;
+        holdTicks = 0;
+    }
+
+    private ScrollRelease follow(int pointer, int start, ref int target, ref int current, int limit)
     {
         if (GameView.isPointerDown || GameView.isTapped && !pressed) drag(pointer, start, ref target, ref current, limit);
-        return GameView.isPointerJustRelease && pressed && release(pointer, start, ref target, ref current, limit);
+        return GameView.isPointerJustRelease && pressed ? release(pointer, start, ref target, ref current, limit) : ScrollRelease.None;
     }
 
     private void drag(int pointer, int start, ref int target, ref int current, int limit)
@@ -97,7 +101,6 @@ public class Scroll
             Array.Fill(lastPos, pointer);
             pressed = true;
             pressPos = pointer;
-            selected = -1;
             wasScrolling = speed != 0;
             speed = 0;
             return;
@@ -118,9 +121,9 @@ public class Scroll
         target = Math.Clamp(target - moved, 0, limit);
     }
 
-    private bool release(int pointer, int start, ref int target, ref int current, int limit)
+    private ScrollRelease release(int pointer, int start, ref int target, ref int current, int limit)
     {
-        bool finished = false;
+        ScrollRelease kind = ScrollRelease.Dragged;
         bool dragged = Math.Abs(pointer - lastPos[0]) > dragDistance || Math.Abs(pointer - pressPos) > dragDistance || wasScrolling;
         if (!dragged)
         {
@@ -128,7 +131,7 @@ public class Scroll
             pressPos = usedPress;
             target = Math.Clamp(current, 0, limit);
             selected = itemUnderPointer(current + pointer - start);
-            finished = true;
+            kind = ScrollRelease.Tapped;
         }
         else if (selected == -1 && !wasScrolling)
         {
@@ -138,12 +141,11 @@ public class Scroll
         }
         else if (selected >= 0 && holdTicks > longHoldTicks)
         {
-            finished = true;
+            kind = ScrollRelease.Held;
         }
-        holdTicks = 0;
-        pressed = false;
+        letGo();
         GameView.isPointerJustRelease = false;
-        return finished;
+        return kind;
     }
 
     private int itemUnderPointer(int offset)
@@ -216,10 +218,13 @@ public class Scroll
     }
 }
 
-/// <summary>What a scroller noticed in one pass.</summary>
-public class ScrollResult
+/// <summary>How the pointer has left a list in this pass.</summary>
+public enum ScrollRelease
 {
-    public bool pressed;
-    public int selected = -1;
-    public bool finished;
+    None,
+    Dragged,
+    /// <summary>The item under it is selected.</summary>
+    Tapped,
+    /// <summary>It rested on an item, which has been selected since then.</summary>
+    Held,
 }

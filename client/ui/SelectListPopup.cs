@@ -78,7 +78,11 @@ public class SelectListPopup : ActionListener
     {
         if (GameKey.take(GameKey.LEFT_SOFT) || Screen.isCommandPressed(left)) left.performAction();
         if (GameKey.take(GameKey.RIGHT_SOFT) || Screen.isCommandPressed(right)) right.performAction();
-        if (GameView.isTouch && scroll != null) selected = scroll.updateKey().selected;
+        if (GameView.isTouch && scroll != null)
+        {
+            scroll.updateKey();
+            selected = scroll.selected;
+        }
         if (count > 0)
         {
             if (GameKey.take(GameKey.up)) select(selected <= 0 ? count - 1 : selected - 1);

@@ -65,7 +65,7 @@ public class CommandMenuTests
     {
         using KitHost kit = new();
         CommandMenu menu = open(kit, 12);
-        Assert.Equal(12 * 60 - 512, CommandMenu.scrollLimit);
+        Assert.Equal(12 * 60 - 512, menu.row.limitX);
         int y = menu.y + 30;
         kit.host.press(200, y);
         kit.tick();
@@ -73,14 +73,14 @@ public class CommandMenuTests
         kit.tick();
         kit.host.drag(400, y);
         kit.tick();
-        Assert.Equal(-150, CommandMenu.scroll);
+        Assert.Equal(-150, menu.row.scrollX);
         kit.host.release();
         kit.tick();
         Assert.Equal(-1, menu.selected);
         kit.tap(20, y);
         Assert.Equal(-1, menu.selected);
         kit.tick(slide);
-        Assert.Equal(0, CommandMenu.scroll);
+        Assert.Equal(0, menu.row.scrollX);
         Assert.True(menu.shown);
     }
 
