@@ -10,6 +10,9 @@ public partial class Char
     public int effectBackIndex = -1;
     public int effectFrontIndex = -1;
 
+    /// <summary>How far the name has moved up out of the way of another.</summary>
+    private int nameLift;
+
     public void paintName(Graphics g)
     {
         const int namesOn = 1;
@@ -74,6 +77,9 @@ public partial class Char
     /// <summary>The name with the badges behind it.</summary>
     private void paintNameText(Graphics g, GameFont font, int x, int y)
     {
+        int lift = NameRows.take(g, cx, y, font.getWidth(name));
+        nameLift += Math.Clamp(lift - nameLift, -2, 2);
+        y -= nameLift;
         font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);
         if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
         if (!AutoPlayPanel.instance.showBadge) return;

@@ -107,11 +107,17 @@ public partial class Npc
     /// <summary>Draws the name, over everything on the map.</summary>
     public void paintOverlay(Graphics g)
     {
-        if (!isShown || template == null) return;
-        if (findNameLift(template.id) is not { } lift) return;
-        int nameY = cy - height - GameFont.tahoma7.getHeight() - lift;
-        GameFont.tahoma7Yellow.drawStringBorder(g, template.name, cx, nameY, GameFont.CENTER, GameFont.tahoma7Grey);
+        if (findNameTop() is { } top) GameFont.tahoma7Yellow.drawStringBorder(g, template!.name, cx, top, GameFont.CENTER, GameFont.tahoma7Grey);
     }
+
+    /// <summary>Keeps the names of those who walk past off this one.</summary>
+    public void takeNameRow(Graphics g)
+    {
+        if (findNameTop() is { } top) NameRows.take(g, cx, top, GameFont.tahoma7Yellow.getWidth(template!.name));
+    }
+
+    private int? findNameTop() =>
+        isShown && template != null && findNameLift(template.id) is { } lift ? cy - height - GameFont.tahoma7.getHeight() - lift : null;
 
     /// <summary>How far above its head the name stands, or null without a name. A focus mark raises it.</summary>
     private int? findNameLift(int templateId)

@@ -16,6 +16,7 @@ public partial class GameScreen
     public override void paint(Graphics g)
     {
         effectPaintCount = 0;
+        NameRows.clear();
         if (!paintEnabled) return;
         if (isGlowing && flashCounter > glowTicks)
         {
@@ -52,12 +53,17 @@ public partial class GameScreen
         g.translate(x, y);
     }
 
-    /// <summary>Scenery and ground lie in the dark; whoever stands there keeps the colours.</summary>
+    /// <summary>Scenery and ground lie in blue dark: black would only make them grey. Whoever stands there keeps the colours.</summary>
     private void paintNight(Graphics g)
     {
+        const int night = 0x10164A;
         (int x, int y) = (g.getTranslateX(), g.getTranslateY());
         g.translate(-x, -y);
-        paintScreenOverlay(g);
+        if (!GameView.lowGraphic)
+        {
+            g.setColorAlpha(night, 0.6f);
+            g.fillRect(0, 0, GameView.width, GameView.height);
+        }
         if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
         g.translate(x, y);
     }
@@ -99,7 +105,11 @@ public partial class GameScreen
         {
             if (npc.hp > 0) npc.paintShadow(g);
         }
-        foreach (Npc npc in npcs.items) npc.paint(g);
+        foreach (Npc npc in npcs.items)
+        {
+            npc.paint(g);
+            npc.takeNameRow(g);
+        }
         g.translate(0, GameView.groundOffset);
         bool paintOthers = !isShopShown;
         if (paintOthers)

@@ -1,0 +1,30 @@
+namespace Vorlan;
+
+/// <summary>Keeps the names over people apart. Names that stand still take their place first; who walks past one wears the own name above it.</summary>
+public static class NameRows
+{
+    private const int rowHeight = 11;
+
+    /// <summary>Places of this frame, in screen coordinates.</summary>
+    private static readonly List<(int Left, int Right, int Top)> taken = [];
+
+    public static void clear() => taken.Clear();
+
+    /// <summary>Takes the place of a name and returns how far it has to go up for that.</summary>
+    public static int take(Graphics g, int centre, int top, int width)
+    {
+        int left = g.getTranslateX() + centre - width / 2;
+        int right = left + width;
+        int wanted = g.getTranslateY() + top;
+        int y = wanted;
+        for (int i = 0; i < taken.Count; i++)
+        {
+            var row = taken[i];
+            if (row.Left >= right || row.Right <= left || Math.Abs(row.Top - y) >= rowHeight) continue;
+            y = row.Top - rowHeight;
+            i = -1;
+        }
+        taken.Add((left, right, y));
+        return wanted - y;
+    }
+}
