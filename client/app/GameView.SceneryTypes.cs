@@ -293,8 +293,8 @@ public partial class GameView
                 paintSun(g);
                 paintMoon(g);
                 paintMoonAgain(g, 60, 40);
-                paintBgLayer(g, 4, 7, noBand, bottom[3]);
                 WeatherEffects.paintAll(g);
+                paintBgLayer(g, 4, 7, noBand, bottom[3]);
                 paintBgLayer(g, 3, 4, noBand, noBand);
                 paintBgLayer(g, 2, 3, noBand, bottom[1]);
                 paintBgLayer(g, 1, 2, noBand, bottom[0]);

@@ -3,6 +3,7 @@ namespace Vorlan;
 public partial class WeatherEffects
 {
     private const int centred = Graphics.HCENTER | Graphics.VCENTER;
+    private const int lowestCloud = 150;
 
     /// <summary>What twinkles and drifts in the sky, in front of the far scenery.</summary>
     public static void paintAll(Graphics g)
@@ -60,7 +61,9 @@ public partial class WeatherEffects
     public static void paintFogClouds(Graphics g)
     {
         if (hasNoFog || fogImage == null) return;
-        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k] + GameScreen.lag(k + 1), GameView.cloudY[k], centred);
+        // The lowest one rests on the fog band, however high the sky of the map is.
+        int top = fogBandY - lowestCloud;
+        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k] + GameScreen.lag(k + 1), top + GameView.cloudY[k], centred);
     }
 
     /// <summary>The fog along the bottom of the map, before everything else.</summary>

@@ -2,24 +2,26 @@ namespace Vorlan.Practice;
 
 public sealed partial class World
 {
+    /// <summary>The ground of Earth that goes with each scenery.</summary>
+    private static readonly int[] grounds = [1, 1, 1, 3, 7, 1, 6, 7, 3, 4, 10, 11, 1, 4, 6, 11, 2];
+
     private int lastWeather, lastScenery;
 
     private void AddPlaceShows(Dictionary<string, Action<Player, int>> beginnings)
     {
-        const int weathers = 16;
-        // The ground of Earth that goes with each scenery.
-        int[] grounds = [1, 1, 1, 3, 7, 1, 6, 7, 3, 4, 10, 11, 1, 4, 6, 11, 2];
+        const int weathers = 16, stars = 4, dots = 9, lake = 6;
         beginnings["weather"] = (player, number) =>
         {
             var map = CopyOf(player);
             map.Weather = [lastWeather = number < 0 ? (lastWeather + 1) % weathers : number];
+            // Only there the sky is open to them.
+            if (lastWeather is stars or dots) ChangeScenery(map, lake);
             SetStage(player, map);
         };
         beginnings["scenery"] = (player, number) =>
         {
             var map = CopyOf(player);
-            map.Scenery = lastScenery = number < 0 ? (lastScenery + 1) % grounds.Length : number;
-            if (TileTable.IsEarthlike(map.TileSet) && lastScenery < grounds.Length) map.TileSet = grounds[lastScenery];
+            ChangeScenery(map, lastScenery = number < 0 ? (lastScenery + 1) % grounds.Length : number);
             SetStage(player, map);
         };
         beginnings["dragon"] = (player, _) => InTurn(player, 12_000,
@@ -31,6 +33,12 @@ public sealed partial class World
         beginnings["marks"] = (player, _) => MarkMonsters(player);
         beginnings["orb"] = (player, _) => ShowOrb(player);
         beginnings["fruit"] = (player, _) => ShowFruit(player);
+    }
+
+    private static void ChangeScenery(MapTemplate map, int scenery)
+    {
+        map.Scenery = scenery;
+        if (TileTable.IsEarthlike(map.TileSet) && scenery < grounds.Length) map.TileSet = grounds[scenery];
     }
 
     private static MapTemplate CopyOf(Player player, int? id = null) => player.Place!.Map with { Id = id ?? player.Place.Map.Id };

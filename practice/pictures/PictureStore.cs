@@ -12,7 +12,7 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
     private static readonly byte[] empty = [];
 
     /// <summary>Small images are numbered up to here.</summary>
-    public const int IconCount = 7224;
+    public const int IconCount = 11121;
 
     /// <summary>Pictures of decorations are numbered up to here.</summary>
     public const int BackgroundCount = 218;
