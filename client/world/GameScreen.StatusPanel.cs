@@ -127,7 +127,7 @@ public partial class GameScreen
     {
         const int margin = 6;
         bool fits = GameFont.tahoma7bWhite.getWidth(name) <= hudTextWidth - margin;
-        (fits ? GameFont.tahoma7bWhite : GameFont.tahoma7White).drawString(g, name, x, y + 9, GameFont.CENTER);
+        (fits ? GameFont.tahoma7bWhite : GameFont.tahoma7White).drawStringFit(g, name, x, y + 9, GameFont.CENTER, hudTextWidth - margin);
     }
 
     private static void paintBadge(Graphics g, Char character, int x, int y)

@@ -6,7 +6,7 @@ public class PracticeServerTests
     public void A_new_player_gets_the_data_a_character_and_a_map()
     {
         using var game = new PracticeGame();
-        Assert.Equal(PictureStore.IconCount, game.Await(-77).readShort());
+        Assert.Equal(11121, game.Await(-77).readShort());
         Assert.Equal(12, game.Await(-82).readByte());
         Assert.Equal(1, game.Await(-74, 0).readInt());
         game.Requests.requestResource(1);
