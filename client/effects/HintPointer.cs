@@ -81,7 +81,7 @@ public static class HintPointer
         switch (bounceTicks)
         {
             case 2:
-                if (GameView.isTouch) GameScreen.addFlyingText(TextTable.doubleTap, x, y + 10, 0, 20, GameFont.KIND_WHITE_GREY);
+                if (GameView.isTouch && isInView()) sayDoubleTap();
                 press(4);
                 break;
             case 4 or 8:
@@ -95,6 +95,14 @@ public static class HintPointer
                 endPress();
                 break;
         }
+    }
+
+    /// <summary>The words stay whole at the edge of the view.</summary>
+    private static void sayDoubleTap()
+    {
+        int half = GameFont.outlineWhite.getWidth(TextTable.doubleTap) / 2 + 2;
+        int textX = Math.Max(Math.Min(x, GameScreen.cameraX + GameScreen.viewWidth - half), GameScreen.cameraX + half);
+        GameScreen.addFlyingText(TextTable.doubleTap, textX, y + 10, 0, 20, GameFont.KIND_WHITE_GREY);
     }
 
     private static void press(int distance)

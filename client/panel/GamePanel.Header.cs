@@ -258,7 +258,8 @@ public partial class GamePanel
         int tick = GameView.gameTick;
         int shake = tick % 20 >= 11 ? tick % 4 / 2 : 0;
         NumberLine top = headerLines[0], potential = headerLines[1];
-        if (top.isOld("Top ", me.topRank)) top.text = "Top " + me.topRank;
+        // The server ranks only the best.
+        if (top.isOld("Top ", me.topRank)) top.text = me.topRank > 0 ? "Top " + me.topRank : "";
         if (potential.isOld("", me.potential)) potential.text = TextUtils.formatNumberGrouped(me.potential);
         GameFont.tahoma7White.drawString(g, top.text, x, 2, GameFont.CENTER);
         GameFont.tahoma7Yellow.drawString(g, TextTable.potentialPoints, x, 14, GameFont.CENTER);

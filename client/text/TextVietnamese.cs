@@ -167,7 +167,7 @@ public static class TextVietnamese
         charNameLabel = "Tên nhân vật";
         planet = "Hành tinh";
         charPartLabels = ["", "Dân tộc: ", "Tóc: "];
-        raceNames = ["Trái đất", "Verdan", "Korvath"];
+        raceNames = ["Trái Đất", "Verdan", "Korvath"];
         if (SystemUtils.buildVariant == 7) raceNames = ["Rồng đất", "Rồng xanh", "Rồng đỏ"];
         newCharacter = "Tạo mới";
         hairStyleNames = [["Búi nơ", "Hai bím", "Buộc băng"], ["Hoa nở", "Nụ khép", "Lá rủ"], ["Hất sau", "Sống cao", "Xếp chồng"]];

@@ -110,10 +110,13 @@ public sealed partial class World
     /// <summary>Travellers land beside the ferry, or where the first way in leads.</summary>
     private Point LandingOn(MapTemplate map)
     {
-        const int beside = 50;
         var ferry = map.People.FirstOrDefault(person => person.Template is 10 or 11 or 12);
         if (ferry.X == 0) return data.Maps.Values.SelectMany(other => other.Exits).First(exit => exit.ToMap == map.Id).Arrival;
-        return new Point(ferry.X - beside, map.GroundBelow(ferry.X - beside, ferry.Y - 2 * MapTemplate.TileSize, data.Tiles));
+        // Ships come down from the sky: no island may hang above the place.
+        int x = new[] { 50, 90, 130, 170 }.Select(beside => ferry.X - beside).FirstOrDefault(x => map.GroundBelow(x, 0, data.Tiles) == Harbour(x), ferry.X - 50);
+        return new Point(x, Harbour(x));
+
+        int Harbour(int x) => map.GroundBelow(x, ferry.Y - 2 * MapTemplate.TileSize, data.Tiles);
     }
 
     private void AnswerTalk(Player player, Request r)
