@@ -48,7 +48,7 @@ public class SelectListPopup : ActionListener
         if (GameView.isTouch)
         {
             left.x = x;
-            right.x = x + width - Screen.softKeyWidth;
+            right.x = x + width - Command.buttonWidth;
             left.y = right.y = y + height + 5;
         }
         scroll = new Scroll();
@@ -56,8 +56,8 @@ public class SelectListPopup : ActionListener
     }
 
     private static string priceOf(BagRecord icon) =>
-        icon.goldPrice > 0 ? icon.goldPrice + " " + TextTable.goldWord
-        : icon.gemPrice > 0 ? icon.gemPrice + " " + TextTable.gemWord
+        icon.goldPrice > 0 ? TextUtils.formatNumberGrouped(icon.goldPrice) + " " + TextTable.goldWord
+        : icon.gemPrice > 0 ? TextUtils.formatNumberGrouped(icon.gemPrice) + " " + TextTable.gemWord
         : "";
 
     public void close()
