@@ -33,7 +33,8 @@ public partial class GamePanel
         {
             if (type != mapType)
             {
-                closePanel();
+                // The right panel is gone with the left one, never alone.
+                GameView.panel.closePanel();
                 return;
             }
             openMainTabs();

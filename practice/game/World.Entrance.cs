@@ -176,6 +176,7 @@ public sealed partial class World
         SendCharacter(player);
         SendQuest(player);
         SendStats(player);
+        SendRank(player);
         SendVitality(player);
         SendSkillKeys(player);
         SendAbility(player);

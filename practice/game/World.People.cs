@@ -88,6 +88,8 @@ public sealed partial class World
         player.Notice(KindDeeds[choice]);
     }
 
+    private void SendRank(Player player) => player.Send(new Packet(-119).Int(Everybody.Count(somebody => somebody.Power > player.Character.Power) + 1));
+
     /// <summary>The strongest of all. With picks the server hears which row is chosen.</summary>
     private void SendRanking(Player player, bool withPicks)
     {

@@ -52,6 +52,7 @@ public sealed partial class World
             SendQuest(player);
             foreach (var reward in quest.Rewards) Give(player, reward);
             SendStats(player);
+            SendRank(player);
         }
         Keep(player);
     }

@@ -184,9 +184,13 @@ public sealed partial class World
             SendBeanTree(player);
             return;
         }
-        if (c.Beans > 0) AddToBag(player, BeanTree.Bean, c.Beans);
+        if (c.Beans == 0 || !AddToBag(c, BeanTree.Bean, c.Beans))
+        {
+            player.Notice(data.Line(c.Beans == 0 ? "nothing there" : "bag full"));
+            return;
+        }
+        SendBag(player);
         c.Beans = 0;
-        c.BeansCounted = Date;
         player.Send(new Packet(-34).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c, Date)));
         Reached(player, goal => goal.Is("harvest"));
     }

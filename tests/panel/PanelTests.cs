@@ -176,4 +176,24 @@ public class PanelTests
         choose(kit, TextTable.moveToChestOneLine);
         Assert.Equal("-40 0300", kit.sent()[1]);
     }
+
+    [Fact]
+    public void The_keys_lead_from_one_panel_to_the_other_and_out_of_both()
+    {
+        using KitHost kit = new();
+        GallerySamples.fill();
+        Char.myChar().boxItems = [Char.myChar().bagItems[1]];
+        GameView.panel.openChest();
+        GameView.panel.show();
+        kit.tick(60);
+        GamePanel beside = GameView.panel2!;
+        kit.pressKey(HostKey.RIGHT);
+        Assert.Equal((-1, 0), (GameView.panel.selected, beside.selected));
+        kit.pressKey(HostKey.LEFT);
+        Assert.Equal((0, -1), (GameView.panel.selected, beside.selected));
+        kit.pressKey(HostKey.RIGHT);
+        kit.pressKey(HostKey.F2);
+        kit.tick(30);
+        Assert.Equal((false, null), (GameView.panel.isShow, GameView.panel2));
+    }
 }
