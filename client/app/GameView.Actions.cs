@@ -176,8 +176,7 @@ public partial class GameView
         LogoScreen.splashImage = null;
         SmallImageCache.loadBigSheets();
         SystemUtils.freeMemory();
-        ServerSelectScreen.dataReady = true;
-        ServerSelectScreen.downloadFinished = true;
+        ServerSelectScreen.resources = ResourceState.Ready;
         GameScreen.prepareHud();
         if (currentScreen is not LoginScreen) serverSelectScreen.showWithoutConnect();
     }

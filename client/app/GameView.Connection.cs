@@ -107,7 +107,7 @@ public partial class GameView
         GameSession.getInstance().close();
         NetSession.getInstance().close();
         clearSendQueues();
-        serverSelectScreen.cancelDownload();
+        serverSelectScreen.showDownloadPrompt();
         startOkDialog(reason);
     }
 

@@ -5,20 +5,13 @@ public partial class Controller
 {
     private const string versionRecord = "ResVersion";
 
-    /// <summary>Between the start of a download and its end; what comes outside belongs to a cancelled one.</summary>
+    /// <summary>Between the server's start of a download and its end; what comes outside belongs to a cancelled one.</summary>
     private ref bool downloadRunning => ref LinkState.now.downloadRunning;
-
-    private ref int filesReceived => ref LinkState.now.filesReceived;
 
     private void handleResourceDownload(Message msg)
     {
         // What still comes for a download that was given up is dropped.
         msg.mayHaveRest = true;
-        if (ServerSelectScreen.downloadCancelled)
-        {
-            downloadRunning = false;
-            return;
-        }
         DataReader reader = msg.reader;
         switch (reader.readByte())
         {
@@ -36,12 +29,12 @@ public partial class Controller
         if (ServerSelectScreen.isDownloading) return;
         bool isCurrent = int.TryParse(LocalStore.loadString(versionRecord), out int stored) && stored != -1 && stored == version;
         bool wasReady = ServerSelectScreen.dataReady;
-        ServerSelectScreen.dataReady = isCurrent;
         if (!isCurrent)
         {
             GameView.serverSelectScreen.showDownloadPrompt();
             return;
         }
+        ServerSelectScreen.resources = ResourceState.Ready;
         SmallImageCache.loadBigSheets();
         LogoScreen.splashImage = null;
         // The answer to a later connect changes nothing for whoever is logging in or choosing a server.
@@ -50,15 +43,16 @@ public partial class Controller
 
     private void startResourceDownload(DataReader reader)
     {
+        if (ServerSelectScreen.resources != ResourceState.Loading) return;
         ServerSelectScreen.downloadTotal = reader.readShort();
-        ServerSelectScreen.downloadCount = filesReceived = 0;
+        ServerSelectScreen.downloadCount = 0;
         downloadRunning = true;
         requests.requestResource(2);
     }
 
     private void storeResourceFile(DataReader reader)
     {
-        if (isDownloadStale()) return;
+        if (!downloadRunning) return;
         ServerWaits.noteProgress();
         try
         {
@@ -72,17 +66,16 @@ public partial class Controller
             failDownload(failure);
             throw;
         }
-        filesReceived++;
-        ServerSelectScreen.downloadCount = filesReceived;
-        ServerSelectScreen.downloadPercent = filesReceived * 100 / Math.Max(1, ServerSelectScreen.downloadTotal);
+        ServerSelectScreen.downloadCount++;
+        ServerSelectScreen.downloadPercent = ServerSelectScreen.downloadCount * 100 / Math.Max(1, ServerSelectScreen.downloadTotal);
     }
 
     private void finishResourceDownload(DataReader reader)
     {
         int version = reader.readInt();
-        if (isDownloadStale()) return;
+        if (!downloadRunning) return;
         downloadRunning = false;
-        if (filesReceived < ServerSelectScreen.downloadTotal)
+        if (ServerSelectScreen.downloadCount < ServerSelectScreen.downloadTotal)
         {
             failDownload();
             return;
@@ -93,17 +86,9 @@ public partial class Controller
         SmallImageCache.loadBigSheets();
         LocalStore.saveString(versionRecord, version.ToString());
         SystemUtils.freeMemory();
-        ServerSelectScreen.downloadFinished = true;
-        ServerSelectScreen.dataReady = true;
+        ServerSelectScreen.resources = ResourceState.Ready;
         GameScreen.prepareHud();
         showServerList();
-    }
-
-    /// <summary>A new download has started the count again while files of the former one were still on their way.</summary>
-    private bool isDownloadStale()
-    {
-        if (ServerSelectScreen.downloadCount != filesReceived) downloadRunning = false;
-        return !downloadRunning;
     }
 
     private void failDownload(Exception? failure = null)

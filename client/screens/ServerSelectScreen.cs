@@ -31,12 +31,9 @@ public partial class ServerSelectScreen : Screen, ActionListener
     /// <summary>Web address at the top right.</summary>
     public static string linkText = "";
 
-    public static bool dataReady;
-    public static bool downloadFinished;
-    public static bool downloadRequested;
-
-    /// <summary>The player cancelled: further files of that download are ignored.</summary>
-    public static bool downloadCancelled;
+    /// <summary>The files without which nobody plays.</summary>
+    public static ResourceState resources;
+    public static bool dataReady => resources == ResourceState.Ready;
     public static int downloadTotal;
     public static int downloadCount;
     public static int downloadPercent;
@@ -77,11 +74,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
     }
 
     /// <summary>The server's files are on their way.</summary>
-    public static bool isDownloading => downloadRequested && !dataReady && GameView.currentScreen is ServerSelectScreen;
+    public static bool isDownloading => resources == ResourceState.Loading && GameView.currentScreen is ServerSelectScreen;
 
     public override void switchToMe()
     {
-        if (!GameSession.getInstance().isConnected()) downloadCancelled = false;
         GameView.connectToServer();
         showWithoutConnect();
     }
@@ -90,7 +86,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public void showWithoutConnect()
     {
         GameView.loginScreen = null;
-        if (int.TryParse(LocalStore.loadString("ResVersion"), out int version) && version > 0) dataReady = true;
+        if (int.TryParse(LocalStore.loadString("ResVersion"), out int version) && version > 0) resources = ResourceState.Ready;
         if (!dataReady)
         {
             showDownloadPrompt();
@@ -101,7 +97,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
         GameScreen.cameraY = 0;
         GameView.loadBackground(0);
         buildButtons();
-        downloadFinished = true;
         base.switchToMe();
     }
 
@@ -113,15 +108,15 @@ public partial class ServerSelectScreen : Screen, ActionListener
         GameView.suspendScreenUpdate = false;
     }
 
+    /// <summary>Offers the download. One that is under way ends: the rest of its files is dropped.</summary>
     public void showDownloadPrompt()
     {
         endWaits();
         GameScreen.cameraX = 0;
         GameScreen.cameraY = 0;
         buildButtons();
-        dataReady = false;
-        downloadFinished = false;
-        downloadRequested = false;
+        resources = ResourceState.Missing;
+        LinkState.now.downloadRunning = false;
         downloadPercent = 0;
         downloadCount = 0;
         downloadButton = newDownloadButton(TextTable.download, actionDownload, Math.Min(GameView.halfHeight + 45, GameView.height - 26));
@@ -182,12 +177,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
         GameView.connectToServer();
     }
 
-    public void cancelDownload()
-    {
-        downloadCancelled = true;
-        showDownloadPrompt();
-    }
-
     public void perform(int action, object? param)
     {
         switch (action)
@@ -196,7 +185,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 startDownload();
                 break;
             case actionCancelDownload:
-                cancelDownload();
+                showDownloadPrompt();
                 break;
             case actionPlay:
                 showLogin().play();
@@ -213,7 +202,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case actionHotline:
-                if (!downloadRequested || dataReady) openSupportContact();
+                if (resources != ResourceState.Loading) openSupportContact();
                 break;
             case actionClearData:
                 GameView.startYesNoDialog(
@@ -238,14 +227,13 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     private void startDownload()
     {
-        downloadCancelled = false;
         downloadButton = newDownloadButton(TextTable.cancel, actionCancelDownload, GameView.halfHeight + 65);
         right = null;
         center = new Command("", this, actionCancelDownload, null);
-        if (downloadRequested) return;
+        if (resources == ResourceState.Loading) return;
         GameView.connectToServer();
         RequestService.getInstance().requestResource(1);
-        downloadRequested = true;
+        resources = ResourceState.Loading;
     }
 
     private static LoginScreen showLogin()
@@ -282,7 +270,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
             GameView.connectToServer();
         }
         FrontScenery.drift();
-        if (!dataReady && (downloadFinished || downloadPercent == 100)) downloadButton = null;
+        if (!dataReady && downloadPercent == 100) downloadButton = null;
         base.update();
     }
 
@@ -339,7 +327,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         if (GameView.currentDialog == null)
         {
             if (dataReady) paintMenu(g);
-            else if (!downloadFinished) paintDownload(g);
+            else paintDownload(g);
         }
         base.paint(g);
     }
@@ -390,9 +378,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
     private static void paintDownload(Graphics g)
     {
         paintTitle(g, GameView.halfHeight - 32);
-        string text = downloadRequested ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadDataPrompt;
+        bool isLoading = resources == ResourceState.Loading;
+        string text = isLoading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadDataPrompt;
         GameFont.tahoma7bWhite.drawString(g, text, GameView.halfWidth, GameView.halfHeight + 24, GameFont.CENTER);
-        if (downloadRequested)
+        if (isLoading)
         {
             int x = GameView.halfWidth - progressBarWidth / 2;
             int y = GameView.halfHeight + 45;
@@ -401,4 +390,12 @@ public partial class ServerSelectScreen : Screen, ActionListener
         }
         downloadButton?.paint(g);
     }
+}
+
+public enum ResourceState
+{
+    Missing,
+    /// <summary>The player has asked for them.</summary>
+    Loading,
+    Ready,
 }

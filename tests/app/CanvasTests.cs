@@ -93,13 +93,13 @@ public class CanvasTests : IDisposable
     public void Failed_connect_without_data_offers_the_download_again()
     {
         LocalStore.deleteRecord("ResVersion");
-        ServerSelectScreen.dataReady = false;
+        ServerSelectScreen.resources = ResourceState.Missing;
         GameView.serverSelectScreen.switchToMe();
         ServerSelectScreen.downloadButton!.performAction();
         report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
         client.tick();
         Assert.Equal(TextTable.lostConnection + "First", client.notice);
-        Assert.False(ServerSelectScreen.downloadFinished);
+        Assert.False(ServerSelectScreen.dataReady);
         Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
     }
 

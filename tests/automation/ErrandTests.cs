@@ -333,7 +333,7 @@ public class ErrandTests
     {
         using var world = new TestWorld();
         AutoPlayPanel hub = AutoPlayPanel.instance;
-        ServerSelectScreen.dataReady = true;
+        ServerSelectScreen.resources = ResourceState.Ready;
         (hub.autoLogin, hub.savedUser, hub.loginWaitNotice) = (false, null, false);
         hub.perform(8, null);
         LoginState.now = new LoginState();

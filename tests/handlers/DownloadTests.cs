@@ -6,8 +6,8 @@ public class DownloadTests
 
     private static void startDownload(GameClient client, int files)
     {
-        ServerSelectScreen.downloadCancelled = false;
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, versionCheck);
+        ServerSelectScreen.downloadButton!.performAction();
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(1).s(files));
     }
 
@@ -30,7 +30,7 @@ public class DownloadTests
         Assert.Equal("5", LocalStore.loadString("ResVersion"));
         Assert.Equal(3, LocalStore.loadRecord("x2b2")!.Length);
         Assert.True(ServerSelectScreen.dataReady);
-        Assert.Equal(["-74 02", "-74 03"], client.takeRequests());
+        Assert.Equal(["-74 01", "-74 02", "-74 03"], client.takeRequests());
     }
 
     [Fact]
@@ -52,9 +52,8 @@ public class DownloadTests
         using var client = new GameClient();
         startDownload(client, 2);
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
-        GameView.serverSelectScreen.cancelDownload();
+        ServerSelectScreen.downloadButton!.performAction();
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("b.png"));
-        ServerSelectScreen.downloadCancelled = false;
 
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
         Assert.Null(LocalStore.loadString("ResVersion"));
@@ -69,8 +68,8 @@ public class DownloadTests
     {
         using var client = new GameClient();
         startDownload(client, 2);
-        GameView.serverSelectScreen.cancelDownload();
-        ServerSelectScreen.downloadCancelled = false;
+        ServerSelectScreen.downloadButton!.performAction();
+        ServerSelectScreen.downloadButton.performAction();
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(1).s(1));
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));

@@ -31,7 +31,7 @@ public class FrontScreenTests : IDisposable
         Assert.Equal(["-74 01"], client.takeRequests());
         Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
         ServerSelectScreen.downloadButton.performAction();
-        Assert.True(ServerSelectScreen.downloadCancelled);
+        Assert.False(ServerSelectScreen.isDownloading);
         Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton.caption);
         Assert.False(ServerSelectScreen.dataReady);
     }
