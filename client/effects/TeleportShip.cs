@@ -182,7 +182,7 @@ public class TeleportShip
     {
         passenger.cx = x;
         passenger.cy = y - passengerHeight;
-        passenger.actionStatus = Char.STATUS_FALL;
+        if (!passenger.isDead()) passenger.actionStatus = Char.STATUS_FALL;
         if (!isMine) return;
         followWithCamera();
         GameScreen.mainTicker.isEnabled = false;

@@ -68,8 +68,8 @@ public partial class Controller
         GameView.panel.closeAtOnce();
         GameScreen.hudHidden = false;
 
-        me.onMap = new MapStay();
-        me.actionStatus = Char.STATUS_FALL;
+        me.onMap = new MapStay { cameExhausted = me.isExhausted };
+        me.actionStatus = me.isExhausted ? Char.STATUS_DEAD : Char.STATUS_FALL;
         GameView.clearAllPointerEvent();
     }
 

@@ -34,9 +34,12 @@ public partial class Char
     /// <summary>1 while transformed into a giant.</summary>
     public sbyte transformKind;
 
+    /// <summary>Without HP, until it is revived.</summary>
+    public bool isExhausted => hp <= 0 && reviveOffered;
+
     /// <summary>Starts no walk.</summary>
     public bool isMoveLocked =>
-        isDead() || hp <= 0 && reviveOffered || isParalysed || isTeleporting
+        isDead() || isExhausted || isParalysed || isTeleporting
         || isChargingA || isChargingB || chargeReleased || isCastingSpecial;
 
     /// <summary>Id of the skill by which another character holds this one; 0 free.</summary>

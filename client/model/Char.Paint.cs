@@ -280,7 +280,7 @@ public partial class Char
             STATUS_FALL => (5, frame == frameFly ? 16 : 20),
             STATUS_LANDED => (8, 17),
             STATUS_FLY => frame == frameFly ? (0, 23) : (5, 22),
-            _ => (0, 0),
+            _ => (5, 18),
         };
     }
 

@@ -148,6 +148,8 @@ public partial class Char
                 frame = standingFrame();
                 // Who was hit in the air doesn't rest there.
                 if (cy < groundY && hasGround(groundX, groundY)) cy = Math.Min(cy + maxFallSpeed, groundY);
+                // On the way to another map HP can come back without a word about a revival.
+                if (onMap.cameExhausted && hp > 0) standOrFall();
                 break;
             case STATUS_16:
                 updateGlide();

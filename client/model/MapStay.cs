@@ -61,4 +61,5 @@ public sealed class MapStay
     public bool isTeleportSkill;
     public bool isCastingSpecial;
     public bool isRisingFromBottom;
+    public bool cameExhausted;
 }

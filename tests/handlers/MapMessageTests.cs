@@ -42,6 +42,20 @@ public class MapMessageTests
     private static Payload npc(int templateId) => new Payload().b(0).s(300, 357).b(templateId).s(0);
 
     [Fact]
+    public void The_exhausted_lie_on_another_map_until_they_have_HP()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        var me = Char.myChar();
+        (me.hp, me.reviveOffered, me.actionStatus) = (0, true, Char.STATUS_DEAD);
+        enter(client, new Map());
+        Assert.True(me.isDead());
+        me.hp = 1;
+        me.update();
+        Assert.False(me.isDead());
+    }
+
+    [Fact]
     public void Monsters_fan_out_and_keep_their_places()
     {
         using var client = new GameClient();
