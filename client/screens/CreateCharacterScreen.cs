@@ -41,8 +41,9 @@ public class CreateCharacterScreen : Screen, ActionListener
     /// <summary>Scenery behind each race's home; its tile set has the next number.</summary>
     private static readonly int[] sceneTypes = [0, 4, 8];
 
-    /// <summary>Where the figure stands in the scene.</summary>
-    private const int previewX = 168;
+    /// <summary>Where the figure stands in each scene: a free place near the middle.</summary>
+    private static readonly int[] sceneX = [330, 372, 436];
+    private static int previewX => sceneX[race];
     private readonly int previewY = 350;
     private readonly int previewDy = 45;
     private readonly int nameFieldY;
@@ -145,6 +146,7 @@ public class CreateCharacterScreen : Screen, ActionListener
             }
             GameView.loadBackground(sceneTypes[race]);
             GameScreen.setupCamera(previewX, previewY);
+            GameScreen.centreCamera(previewX);
         }
         catch (Exception failure)
         {

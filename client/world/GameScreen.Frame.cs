@@ -229,6 +229,13 @@ public partial class GameScreen
         cameraMaxY = (MapTiles.mapHeight - 1) * MapTiles.tileSize - viewHeight;
     }
 
+    public static void centreCamera(int x)
+    {
+        cameraX = x - halfViewWidth;
+        clampCamera();
+        updateTileRectangle();
+    }
+
     private static void placeCamera(int x, int y)
     {
         var me = Char.myChar();
