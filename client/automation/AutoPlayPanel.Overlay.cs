@@ -50,16 +50,18 @@ public partial class AutoPlayPanel
         paintStatusLines(g);
     }
 
-    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens chat and requests of players, then the dragon, and labels of the map anywhere.</summary>
+    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens chat and requests of players; the dragon, a long message and labels of the map reach there, too.</summary>
     private static bool isLogoCovered()
     {
         var screen = GameScreen.getInstance();
         int halfLogo = Graphics.getImageWidth(GameScreen.imgLogo) / 2;
         int logoEnd = GameView.halfWidth + halfLogo;
+        int logoBottom = Graphics.getImageHeight(GameScreen.imgLogo) + 2;
         return screen.isPkActive() || screen.isOnBattlefieldTeamMode() || InfoDialog.shown || screen.summonActive
+            || GameView.currentDialog is MessageDialog message && message.top < logoBottom
             || GameScreen.secondTicker.reachesLeftTo(logoEnd)
             || screen.promptBar is { } request && request.leftCommand.x < logoEnd
-            || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, Graphics.getImageHeight(GameScreen.imgLogo) + 2);
+            || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, logoBottom);
     }
 
     public void paintBossSightings(Graphics g)

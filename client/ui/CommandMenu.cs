@@ -12,6 +12,7 @@ public class CommandMenu
     /// <summary>More lines than this stand closer, inside the frame.</summary>
     private const int roomyLines = 3;
     private const int narrowLineHeight = 12;
+    private const int mostLines = 4;
     private const int tapDelay = 6;
     private const int keyDelay = 2;
 
@@ -92,12 +93,21 @@ public class CommandMenu
         waitToPerform = 0;
     }
 
-    /// <summary>Breaks a caption between its words only: what is a little too long is drawn narrower.</summary>
+    /// <summary>Breaks a caption between its words only: what is a little too long is drawn narrower, and all lines of a long caption. What has no room then ends in "…".</summary>
     private static string[] wrapCaption(string caption)
     {
         GameFont font = GameFont.tahoma7bBrown;
         int widest = caption.Split(' ', '\n').Max(font.getWidth);
-        return font.splitToLines(caption, Math.Max(widest, widestCaption));
+        int room = entrySize - captionMargin;
+        int width = Math.Max(widest, widestCaption);
+        string[] lines = font.splitToLines(caption, width);
+        while (lines.Length > mostLines)
+        {
+            string[] longer = font.splitToLines(caption, width += 2);
+            if (!longer.All(line => font.canFit(line, room))) break;
+            lines = longer;
+        }
+        return lines.Length > mostLines ? [.. lines[..(mostLines - 1)], string.Join(' ', lines[(mostLines - 1)..])] : lines;
     }
 
     /// <summary>Opens the menu beside a row, or moves it there when it is open.</summary>

@@ -7,6 +7,8 @@ public class MessageDialog : DialogBase
     private const int normalLines = 4;
     private const int bottomGap = 38;
     private const int buttonRow = 50;
+    /// <summary>So much of the box lies under the buttons.</summary>
+    private const int buttonOverlap = buttonRow - bottomGap;
     private const int waitTime = 5000;
 
     public string[] lines = [];
@@ -17,6 +19,8 @@ public class MessageDialog : DialogBase
 
     /// <summary>Nothing is asked: the dialog goes by itself, or with the answer of the server.</summary>
     public bool isWaiting => showLoadingIcon || deadline != -1;
+
+    public int top => GameView.height - height - bottomGap;
 
     /// <summary>A message too long for the screen gets more width.</summary>
     private const int smallMargin = 10;
@@ -36,9 +40,12 @@ public class MessageDialog : DialogBase
         showText(text);
         if (GameView.isTouch)
         {
-            place(left, GameView.width / 2 - Command.buttonWidth - 2);
-            place(center, (GameView.width - Command.buttonWidth) / 2);
-            place(right, GameView.width / 2 + 2);
+            int middle = (GameView.width - Command.buttonWidth) / 2;
+            int step = Command.buttonWidth + 4;
+            int side = left != null && center != null || right != null && center != null ? step : step / 2;
+            place(left, middle - side);
+            place(center, middle);
+            place(right, middle + side);
         }
         deadline = -1;
         showLoadingIcon = false;
@@ -63,7 +70,7 @@ public class MessageDialog : DialogBase
     private void wrap(string text)
     {
         lines = GameFont.tahoma8b.splitToLines(text, GameView.width - 2 * margin - 20);
-        height = lines.Length > normalLines ? lines.Length * GameFont.tahoma8b.getHeight() + 20 : normalHeight;
+        height = lines.Length > normalLines ? lines.Length * GameFont.tahoma8b.getHeight() + 20 + buttonOverlap : normalHeight;
     }
 
     public override void show()
@@ -88,10 +95,9 @@ public class MessageDialog : DialogBase
     public override void paint(Graphics g)
     {
         g.setClip(0, 0, GameView.width, GameView.height);
-        int top = GameView.height - height - bottomGap;
         GameView.uiPainter.paintDialogBox(margin, top, GameView.width - 2 * margin, height, g);
         int lineHeight = GameFont.tahoma8b.getHeight();
-        int lineY = top + (height - lineHeight * lines.Length) / 2;
+        int lineY = top + (height - buttonOverlap - lineHeight * lines.Length) / 2;
         if (showLoadingIcon)
         {
             GameView.paintLoadingIcon(GameView.width / 2, lineY - 6, g);

@@ -98,11 +98,18 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         return bubble;
     }
 
+    private static SpeechBubble createPage(string text, int duration, Npc? npc)
+    {
+        SpeechBubble page = createBubble(text, duration, npc);
+        page.wrapWidth = Math.Max(page.wrapWidth, Command.buttonWidth + 30);
+        return page;
+    }
+
     /// <summary>Talk in pages, one for each line of the text.</summary>
     public static void startPagedBubble(string text, int duration, Npc? npc)
     {
         string[] pages = text.Split('\n');
-        pagedBubble = createBubble(pages[0], duration, npc);
+        pagedBubble = createPage(pages[0], duration, npc);
         pagedBubble.pages = pages;
         string caption = pages.Length == 1 ? TextTable.close : TextTable.continueReading;
         pagedBubble.centreCommand = new Command(caption, pagedBubble, nextPageAction, null, GameView.width / 2 - 35, GameView.height - 35);
@@ -247,7 +254,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         duration = 0;
         if (pageIndex + 1 < pages.Length)
         {
-            SpeechBubble next = createBubble(pages[pageIndex + 1], left, npc);
+            SpeechBubble next = createPage(pages[pageIndex + 1], left, npc);
             next.pages = pages;
             next.pageIndex = pageIndex + 1;
             next.centreCommand = centreCommand;

@@ -16,6 +16,8 @@ public class TextField : ActionListener
     private const int deleteAction = 1000;
     private const int defaultMaxLength = 500;
     private const int eraseWidth = 20;
+    /// <summary>Typed text ends before the cross that erases it.</summary>
+    private const int crossRoom = 12;
     private const int caretColor = 0x7A1125;
     private const int pieceWidth = 29;
     private const int pieceHeight = 27;
@@ -260,16 +262,17 @@ public class TextField : ActionListener
         int caretX = font.getWidth(beforeCaret);
         // Measured with a letter behind it, a blank at the end keeps its width.
         caretOffset = font.getWidth(beforeCaret + "a") - font.getWidth("a");
+        int room = width - crossRoom;
         if (followCaret)
         {
-            scrollX = width - 12 - caretX;
+            scrollX = room - 12 - caretX;
         }
         else
         {
             int textWidth = font.getWidth(shownText);
-            if (scrollX < 0 && textWidth + scrollX < width - 17) scrollX = width - 10 - textWidth;
+            if (scrollX < 0 && textWidth + scrollX < room - 17) scrollX = room - 10 - textWidth;
             if (scrollX + caretX < 1) scrollX = 40 - caretX;
-            else if (scrollX + caretX >= width - 12) scrollX = width - 18 - caretX;
+            else if (scrollX + caretX >= room - 12) scrollX = room - 18 - caretX;
         }
         scrollX = Math.Min(0, scrollX);
     }
@@ -313,7 +316,9 @@ public class TextField : ActionListener
     {
         g.setClip(0, 0, GameView.width, GameView.height);
         int textY = y + (height - GameFont.tahoma8b.getHeight()) / 2 + 2;
-        paintFrame(g, isFocus, x, y - 1, width, height + 5, x + scrollX + textInset + 1, textY, shownText, hint);
+        paintFrame(g, x, y - 1, width);
+        g.setClip(x + 3, y, (isFocus && text != "" ? width - eraseWidth : width - 1) - 3, height + 5);
+        paintText(g, x + scrollX + textInset + 1, textY);
         if (!isFocus || !showCaret || !caretReady)
         {
             g.setClip(0, 0, GameView.width, GameView.height);
@@ -332,18 +337,21 @@ public class TextField : ActionListener
         }
     }
 
-    private static void paintFrame(Graphics g, bool focused, int x, int y, int w, int h, int textX, int textY, string text, string hint)
+    private void paintFrame(Graphics g, int x, int y, int w)
     {
         // Rows of three pieces: empty, with the focus, filled.
-        int source = (focused ? 3 : text != "" ? 6 : 0) * pieceHeight;
+        int source = (isFocus ? 3 : text != "" ? 6 : 0) * pieceHeight;
         int room = w - 2 * pieceWidth;
         paintPiece(g, source, x, y);
         paintPiece(g, source + 2 * pieceHeight, x + w - pieceWidth, y);
         paintPiece(g, source + pieceHeight, x + w - 2 * pieceWidth, y);
         for (int i = 0; i < room / pieceWidth; i++) paintPiece(g, source + pieceHeight, x + pieceWidth + i * pieceWidth, y);
-        g.setClip(x + 3, y + 1, w - 4, h);
-        if (text != "") GameFont.tahoma8b.drawString(g, text, textX, textY, GameFont.LEFT);
-        else if (hint != "") (focused ? GameFont.tahoma7bFocus : GameFont.tahoma7bUnfocus).drawString(g, hint, textX, textY, GameFont.LEFT);
+    }
+
+    private void paintText(Graphics g, int textX, int textY)
+    {
+        if (shownText != "") GameFont.tahoma8b.drawString(g, shownText, textX, textY, GameFont.LEFT);
+        else if (hint != "") (isFocus ? GameFont.tahoma7bFocus : GameFont.tahoma7bUnfocus).drawString(g, hint, textX, textY, GameFont.LEFT);
     }
 
     private static void paintPiece(Graphics g, int sourceY, int x, int y) =>

@@ -65,9 +65,9 @@ public class TextFieldTests
         using KitHost kit = new();
         TextField field = focused(kit);
         kit.type(new string('w', 40));
-        Assert.Equal(field.width - 12, field.scrollX + GameFont.tahoma8b.getWidth(field.text));
+        Assert.Equal(field.width - 24, field.scrollX + GameFont.tahoma8b.getWidth(field.text));
         kit.paint();
-        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 8, field.y + 6));
+        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 20, field.y + 6));
     }
 
     [Fact]
