@@ -122,12 +122,12 @@ public partial class GameScreen
         if (number is { } shown) numberFont.drawString(g, focusNumber.grouped(shown), x, y + 22, GameFont.CENTER);
     }
 
-    /// <summary>Names that are too wide for their plate are written in the narrower letters.</summary>
+    /// <summary>Names that are too wide for their plate are written in lighter, then in narrower letters.</summary>
     private static void paintTargetName(Graphics g, string name, int x, int y)
     {
-        const int margin = 6;
-        bool fits = GameFont.tahoma7bWhite.getWidth(name) <= hudTextWidth - margin;
-        (fits ? GameFont.tahoma7bWhite : GameFont.tahoma7White).drawStringFit(g, name, x, y + 9, GameFont.CENTER, hudTextWidth - margin);
+        int room = hudTextWidth - 12;
+        GameFont font = GameFont.tahoma7bWhite.getWidth(name) <= room ? GameFont.tahoma7bWhite : GameFont.tahoma7White;
+        font.drawStringFit(g, name, x, y + 9, GameFont.CENTER, room);
     }
 
     private static void paintBadge(Graphics g, Char character, int x, int y)
@@ -190,12 +190,13 @@ public partial class GameScreen
         int kiWidth = Math.Max(barFill(width, character.mp, character.maxMp), 1);
         g.drawRegion(imgSmallBars, 0, height, hpWidth, height, Graphics.TRANSFORM_NONE, x + 3, y + 19, 0);
         g.drawRegion(imgSmallBars, 0, 0, kiWidth, height, Graphics.TRANSFORM_NONE, x + 3, y + 25, 0);
-        int centre = x + Graphics.getImageWidth(imgSmallPanel) / 2 + 1;
-        GameFont.tahoma7Green2.drawString(g, character.name, centre, y + 4, GameFont.CENTER);
+        int panelWidth = Graphics.getImageWidth(imgSmallPanel);
+        int centre = x + panelWidth / 2 + 1;
+        GameFont.tahoma7Green2.drawStringFit(g, character.name, centre, y + 4, GameFont.CENTER, panelWidth - 8);
         string? focusName = character.mobFocus != null
             ? character.mobFocus.getTemplate()?.name
             : character.npcFocus?.template?.name ?? character.charFocus?.name;
-        if (focusName != null) GameFont.tahoma7Green2.drawString(g, focusName, centre, y + 32, GameFont.CENTER);
+        if (focusName != null) GameFont.tahoma7White.drawStringFit(g, focusName, centre, y + 34, GameFont.CENTER, panelWidth, GameFont.tahoma7Grey);
     }
 
     /// <summary>A value that the server shows below the bars for some time.</summary>

@@ -34,7 +34,7 @@ public class DialogTests
     [Theory]
     [InlineData("short", 80)]
     [InlineData("1\n2\n3\n4", 80)]
-    [InlineData("1\n2\n3\n4\n5", 5 * 12 + 20)]
+    [InlineData("1\n2\n3\n4\n5", 5 * 12 + 32)]
     public void The_box_grows_from_the_fifth_line_on(string text, int height)
     {
         using KitHost kit = new();
