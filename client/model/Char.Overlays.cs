@@ -78,7 +78,7 @@ public partial class Char
     private void paintNameText(Graphics g, GameFont font, int x, int y)
     {
         int lift = NameRows.take(g, cx, y, font.getWidth(name));
-        nameLift += Math.Clamp(lift - nameLift, -2, 2);
+        nameLift += Math.Clamp(lift - nameLift, -4, 4);
         y -= nameLift;
         font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);
         if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);

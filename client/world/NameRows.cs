@@ -3,7 +3,8 @@ namespace Vorlan;
 /// <summary>Keeps the names over people apart. Names that stand still take their place first; who walks past one wears the own name above it.</summary>
 public static class NameRows
 {
-    private const int rowHeight = 11;
+    private const int rowHeight = 12;
+    private const int gap = 4;
 
     /// <summary>Places of this frame, in screen coordinates.</summary>
     private static readonly List<(int Left, int Right, int Top)> taken = [];
@@ -13,8 +14,8 @@ public static class NameRows
     /// <summary>Takes the place of a name and returns how far it has to go up for that.</summary>
     public static int take(Graphics g, int centre, int top, int width)
     {
-        int left = g.getTranslateX() + centre - width / 2;
-        int right = left + width;
+        int left = g.getTranslateX() + centre - width / 2 - gap;
+        int right = left + width + 2 * gap;
         int wanted = g.getTranslateY() + top;
         int y = wanted;
         for (int i = 0; i < taken.Count; i++)

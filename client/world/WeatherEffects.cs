@@ -204,7 +204,9 @@ public partial class WeatherEffects
         if (kind.sheet != null) particleImage = GameView.loadImageStored(kind.sheet);
         else if (iconOfParticles() == null) SmallImageCache.requestImage(particleIcon);
 
-        createParticles(kind.isSnowfall ? 100 : Util.randomRange(15, 25));
+        // They fall over the whole map: a wide one needs more, or hardly any would be seen.
+        int views = Math.Max(MapTiles.pixelWidth / Math.Max(GameView.width, 1), 1);
+        createParticles(views * (kind.isSnowfall ? 100 : Util.randomRange(15, 25)));
         for (int i = 0; i < particleCount; i++)
         {
             particleX[i] = Util.randomRange(-10, MapTiles.pixelWidth + 10);

@@ -8,8 +8,8 @@ public class NameRowsTests
         using var host = new TestHost();
         NameRows.clear();
         Assert.Equal(0, NameRows.take(host.g, 100, 50, 40));
-        Assert.Equal(11, NameRows.take(host.g, 110, 50, 40));
-        Assert.Equal(25, NameRows.take(host.g, 105, 53, 40));
+        Assert.Equal(12, NameRows.take(host.g, 110, 50, 40));
+        Assert.Equal(27, NameRows.take(host.g, 105, 53, 40));
         Assert.Equal(0, NameRows.take(host.g, 160, 50, 40));
     }
 }
