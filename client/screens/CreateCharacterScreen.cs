@@ -181,7 +181,8 @@ public class CreateCharacterScreen : Screen, ActionListener
         tick = tick == lastTick ? 0 : tick + 1;
         frame = tick % 15 > 4 ? 1 : 0;
         nameField.update();
-        if (focus != nameRow) nameField.isFocus = false;
+        // Its row has the keys, also after a tap beside everything.
+        nameField.isFocus = focus == nameRow;
     }
 
     public override void updateKey()
@@ -268,23 +269,19 @@ public class CreateCharacterScreen : Screen, ActionListener
 
     private static void createCharacter(string name)
     {
-        if (name == "")
+        string? fault =
+            name == "" ? TextTable.charNameMissing :
+            name.Length < shortestName ? TextTable.charNameTooShort :
+            name.Length > longestName ? TextTable.charNameTooLong : null;
+        if (fault != null)
         {
-            GameView.startOkDialog(TextTable.charNameMissing);
+            // The player goes on with the name.
+            focus = nameRow;
+            GameView.startOkDialog(fault);
+            return;
         }
-        else if (name.Length < shortestName)
-        {
-            GameView.startOkDialog(TextTable.charNameTooShort);
-        }
-        else if (name.Length > longestName)
-        {
-            GameView.startOkDialog(TextTable.charNameTooLong);
-        }
-        else
-        {
-            InfoDialog.showWait();
-            RequestService.getInstance().createCharacter(name, race, headIds[race][look]);
-        }
+        InfoDialog.showWait();
+        RequestService.getInstance().createCharacter(name, race, headIds[race][look]);
     }
 
     private static void leave()

@@ -9,11 +9,11 @@ public static class TextIndonesian
     {
         // Common words, units and buttons
         notEnough = "Tidak cukup";
-        functionInMaintenance = "Fungsi sedang dalam perawatan.";
+        functionInMaintenance = "Fitur ini sedang diperbaiki.";
         wait = "Tunggu";
         pleaseWait = "Harap tunggu";
-        billionSuffix = "bil";
-        millionSuffix = "mil";
+        billionSuffix = "M";
+        millionSuffix = "jt";
         menu = "Menu";
         close = "Tutup";
         on = "Nyala";
@@ -35,7 +35,7 @@ public static class TextIndonesian
         cancel = "Batal";
         select = "Pilih";
         openLink = "Buka tautan";
-        quitQuestion = "Apakah kamu ingin keluar?";
+        quitQuestion = "Kamu ingin keluar?";
         back = "Kembali";
         goldWord = "gold";
         gemWord = "gem";
@@ -59,34 +59,34 @@ public static class TextIndonesian
 
         // Connection, download and restart
         continuePlaying = "Lanjut";
-        connectFailed = "Koneksi gagal, harap coba kembali";
+        connectFailed = "Koneksi gagal, coba lagi";
         noAnswer = "Server tidak menjawab";
-        cannotStore = "Data game tidak dapat disimpan. Apakah disk penuh?";
-        lowGraphics = "Grafis kurang";
-        highGraphics = "Grafik tinggi";
+        cannotStore = "Data game tidak bisa disimpan. Apakah disk penuh?";
+        lowGraphics = "Grafis rendah";
+        highGraphics = "Grafis tinggi";
         playedBeforeQuestion = "Apakah kamu telah bermain dan memiliki account pada server Vorlan Online sebelumnya? ";
         playedBeforeSuffix = " sebelumnya?";
         selectServer = "Pilih server";
-        connecting = "Menyambung";
+        connecting = "Menghubungkan";
         loggingIn = "Sedang masuk";
         loading = "Loading...";
-        downloading = "Downloading ";
+        downloading = "Mengunduh ";
         selectServerShort = "Pilih server";
-        errorRestart = "Error! Harap ulang kembali game.";
+        errorRestart = "Ada kesalahan. Mulai ulang game.";
         lostConnection = "Koneksi terputus ";
-        cannotConnect = "Tidak dapat terhubung, periksa koneksi GPRS/3G/Wifi kamu.";
+        cannotConnect = "Tidak bisa terhubung. Periksa koneksi GPRS/3G/Wifi kamu.";
         updateCommand = "Perbarui";
         server = "Server";
-        restartToUpdateData = "Harap ulangi game";
+        restartToUpdateData = "Mulai ulang game agar data diperbarui";
         playGame = "Main game";
         noAccount = "Belum punya akun";
-        downloadDataPrompt = "Harap download data untuk main";
+        downloadDataPrompt = "Unduh data dulu untuk bermain";
         cancelDownload = "Batal";
-        download = "Download";
+        download = "Unduh";
         clearData = "Hapus data";
-        clearDataExplanation = "Kamu harus menghapus data ketika data game error. Setelah selesai menghapus, kamu harus download data lagi untuk bermain.";
+        clearDataExplanation = "Hapus data kalau data game rusak. Setelah itu data harus diunduh lagi sebelum bermain.";
         newGame = "Game baru";
-        playAccount = "Account bermain";
+        playAccount = "Main";
 
         // Login, account, card and protection
         gemsLimitToday = "Hari ini kamu sudah membeli banyak gem. Coba lagi besok!";
@@ -94,30 +94,30 @@ public static class TextIndonesian
         securityCode = "Kode keamanan";
         enterSecurityCode = "Masukkan kode keamanan";
         securityCodeSixDigits = "Kode keamanan harus 6 angka.";
-        registerToProtect = "Daftar untuk melindungi account";
+        registerToProtect = "Daftar untuk melindungi akun";
         registering = "Mendaftar";
         smsSending = "Mengirim pesan..";
-        smsSentWaitConfirm = "Pesan terkirim, harap tunggu konfirmasi";
-        smsNotDelivered = "Pesan tidak bisa dikirim. Harap periksa account anda dan mulai kembali game-nya";
+        smsSentWaitConfirm = "Pesan terkirim, tunggu konfirmasi";
+        smsNotDelivered = "Pesan tidak bisa dikirim. Periksa akunmu dan mulai ulang game.";
         smsDelivered = "Pesan terkirim";
         smsCannotSend = "Pesan tidak bisa dikirim";
         smsPredictionSent = "Selamat, kamu baru saja berhasil mengirim pesan yang diprediksi.";
         smsFailed = "Pengiriman pesan gagal.";
-        protectPasswordSixChars = "Password harus sepanjang 6 karakter (huruf)";
-        protectPasswordDigitsOnly = "Masukkan nomor untuk password pribadi saja";
+        protectPasswordSixChars = "Password harus 6 karakter";
+        protectPasswordDigitsOnly = "Password pribadi hanya boleh angka";
         enterProtectPassword = "Masukkan password pribadi";
         changeAccount = "Pilih akun";
-        noEmailOrPhone = "Email atau nomor HP tidak dimasukkan";
-        noPassword = "Password tidak dimasukkan";
-        accountNameTooShort = "Nama account harus lebih panjang dari 5 karakter";
-        invalidPhone = "Nomor telepon tidak valid. Masukkan seperti contoh ini: 0912345678 atau 84918765432";
-        invalidEmail = "Email tidak valid. Masukkan seperti contoh ini: ten@mail.example atau ten@post.example";
+        noEmailOrPhone = "Email atau nomor HP belum diisi";
+        noPassword = "Password belum diisi";
+        accountNameTooShort = "Nama akun minimal 6 karakter";
+        invalidPhone = "Nomor HP tidak valid. Contoh: 0912345678 atau 84918765432";
+        invalidEmail = "Email tidak valid. Contoh: ten@mail.example atau ten@post.example";
         registerNewAccount = "Daftar\nakun\nbaru";
         selectServerCommand = "Pilih\nserver";
         forgotPassword = "Lupa pass\n";
         password = "Password";
         noAccountHint = ["Belum punya akun? Silakan", "pilih menu daftar."];
-        cancelProtectionQuestion = "Apakah kamu ingin membatalkan fungsi perlindungan account";
+        cancelProtectionQuestion = "Kamu ingin membatalkan perlindungan akun?";
         checkRecoveryInfo = "Periksa data akunmu dengan teliti agar akun bisa dipulihkan jika kamu lupa password\n";
         phoneNumber = "Nomor HP";
         email = "Email";
@@ -151,33 +151,33 @@ public static class TextIndonesian
         cardSerial = "Nomor seri";
         cardCode = "Kode kartu";
         cardPayTitle = "Bayar dengan kartu telepon atau kartu game";
-        payCard = "Kartu bayar";
-        enterCardSerial = "Harap masukkan nomor seri";
-        enterCardCode = "Harap masukkan kode kartu";
+        payCard = "Bayar dengan kartu";
+        enterCardSerial = "Nomor seri belum diisi";
+        enterCardCode = "Kode kartu belum diisi";
         remember = "Ingat";
-        loseAccountWarning = "Kamu akan kehilangan account kamu selamanya jika kamu berganti ke account yang lain. Apakah kamu setuju?";
-        registerPrompt = "Masukkan nomor telepon atau email, lalu masukkan password untuk membuat akun baru";
-        fillAllFields = "Masukkan informasi lengkap";
+        loseAccountWarning = "Akun ini akan hilang selamanya jika kamu berganti ke akun lain. Lanjutkan?";
+        registerPrompt = "Isi nomor HP atau email, lalu password, untuk membuat akun baru";
+        fillAllFields = "Lengkapi semua isian";
         receiveGems = "Terima gem";
 
         // Character creation
         gameTitle = "Vorlan";
         character = "Karakter";
         accountServer = "Akun server";
-        charNameMissing = "Nama karakter tidak dimasukkan";
-        charNameTooShort = "Nama karakter terlalu pendek";
-        charNameTooLong = "Nama karakter tidak bisa lebih dari 15 huruf";
+        charNameMissing = "Nama karakter belum diisi";
+        charNameTooShort = "Nama karakter minimal 5 huruf";
+        charNameTooLong = "Nama karakter maksimal 15 huruf";
         charNameMustChange = "Karakter harus berganti nama";
         charNameLabel = "Nama karakter";
         planet = "Planet";
         charPartLabels = ["", "Planet: ", "Rambut: "];
         raceNames = ["Earth", "Verdanian", "Korvath"];
-        newCharacter = "Karakter baru";
+        newCharacter = "Buat";
         hairStyleNames = [["Bun", "Braids", "Band"], ["Bloom", "Bud", "Leaves"], ["Swept", "Ridge", "Stacked"]];
         notRegistered = "Belum terdaftar";
 
         // Panel tabs, features and options
-        deleteAccount = "Delete account";
+        deleteAccount = "Hapus akun";
         collectionBook = "Buku koleksi";
         autoRevive = "Bangkit otomatis";
         autoFunction = "Fungsi otomatis";
@@ -187,8 +187,8 @@ public static class TextIndonesian
         analog = "Analog";
         soundAlt = "Suara";
         sound = "Suara";
-        account = "Account";
-        changeZone = "Ubah zona";
+        account = "Akun";
+        changeZone = "Pindah zona";
         selectZone = "Pilih zona";
         characterTabs =
         [
@@ -203,25 +203,25 @@ public static class TextIndonesian
         discipleTabsWithInventory = [["Murid", ""], ["Status", ""], ["Tas", ""]];
         discipleTabs = [["Murid", ""], ["Status", ""]];
         mapQuestClanTabs = ["Peta", "Quest", "Clan"];
-        worldChat = "World chat";
+        worldChat = "Chat dunia";
         changeFlag = "Ganti bendera";
         bossNotice = "Pemberitahuan";
-        miniGame = "Siapa yang harus dipilih";
-        options = "Pilihan";
+        miniGame = "Pilih siapa?";
+        options = "Pengaturan";
         qualityHigh = "Tinggi";
         qualityMedium = "Sedang";
         qualityLow = "Rendah";
         raiseGraphics = "Naikkan grafis (perangkat kuat)";
         lowerGraphics = "Turunkan grafis (perangkat lemah)";
-        serverNotice = "Kabar Server";
-        serverNoticeAlt = "Kabar Server";
+        serverNotice = "Kabar server";
+        serverNoticeAlt = "Kabar server";
         bigScreen = "Layar besar";
         smallScreen = "Layar kecil";
-        exitToResizeQuestion = "Apakah kamu ingin keluar dari game untuk mengubah ukuran layar?";
+        exitToResizeQuestion = "Keluar dari game untuk mengubah ukuran layar?";
         specialAura = "Aura khusus";
         specialAuraAlt = "Aura khusus";
-        powerAura = "Aura daya";
-        powerAuraAlt = "Aura daya";
+        powerAura = "Aura kekuatan";
+        powerAuraAlt = "Aura kekuatan";
         hideAccessories = "Sembunyikan aksesori";
         showAccessories = "Tampilkan aksesori";
         chestTab = ["Peti", ""];
@@ -237,7 +237,7 @@ public static class TextIndonesian
         // Items, chest, shop and trade
         consignRubyNotice = "Jika terjual, kamu akan menerima Ruby, bukan Gem. Lanjutkan menitipkan?";
         collectionEquip = "Pakai";
-        collectionUnlock = "Membuka kunci";
+        collectionUnlock = "Terbuka";
         combineSpell = "Abrakadabra...";
         combineFailed = "Semoga lain kali lebih beruntung, Nak";
         combineSucceeded = "Selamat, Nak";
@@ -300,7 +300,7 @@ public static class TextIndonesian
         unlockBeforeTrade = "Buka kunci item ini sebelum menukarnya";
         selectItem = "Pilih item";
         whatToBuy = "Kamu mau beli apa?";
-        confirmTrade = "Apakah kamu yakin ingin bertukar item-item itu?";
+        confirmTrade = "Kamu yakin ingin menukar item-item itu?";
         learnWith = "Belajar dengan";
         buyWith = "Beli dengan";
         useForCombine = "Gunakan untuk kombinasi";
@@ -318,20 +318,20 @@ public static class TextIndonesian
         upTop = "Ke atas";
         pullDownForMore = "Tarik ke bawah untuk lebih banyak";
         pullUpForMore = "Tarik ke atas untuk lebih banyak";
-        noItemsForSale = "Tidak ada item untuk dibeli";
-        confirmPickUp = "Yakin ingin memilih barang ini ?";
+        noItemsForSale = "Tidak ada item yang dijual";
+        confirmPickUp = "Yakin ingin mengambil barang ini?";
 
         // Skills and stats
         skillKeyLabels = ["Tambah\n1", "Tambah\n2", "Tambah\n3", "Tambah\n4", "Tambah\n5", "Tambah\n6", "Tambah\n7", "Tambah\n8", "Tambah\n9", "Tambah\n0"];
         skillKeyLabelsShort = ["Tambah\n7", "Tambah\n8", "Tambah\n9", "Tambah\n10", "Tambah\n11", "", "", "", "", ""];
-        attackSkillNoPoints = "Teknik seranganmu tidak menambah point";
+        attackSkillNoPoints = "Skill ini belum dipelajari";
         notEnoughKi = "Tidak cukup KI";
         youLearnt = "Kamu telah mempelajari ";
         rank = "Peringkat";
         activePointsLabel = " Active point ";
-        notUpgraded = "Belum diupgrade";
-        cannotUpgrade = "Tidak bisa diupgrade";
-        upgrade = "Upgrade";
+        notUpgraded = "Belum ditingkatkan";
+        cannotUpgrade = "Tidak bisa ditingkatkan";
+        upgrade = "Tingkatkan";
         addShortcut = "Tambah\npintasan";
         intoSlot = "di\ntempat ";
         powerLabel = "Kekuatan";
@@ -375,7 +375,7 @@ public static class TextIndonesian
         require = "Butuh ";
         learn = "Pelajari";
         gainHp = "untuk menambah 20 HP";
-        gainMp = "untuk menambah 20 MP";
+        gainMp = "untuk menambah 20 KI";
         gainPower = "untuk menambah 1 poin kekuatan";
 
         // Chat, friends and clan
@@ -396,9 +396,9 @@ public static class TextIndonesian
         makeFriend = "Berteman";
         chatPlayer = "Chat dengan pemain";
         chatWith = "Chat dengan";
-        capsuleDonate = "Capsule untuk clan";
-        personalCapsule = "Capsule pribadi";
-        clanCapsule = "Capsule clan";
+        capsuleDonate = "Kapsul untuk clan";
+        personalCapsule = "Kapsul pribadi";
+        clanCapsule = "Kapsul clan";
         giveBean = "Beri bean";
         receiveBean = "Terima bean";
         requestBean = "Minta bean";
@@ -421,7 +421,7 @@ public static class TextIndonesian
         create = "Buat";
         find = "Cari";
         leave = "Keluar";
-        notInClan = "Belum bergabung clan";
+        notInClan = "Belum punya clan";
         aloneInClan =
         [
             "Kamu satu-satunya",
@@ -433,22 +433,22 @@ public static class TextIndonesian
         enterClanName = "Masukkan nama clan";
         clanName = "Nama clan";
         clanChat = "Chat clan";
-        enterNewClanName = "Masukkan nama clan yang ingin dibuat";
+        enterNewClanName = "Masukkan nama clan baru";
         enterClanSlogan = "Masukkan slogan clan";
         joinClanQuestion = "Apakah kamu ingin bergabung dengan clan ";
         leaveClanQuestion = "Apakah kamu ingin keluar dari clan ";
-        selectClanIcon = "Pilih icon clan";
+        selectClanIcon = "Pilih ikon clan";
         requestJoin = "Minta gabung";
         viewClanMembers = "Lihat anggota clan";
         makeCoLeader = "Angkat\nwakil";
         makeLeader = "Angkat\nketua";
         dismiss = "Copot";
         kickMember = "Keluarkan anggota";
-        pleaseEnterClanName = "Silakan masukkan nama clan";
-        pleaseEnterClanSlogan = "Silakan masukkan slogan clan";
+        pleaseEnterClanName = "Nama clan belum diisi";
+        pleaseEnterClanSlogan = "Slogan clan belum diisi";
         clanNotFound = "Clan tidak ditemukan";
         findingClan = "Mencari clan";
-        worldChatNoGems = "Gem kamu tidak cukup untuk chat di saluran dunia";
+        worldChatNoGems = "Gem kamu tidak cukup untuk chat dunia";
         worldChatCost = "Chat di saluran dunia (5 gem)";
         worldChannelTitle = "Saluran dunia (klik untuk chat)";
         tapToChat = " (klik untuk chat)";
@@ -461,7 +461,7 @@ public static class TextIndonesian
 
         // Quests, disciple, world and fights
         floorLevel = "lantai";
-        luckyNumberResults = "Hasil angka keberuntungan";
+        luckyNumberResults = "Hasil nomor keberuntungan";
         discipleAttack = "Serang";
         discipleProtect = "Lindungi";
         discipleFollow = "Ikuti";
@@ -470,18 +470,18 @@ public static class TextIndonesian
         playerActions =
         [
             "Tantangan",
-            "Praktek",
+            "Latihan",
             "PK",
             "Tambah teman",
-            "Undang clan",
+            "Undang ke clan",
             "Pulihkan",
             "Informasi",
             "Chat pribadi",
             "Undang ke clan",
             "Blokir undangan clan",
         ];
-        outOfBeans = "Vitae Bean habis. Datang kembali untuk mengambil lagi";
-        alreadyInZone = "Kamu sudah di daerah ini";
+        outOfBeans = "Vitae Bean habis. Panen lagi di pohonmu";
+        alreadyInZone = "Kamu sudah di zona ini";
         questDirections =
         [
             "Temukan ",
@@ -492,13 +492,13 @@ public static class TextIndonesian
         ];
         deathOptions =
         [
-            "Darah habis",
+            "Pingsan",
             "Tunggu",
-            "Kembali ke rumah",
-            "Revive sekarang\n(1 gem)",
+            "Pulang",
+            "Bangkit sekarang\n(1 gem)",
         ];
         joinClassForQuest = "Setelah masuk kelas, kamu bisa menerima quest dari Kepala Guru";
-        enterPlace = "Enter";
+        enterPlace = "Masuk";
         kill = "Kalahkan";
         killBoss = "Kalahkan boss";
         pkPointsPrefix = "PK Point kamu adalah ";
@@ -508,11 +508,11 @@ public static class TextIndonesian
         map = "Peta";
         noMapForArea = "Tidak ada peta untuk area ini";
         questFlashingPoint = "Pergilah ke titik yang berkedip di peta untuk quest";
-        beanTreeUpgrading = "Sedang mengupgrade";
-        talk = "Chat";
+        beanTreeUpgrading = "Sedang ditingkatkan";
+        talk = "Bicara";
         miss = "Meleset";
         doubleTap = "Tekan dua kali";
-        canHarvest = "Bisa memanen";
+        canHarvest = "Siap dipanen";
         pressYToAccept = "Tekan Y untuk terima (";
         pressHashToAccept = "Tekan # untuk terima (";
         randomPlace = "Acak";
@@ -524,14 +524,14 @@ public static class TextIndonesian
         completeReward = "Hadiah karena selesai ";
         achievementQuest = "Quest prestasi";
         equipment = "Perlengkapan";
-        actionQuestion = "Apa yang ingin kamu lakukan";
-        selectDestination = "Pilih tujuanmu";
+        actionQuestion = "Kamu mau apa?";
+        selectDestination = "Pilih tujuan";
         beanQuantity = "Jumlah";
         speedUp = "Naikkan kecepatan";
-        goToFutureQuestion = "Apakah kamu ingin ke masa depan dengan 1 gem?";
+        goToFutureQuestion = "Pergi ke masa depan dengan 1 gem?";
         fusion = "Valmeld";
         fusionForeverQuestion = "Apakah kamu yakin ingin menyatu selamanya dengan muridmu? Kamu akan kehilangan murid dan semua perlengkapannya, dan semua kekuatan murid akan menjadi potensimu.";
         fusionForever = "Valmeld selamanya";
-        luckyNumberWon = "Selamat, kamu memenangkan angka keberuntungan";
+        luckyNumberWon = "Selamat, nomor keberuntunganmu menang";
     }
 }
