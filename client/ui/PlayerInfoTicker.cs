@@ -127,6 +127,8 @@ public class PlayerInfoTicker
         else if (facing == -1) targetX = playerX + behind;
         if (targetX <= 24) targetX += box.wrapWidth / 2;
         if (targetX >= GameView.width - 24) targetX -= box.wrapWidth / 2;
+        int side = box.wrapWidth / 2 + 2;
+        if (GameView.width > 2 * side) targetX = Math.Clamp(targetX, side, GameView.width - side);
         targetY = playerY - 40;
         if (box.lines != null) targetY = Math.Max(targetY, 12 * box.lines.Length + 22);
     }
