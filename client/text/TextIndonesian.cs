@@ -329,9 +329,9 @@ public static class TextIndonesian
         youLearnt = "Kamu telah mempelajari ";
         rank = "Peringkat";
         activePointsLabel = " Active point ";
-        notUpgraded = "Belum ditingkatkan";
-        cannotUpgrade = "Tidak bisa ditingkatkan";
-        upgrade = "Tingkatkan";
+        notUpgraded = "Belum di-upgrade";
+        cannotUpgrade = "Tidak bisa di-upgrade";
+        upgrade = "Upgrade";
         addShortcut = "Tambah\npintasan";
         intoSlot = "di\ntempat ";
         powerLabel = "Kekuatan";
@@ -508,7 +508,7 @@ public static class TextIndonesian
         map = "Peta";
         noMapForArea = "Tidak ada peta untuk area ini";
         questFlashingPoint = "Pergilah ke titik yang berkedip di peta untuk quest";
-        beanTreeUpgrading = "Sedang ditingkatkan";
+        beanTreeUpgrading = "Sedang di-upgrade";
         talk = "Bicara";
         miss = "Meleset";
         doubleTap = "Tekan dua kali";

@@ -174,7 +174,7 @@ public sealed class GameData
         .Byte(skill.Id).Text(skill.Name.In(language)).Byte(skill.MaxLevel).Flag(skill.KiIsPercent).Byte(skill.Type).Short(skill.Icon)
         .Text(skill.DamageText.In(language)).Text(skill.Description.In(language))
         .List(skill.Levels, (p, level) => p.Short(level.Id).Byte(level.Level).Long(level.Potential).Short(level.Ki).Int(level.CoolDown)
-            .Short(level.RangeX).Short(level.RangeY).Byte(1).Short(level.Damage).Short(0).Text(""));
+            .Short(level.RangeX).Short(level.RangeY).Byte(1).Short(level.Damage).Short(0).Text(world.Line("teacher").In(language)));
 
     private Packet[] WriteItems(int version)
     {

@@ -30,6 +30,11 @@ public readonly record struct Text(string English, string Vietnamese, string Ind
     /// <summary>The texts of a list with " | " between them.</summary>
     public Text[] Split() => English.Split(" | ").Zip(Vietnamese.Split(" | "), (english, vietnamese) => new Text(english, vietnamese)).ToArray();
 
+    public static Text Join(string between, params Text[] parts) => new(
+        string.Join(between, parts.Select(part => part.English)),
+        string.Join(between, parts.Select(part => part.Vietnamese)),
+        string.Join(between, parts.Select(part => part.Indonesian)));
+
     /// <summary>Puts texts or numbers where {0}, {1} stand.</summary>
     public Text With(params object[] values)
     {

@@ -50,38 +50,43 @@ public sealed partial class World
             c.QuestStep = 0;
             c.Quest = data.Quests[data.Quests.IndexOf(quest) + 1].Id;
             SendQuest(player);
-            foreach (var reward in quest.Rewards) Give(player, reward);
+            Text[] given = quest.Rewards.Select(reward => Give(player, reward)).Where(text => text != Text.Empty).ToArray();
             SendStats(player);
             SendRank(player);
+            if (given.Length > 0) player.Notice(data.Line("task done").With(Text.Join(", ", given)));
         }
         Keep(player);
     }
 
-    private void Give(Player player, QuestReward reward)
+    /// <summary>Gives the player's race its part, and says what it was; empty when there is nothing for this race.</summary>
+    private Text Give(Player player, QuestReward reward)
     {
         var c = player.Character;
         int value = reward.Values[c.Race];
-        if (value == 0 && reward.Kind != "item") return;
+        // Item 0 is somebody's old tunic; nobody gets it for a task.
+        if (value <= 0) return Text.Empty;
         switch (reward.Kind)
         {
             case "item":
-                // Item 0 is somebody's old tunic; nobody gets it for a task.
-                if (value > 0) AddToBag(player, value, reward.Quantity);
-                break;
+                AddToBag(player, value, reward.Quantity);
+                var name = data.Items[value].Name;
+                return reward.Quantity > 1 ? Text.Join(" x", name, All(reward.Quantity.ToString())) : name;
             case "skill":
-                if (KnownSkill(c, value) == null) Teach(player, data.Skills.Find(skill => skill.Id == value)!);
-                break;
+                var template = data.Skills.Find(skill => skill.Id == value)!;
+                if (KnownSkill(c, value) != null) return Text.Empty;
+                Teach(player, template);
+                return template.Name;
             case "gold":
                 c.Gold += value;
                 SendPurse(player);
-                break;
+                return data.Line("gold given").With(value);
             case "gems":
                 c.Gems += value;
                 SendPurse(player);
-                break;
+                return data.Line("gems given").With(value);
             case "power":
                 GainPower(player, value);
-                break;
+                return data.Line("power given").With(value);
             default:
                 throw new InvalidDataException($"quests.md: what is the reward \"{reward.Kind}\"?");
         }

@@ -82,6 +82,9 @@ public sealed partial class World
             case "shop":
                 OpenShop(player, int.Parse(words[1]));
                 break;
+            case "lessons":
+                OfferLessons(player, player.Person!.Value);
+                break;
             case "market":
                 OpenMarket(player);
                 break;
