@@ -282,10 +282,10 @@ public static class TextIndonesian
         transferGold = "Kirim gold";
         deposit = "Simpan";
         sell = "Jual";
-        sellMany = "Jual banyak";
+        sellMany = "Jual\nbanyak";
         sellAll = "Jual semua";
         buy = "Beli";
-        buyMany = "Beli banyak";
+        buyMany = "Borong";
         buyManyTitle = "Beli barang";
         buyManyHint = "Jumlah (1 - 1000)";
         buyManyWrong = "Jumlah tidak valid";
@@ -302,7 +302,7 @@ public static class TextIndonesian
         whatToBuy = "Kamu mau beli apa?";
         confirmTrade = "Kamu yakin ingin menukar item-item itu?";
         learnWith = "Belajar dengan";
-        buyWith = "Beli dengan";
+        buyWith = "Bayar";
         useForCombine = "Gunakan untuk kombinasi";
         useForTrade = "Gunakan untuk bertukar";
         tradeRequestSuffix = " ingin bertukar dengan kamu, terima?";

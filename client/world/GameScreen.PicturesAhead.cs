@@ -1,7 +1,7 @@
 namespace Vorlan;
 
 /// <summary>
-/// Asks for pictures before they are needed: all poses of everybody on the map, portraits, and the icons of own things and shops.
+/// Asks for pictures before they are needed: all poses of everybody on the map, portraits, the assistant, and the icons of own things and shops.
 /// They are few a tick, as a server may take a flood of requests for an attack.
 /// </summary>
 public partial class GameScreen
@@ -17,6 +17,10 @@ public partial class GameScreen
     {
         var me = Char.myChar();
         if (prepareNextPose(me) || SmallImageCache.prepare(me.getAvatarId())) return true;
+        foreach (int icon in mainTicker.iconTable[Math.Clamp(me.race, 0, 2)])
+        {
+            if (icon > 0 && SmallImageCache.prepare(icon)) return true;
+        }
         foreach (Npc npc in npcs.items)
         {
             if (SmallImageCache.prepare(npc.avatarImageId)) return true;
