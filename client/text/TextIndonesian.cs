@@ -198,8 +198,8 @@ public static class TextIndonesian
             "Info",
             "Perlengkapan",
         ];
-        mainTabs = [["Quest", ""], ["Tas", ""], ["Skill", ""], ["Fung-", "si"]];
-        mainTabsWithClan = [["Quest", ""], ["Tas", ""], ["Skill", ""], ["Clan", ""], ["Fung-", "si"]];
+        mainTabs = [["Quest", ""], ["Tas", ""], ["Skill", ""], ["Fungsi", ""]];
+        mainTabsWithClan = [["Quest", ""], ["Tas", ""], ["Skill", ""], ["Clan", ""], ["Fungsi", ""]];
         discipleTabsWithInventory = [["Murid", ""], ["Status", ""], ["Tas", ""]];
         discipleTabs = [["Murid", ""], ["Status", ""]];
         mapQuestClanTabs = ["Peta", "Quest", "Clan"];
@@ -328,7 +328,7 @@ public static class TextIndonesian
         notEnoughKi = "Tidak cukup KI";
         youLearnt = "Kamu telah mempelajari ";
         rank = "Peringkat";
-        activePointsLabel = " Active point ";
+        activePointsLabel = "Active point";
         notUpgraded = "Belum di-upgrade";
         cannotUpgrade = "Tidak bisa di-upgrade";
         upgrade = "Upgrade";
@@ -343,7 +343,7 @@ public static class TextIndonesian
         upgradedTo = " ke ";
         potentialPtsShort = "potential pts";
         potentialPoints = "Potential points";
-        achievementPoints = " Achievement point ";
+        achievementPoints = "Achievement point";
         increaseLower = "tambah";
         increase = "Tambah";
         youOnlyHave = "Kamu hanya memiliki ";

@@ -11,7 +11,7 @@ public sealed partial class World
         var open = lessons.Where(lesson => lesson.Level!.Potential <= c.Potential).ToArray();
         if (open.Length > 0)
         {
-            Ask(player, teacher, data.Line("lessons"), [.. open.Select(lesson => (Text.Join(" ", lesson.Skill.Name, All(lesson.Level!.Level.ToString())),
+            Ask(player, teacher, data.Line("lessons"), [.. open.Select(lesson => (Text.Join("\n", lesson.Skill.Name, All(lesson.Level!.Level.ToString())),
                 (Action)(() => TakeLesson(player, lesson.Skill, lesson.Level)))), (data.Line("not now"), DoNothing)]);
         }
         else if (lessons.Length > 0)
