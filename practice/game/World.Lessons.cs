@@ -32,12 +32,15 @@ public sealed partial class World
 
     private void TakeLesson(Player player, SkillTemplate skill, SkillLevel level)
     {
-        if (KnownSkill(player.Character, skill.Id) is not var (_, known))
+        if (KnownSkill(player.Character, skill.Id) is var (_, known))
+        {
+            player.Character.Skills[player.Character.Skills.IndexOf(known.Id)] = level.Id;
+            player.Send(new Packet(-30).Byte(62).Short(level.Id));
+        }
+        else
         {
             Teach(player, skill);
-            return;
         }
-        player.Character.Skills[player.Character.Skills.IndexOf(known.Id)] = level.Id;
-        player.Send(new Packet(-30).Byte(62).Short(level.Id));
+        Keep(player);
     }
 }
