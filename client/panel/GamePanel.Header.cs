@@ -320,11 +320,13 @@ public partial class GamePanel
         if (hasPage && isMainPanel && currentTab <= 3) paintPlain(g, GameFont.tahoma7bWhite, headerLines[0].text, x, 4);
         paintPlain(g, GameFont.tahoma7bWhite, item.template.name, x, 24);
         int power = item.template.requiredPower;
+        if (power <= 1) return;
         if (headerLines[1].isOld(TextTable.powerRequired, power))
         {
             headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
         }
-        paintWhole(g, headerLines[1].text, x, 35, Char.myChar().power < power ? GameFont.tahoma7Yellow : GameFont.tahoma7Green, GameFont.tahoma7Grey);
+        if (Char.myChar().power < power) paintYellow(g, headerLines[1].text, x, 35);
+        else paintPlain(g, GameFont.tahoma7White, headerLines[1].text, x, 35);
     }
 
     private void paintChestHeader(Graphics g)

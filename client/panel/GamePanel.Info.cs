@@ -99,11 +99,8 @@ public partial class GamePanel
     private static void appendRequirement(StringBuilder text, ItemTemplate template)
     {
         long power = Char.myChar().power;
-        if (template.requiredPower <= 1)
-        {
-            text.Append("\n|6|1|");
-        }
-        else if (power >= template.requiredPower)
+        if (template.requiredPower <= 1) return;
+        if (power >= template.requiredPower)
         {
             text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(TextUtils.formatNumberGrouped(template.requiredPower));
         }

@@ -157,9 +157,14 @@ public partial class GamePanel : ActionListener, ChatInputListener
         afterClose();
     }
 
-    /// <summary>Goes back to the list before this one, or slides out.</summary>
+    /// <summary>Goes back to the list before this one, or slides out. The panel on the right only belongs to the left one.</summary>
     public void closePanel()
     {
+        if (isSecondPanel)
+        {
+            GameView.panel.closePanel();
+            return;
+        }
         if (isLocked()) return;
         if (isShow)
         {
