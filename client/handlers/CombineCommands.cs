@@ -50,8 +50,8 @@ public partial class Controller
     {
         GamePanel panel = GameView.panel;
         panel.openCombine();
-        panel.combineHints = GameFont.tahoma7bBlue.splitToLines(hint, GamePanel.panelWidth);
-        panel.combineTopLines = GameFont.tahoma7.splitToLines(note, GamePanel.panelWidth);
+        panel.combineHints = GameFont.tahoma7bBlue.splitToLines(hint, GamePanel.panelWidth - 14);
+        panel.combineTopLines = GameFont.tahoma7.splitToLines(note, GamePanel.headerRoom);
         panel.show();
     }
 

@@ -8,6 +8,8 @@ public partial class GamePanel
     private const int faceX = 25;
     private const int lineX = 60;
     private const int numbersX = 52;
+    /// <summary>Between a face and the close button.</summary>
+    public const int headerRoom = closeButtonX - numbersX - 2;
     private const int chestIcon = 526;
     private const int zoneIcon = 561;
     private const int combineIcon = 1410;
@@ -172,13 +174,19 @@ public partial class GamePanel
         }
         paintWhite(g, name, x, 4);
         if (character.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, x + 1 + GameFont.tahoma7bWhite.getWidth(name), 4);
+        int y = 16;
         if (character.maxVitality > 0)
         {
-            GameFont.tahoma7Yellow.drawStringFit(g, TextTable.vitalityLabel, x, 16, GameFont.LEFT, 33, GameFont.tahoma7Grey);
-            paintVitalityBar(g, character, panelX + 95, 19);
+            GameFont.tahoma7Yellow.drawStringFit(g, TextTable.vitalityLabel, x, y, GameFont.LEFT, 33, GameFont.tahoma7Grey);
+            paintVitalityBar(g, character, panelX + 95, y + 3);
+            y += 11;
         }
-        if (character.power >= 1) paintYellow(g, powerTitleOf(character), x, 27);
-        paintNumber(g, 0, TextTable.powerLabel, character.power, x, 38);
+        if (character.power >= 1)
+        {
+            paintYellow(g, powerTitleOf(character), x, y);
+            y += 11;
+        }
+        paintNumber(g, 0, TextTable.powerLabel, character.power, x, y);
     }
 
     private string markedName = "";
@@ -299,7 +307,7 @@ public partial class GamePanel
             paintOwnHeader(g);
             return;
         }
-        if (Char.myChar().npcFocus is { } seller) paintIcon(g, seller.avatarImageId);
+        paintIcon(g, Char.myChar().npcFocus?.avatarImageId ?? Char.myChar().getAvatarId());
         int x = panelX + lineX;
         bool hasPage = shopKind == marketShop && currentTab < pageCount.Length;
         if (hasPage && headerLines[0].isOld(TextTable.page, pageIndex[currentTab], pageCount[currentTab]))
@@ -380,10 +388,11 @@ public partial class GamePanel
     private void paintCombineHeader(Graphics g)
     {
         if (combineTopLines == null) return;
-        int x = panelX + (panelW - 50) / 2 + 45;
+        int lineHeight = combineTopLines.Length > 3 ? 12 : 14;
+        int y = (bandHeight - lineHeight * combineTopLines.Length) / 2 + 1;
         for (int i = 0; i < combineTopLines.Length; i++)
         {
-            GameFont.tahoma7White.drawStringFit(g, combineTopLines[i], x, 5 + 14 * i, GameFont.CENTER, panelW - 54);
+            GameFont.tahoma7White.drawStringFit(g, combineTopLines[i], panelX + numbersX + headerRoom / 2, y + lineHeight * i, GameFont.CENTER, headerRoom);
         }
     }
 

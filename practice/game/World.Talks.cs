@@ -103,7 +103,7 @@ public sealed partial class World
                 SellOne(player, int.Parse(words[1]));
                 break;
             case "combine":
-                player.Send(new Packet(-81).Byte(0).Text(data.Line("upgrade").In(player.Language)).Text(""));
+                player.Send(new Packet(-81).Byte(0).Text(data.Line("upgrade").In(player.Language)).Text(data.Line("upgrade price").With(UpgradePrice).In(player.Language)));
                 break;
             default:
                 throw new InvalidDataException($"people.tsv: what is \"{action}\"?");
