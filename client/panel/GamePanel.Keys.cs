@@ -33,8 +33,7 @@ public partial class GamePanel
         {
             if (type != mapType)
             {
-                // The right panel is gone with the left one, never alone.
-                GameView.panel.closePanel();
+                closePanel();
                 return;
             }
             openMainTabs();

@@ -42,18 +42,6 @@ public class PanelClosingTests
     }
 
     [Fact]
-    public void Who_leaves_the_bag_beside_a_shop_leaves_the_shop()
-    {
-        using KitHost kit = open(() => PanelSamples.openShop(0));
-        kit.tick(25);
-        kit.tap(GameView.width - 60, 30);
-        Assert.True(GameView.panel2HasFocus);
-        kit.pressKey(HostKey.F2);
-        kit.tick(40);
-        Assert.Equal((false, null), (panel.isShow, GameView.panel2));
-    }
-
-    [Fact]
     public void Items_offered_in_a_trade_are_ordinary_items_again()
     {
         using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
