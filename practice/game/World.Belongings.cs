@@ -177,11 +177,16 @@ public sealed partial class World
     private static void SendLeaveToFight(Player player) => player.Send(new Packet(-116).Flag(player.Character.FightsAlone));
 
     /// <summary>Recipes 40 to 46 teach the skills that a class does not begin with.</summary>
-    private void LearnFrom(Player player, int slot, ItemTemplate recipe)
+    private SkillTemplate SkillOf(ItemTemplate recipe)
     {
         int[] taught = [1, 3, 5, 6, 7, 9, 8];
+        return data.Skills.Find(skill => skill.Id == taught[recipe.Id - 40])!;
+    }
+
+    private void LearnFrom(Player player, int slot, ItemTemplate recipe)
+    {
         var c = player.Character;
-        var skill = data.Skills.Find(skill => skill.Id == taught[recipe.Id - 40])!;
+        var skill = SkillOf(recipe);
         if (!recipe.Fits(c.Race))
         {
             player.Notice(data.Line("wrong race"));

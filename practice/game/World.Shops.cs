@@ -9,7 +9,8 @@ public sealed partial class World
     private void OpenShop(Player player, int kind)
     {
         player.ShopKind = kind;
-        var goods = Goods(player);
+        // Nobody pays for what is learnt already.
+        var goods = Array.FindAll(Goods(player), item => item.Type != ItemTemplate.Recipe || KnownSkill(player.Character, SkillOf(item).Id) == null);
         var tabs = data.Lines("shop tabs");
         var packet = new Packet(-44).Byte(kind);
         if (kind == ForMoney)
