@@ -75,7 +75,7 @@ public sealed partial class World
         int id = lastPlayerId + 2000;
         SetStage(player, CopyOf(player, dancerMap));
         var at = BesidePlayer(player, 120);
-        var figure = FigureOf(data.Companions[2], at) with { Name = "Twirl" };
+        var figure = FigureOf(data.Companions[2], at) with { Name = "Kelbor" };
         InTurn(player, 4000,
             () => player.Send(Describe(id, figure, Arrival.OnFoot, specialClan)),
             () => player.Send(new Packet(52).Byte(3).Byte(40)),
