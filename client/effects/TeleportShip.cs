@@ -324,6 +324,6 @@ public class TeleportShip
     {
         if (!isBig || !landed) return;
         holeImage ??= GameView.loadImage("/mainImage/hole.png");
-        g.drawImage(holeImage, x, groundY + 20, StaticTables.BOTTOM_HCENTER);
+        GroundShadow.paintBroad(g, holeImage, x, groundY - bigShipSink, groundY + 20);
     }
 }

@@ -62,15 +62,24 @@ public sealed partial class World
         return new Point(x, map.GroundBelow(x, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles));
     }
 
-    /// <summary>A place near the player where somebody broad stands on level ground, if there is one.</summary>
+    /// <summary>A place near the player where somebody broad stands on level ground and in front of nothing else, if there is one.</summary>
     private Point RoomBeside(Player player, int distance, int halfWidth)
     {
-        int farther = distance * 4 / 3;
-        var places = Array.ConvertAll([distance, -distance, farther, -farther], place => BesidePlayer(player, place));
-        return places.FirstOrDefault(place => IsGround(place, -halfWidth) && IsGround(place, halfWidth), places[0]);
+        var map = player.Place!.Map;
+        int[] distances = [distance, distance * 4 / 3, distance * 5 / 3, distance * 2];
+        var places = distances.SelectMany(away => new[] { BesidePlayer(player, away), BesidePlayer(player, -away) }).ToArray();
+        var level = places.Where(place => IsGround(place, -halfWidth) && IsGround(place, halfWidth)).DefaultIfEmpty(places[0]).ToArray();
+        return level.FirstOrDefault(IsFree, level[0]);
 
         bool IsGround(Point place, int aside) =>
-            player.Place!.Map.GroundBelow(place.X + aside, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles) == place.Y;
+            map.GroundBelow(place.X + aside, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles) == place.Y;
+
+        bool IsFree(Point place) =>
+            !Array.Exists(map.People, person => Math.Abs(person.X - place.X) < halfWidth + MapTemplate.TileSize)
+            && !Array.Exists(map.Decorations, placed => data.Decorations.Find(d => d.Template == placed.Template) is { Layer: 2 } thing
+                && Overlaps(place, placed.TileX * MapTemplate.TileSize + thing.OffsetX, thing.Width));
+
+        bool Overlaps(Point place, int left, int width) => left < place.X + halfWidth && left + width > place.X - halfWidth;
     }
 
     /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
