@@ -114,9 +114,9 @@ public partial class GamePanel
         GameFont.tahoma7Green2.drawStringFit(g, amount.text, listX + textX, y + 11, GameFont.LEFT, room);
     }
 
-    private void paintPlainRow(Graphics g, int row)
+    private void paintPlainRow(Graphics g, int row, bool isMarked = false)
     {
-        g.setColor(colorRow);
+        g.setColor(isMarked ? colorSelected : colorRow);
         g.fillRect(listX, rowTop(row), listW, rowH - 1);
     }
 
@@ -130,8 +130,9 @@ public partial class GamePanel
     /// <summary>Once both offers are locked the trade can be done.</summary>
     private void paintLastStep(Graphics g, int row)
     {
-        paintPlainRow(g, row);
-        if (tradeLocked && partnerLocked)
+        bool canFinish = tradeLocked && partnerLocked;
+        paintPlainRow(g, row, isMarked: row == selected && !canFinish);
+        if (canFinish)
         {
             paintTradeState(g, row, TextTable.opponent, isLocked: true);
             paintSmallButton(g, TextTable.done, rowTop(row), row == selected);
