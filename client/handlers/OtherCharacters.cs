@@ -181,6 +181,8 @@ public partial class Controller
         if (charId == me.charId)
         {
             me.pkMode = pkMode;
+            // Who has asked for a duel waits for this.
+            if (pkMode != 0) InfoDialog.hide();
             if (screen.isPkActive() && pkMode != 0) screen.startCountdown();
             me.npcFocus = null;
             me.itemFocus = null;

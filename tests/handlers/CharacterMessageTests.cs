@@ -74,6 +74,15 @@ public class CharacterMessageTests
     }
 
     [Fact]
+    public void An_accepted_duel_ends_the_wait_for_it()
+    {
+        using GameClient client = start();
+        InfoDialog.showWait();
+        client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(Char.myChar().charId).b(3));
+        Assert.False(InfoDialog.waiting);
+    }
+
+    [Fact]
     public void Money_and_power()
     {
         using GameClient client = start();
