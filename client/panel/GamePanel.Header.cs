@@ -134,8 +134,8 @@ public partial class GamePanel
         else ScrollingText.paint(g, text, x, y, room, 12, font);
     }
 
-    private void paintPlain(Graphics g, GameFont font, string text, int x, int y) =>
-        font.drawStringFit(g, text, x, y, GameFont.LEFT, roomAt(x, y));
+    private void paintPlain(Graphics g, string text, int x, int y) =>
+        GameFont.tahoma7White.drawStringFit(g, text, x, y, GameFont.LEFT, roomAt(x, y));
 
     /// <summary>"label: number".</summary>
     private string numberLine(int index, string label, long number, int room)
@@ -269,11 +269,14 @@ public partial class GamePanel
         // The server ranks only the best.
         if (top.isOld("Top ", me.topRank)) top.text = me.topRank > 0 ? "Top " + me.topRank : "";
         if (potential.isOld("", me.potential)) potential.text = TextUtils.formatNumberGrouped(me.potential);
-        GameFont.tahoma7White.drawString(g, top.text, x, 2, GameFont.CENTER);
-        GameFont.tahoma7Yellow.drawString(g, TextTable.potentialPoints, x, 14, GameFont.CENTER);
-        GameFont.tahoma7White.drawString(g, potential.text, x + shake, 26, GameFont.CENTER);
-        GameFont.tahoma7Yellow.drawString(g, numberLine(2, TextTable.activePointsLabel, me.activePoints, panelW - 54), x + shake, 38, GameFont.CENTER);
+        paintCentred(g, GameFont.tahoma7White, top.text, x, 2);
+        paintCentred(g, GameFont.tahoma7Yellow, TextTable.potentialPoints, x, 14);
+        paintCentred(g, GameFont.tahoma7White, potential.text, x + shake, 26);
+        paintCentred(g, GameFont.tahoma7Yellow, numberLine(2, TextTable.activePointsLabel, me.activePoints, panelW - 54), x + shake, 38);
     }
+
+    private static void paintCentred(Graphics g, GameFont font, string text, int x, int y) =>
+        font.drawStringBorder(g, text, x, y, GameFont.CENTER, GameFont.tahoma7Grey);
 
     private void paintAccountHeader(Graphics g)
     {
@@ -296,7 +299,7 @@ public partial class GamePanel
         paintYellow(g, name.text, lineX, 16);
         if (me.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, lineX + 1 + GameFont.tahoma7Yellow.getWidth(name.text), 16);
         paintYellow(g, account.text, lineX, 27);
-        paintYellow(g, TextTable.notRegistered, lineX, 39);
+        paintYellow(g, TextTable.notRegistered, lineX, 38);
     }
 
     private void paintShopHeader(Graphics g)
@@ -317,16 +320,16 @@ public partial class GamePanel
         if (selected == -1)
         {
             int top = shopKind == marketShop ? 5 : 14;
-            paintPlain(g, GameFont.tahoma7White, TextTable.hello, x, top);
-            paintPlain(g, GameFont.tahoma7White, shopTopText, x, top + 12);
-            if (hasPage) paintPlain(g, GameFont.tahoma7White, headerLines[0].text, x, 29);
+            paintPlain(g, TextTable.hello, x, top);
+            paintPlain(g, shopTopText, x, top + 12);
+            if (hasPage) paintPlain(g, headerLines[0].text, x, 29);
             return;
         }
         Item?[][] shop = Char.myChar().shopItems;
         if (currentTab >= shop.Length || selected >= shop[currentTab].Length || shop[currentTab][selected] is not { } item) return;
         x = panelX + 55;
-        if (hasPage && isMainPanel && currentTab <= 3) paintPlain(g, GameFont.tahoma7bWhite, headerLines[0].text, x, 4);
-        paintPlain(g, GameFont.tahoma7bWhite, item.template.name, x, 24);
+        if (hasPage && isMainPanel && currentTab <= 3) paintWhite(g, headerLines[0].text, x, 4);
+        paintWhite(g, item.template.name, x, 24);
         int power = item.template.requiredPower;
         if (power <= 1) return;
         if (headerLines[1].isOld(TextTable.powerRequired, power))
@@ -334,7 +337,7 @@ public partial class GamePanel
             headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
         }
         if (Char.myChar().power < power) paintYellow(g, headerLines[1].text, x, 35);
-        else paintPlain(g, GameFont.tahoma7White, headerLines[1].text, x, 35);
+        else paintPlain(g, headerLines[1].text, x, 35);
     }
 
     private void paintChestHeader(Graphics g)
@@ -344,8 +347,8 @@ public partial class GamePanel
         {
             headerLines[0].text = TextTable.used + ": " + chestItemCount + "/" + places + " " + TextTable.slotWord;
         }
-        paintPlain(g, GameFont.tahoma7bWhite, TextTable.chest, lineX, 4);
-        paintPlain(g, GameFont.tahoma7Yellow, headerLines[0].text, lineX, 16);
+        paintWhite(g, TextTable.chest, lineX, 4);
+        paintYellow(g, headerLines[0].text, lineX, 16);
     }
 
     private void paintZoneHeader(Graphics g)
@@ -363,7 +366,7 @@ public partial class GamePanel
     {
         paintFace(g, Char.myChar());
         int planet = MapTiles.planetId;
-        paintPlain(g, GameFont.tahoma7bWhite, (uint)planet < (uint)TextTable.raceNames.Length ? TextTable.raceNames[planet] : "", lineX, 4);
+        paintWhite(g, (uint)planet < (uint)TextTable.raceNames.Length ? TextTable.raceNames[planet] : "", lineX, 4);
         bool hasFloors = MapTiles.mapId is >= 135 and <= 138;
         NumberLine map = headerLines[0], quest = headerLines[1];
         if (map.isOld(MapTiles.mapName, hasFloors ? MapTiles.zone : -1))
@@ -371,10 +374,10 @@ public partial class GamePanel
             map.text = hasFloors ? MapTiles.mapName + " " + TextTable.floorLevel + MapTiles.zone : MapTiles.mapName;
         }
         if (quest.isOld(TextTable.questPlace, 0)) quest.text = TextTable.questPlace + ": ";
-        paintPlain(g, GameFont.tahoma7Yellow, map.text, lineX, 16);
-        paintPlain(g, GameFont.tahoma7bWhite, quest.text, lineX, 27);
+        paintYellow(g, map.text, lineX, 16);
+        paintWhite(g, quest.text, lineX, 27);
         int target = GameScreen.getQuestTargetMap();
-        paintPlain(g, GameFont.tahoma7Yellow, (uint)target < (uint)MapTiles.mapNames.Length ? MapTiles.mapNames[target] : TextTable.randomPlace, lineX, 38);
+        paintYellow(g, (uint)target < (uint)MapTiles.mapNames.Length ? MapTiles.mapNames[target] : TextTable.randomPlace, lineX, 38);
     }
 
     private void paintTradeHeader(Graphics g)
