@@ -93,6 +93,7 @@ public partial class GamePanel
     private void takeCombineIcons(ItemTemplate[] combined)
     {
         combineIcons = new short[combined.Length];
+        combineIconA = combineIconB = -1;
         for (int i = 0; i < combined.Length; i++)
         {
             ItemTemplate template = combined[i];

@@ -65,7 +65,7 @@ public static class TextEnglish
         lowGraphics = "Low graphics";
         highGraphics = "High graphics";
         playedBeforeQuestion = "Did you already play and own a Vorlan Online's account at server ";
-        playedBeforeSuffix = " before ?";
+        playedBeforeSuffix = " before?";
         selectServer = "Select server";
         connecting = "Connecting";
         loggingIn = "Logging in";
@@ -117,7 +117,7 @@ public static class TextEnglish
         forgotPassword = "Forget pwd";
         password = "Password";
         noAccountHint = ["Didn't have account? Please", "choose register menu."];
-        cancelProtectionQuestion = "Do you want to cancel account protection function ?";
+        cancelProtectionQuestion = "Do you want to cancel account protection function?";
         checkRecoveryInfo = "Please check your account information carefully to recover account, in case forgot password\n";
         phoneNumber = "Phone number";
         email = "Email";
@@ -151,7 +151,7 @@ public static class TextEnglish
         enterCardSerial = "Please enter serial number";
         enterCardCode = "Please enter card's code";
         remember = "Remember";
-        loseAccountWarning = "You will lost your account forever if you change to another account,do you agree ?";
+        loseAccountWarning = "You will lost your account forever if you change to another account,do you agree?";
         registerPrompt = "Please enter your number phone or email ,then enter your password to create new account";
         fillAllFields = "Please enter complete information";
         receiveGems = "Receive gem";
@@ -320,7 +320,7 @@ public static class TextEnglish
         pullDownForMore = "Hold down to get more";
         pullUpForMore = "Hold up to get more";
         noItemsForSale = "No items to buy";
-        confirmPickUp = "Are you sure you want to pick this item ?";
+        confirmPickUp = "Are you sure you want to pick this item?";
 
         // Skills and stats
         skillKeyLabels = ["Add\nkey 1", "Add\nkey 2", "Add\nkey 3", "Add\nkey 4", "Add\nkey 5", "Add\nkey 6", "Add\nkey 7", "Add\nkey 8", "Add\nkey 9", "Add\nkey 0"];
@@ -528,7 +528,7 @@ public static class TextEnglish
         selectDestination = "Select your destination";
         beanQuantity = "Quaintly";
         speedUp = "Speed up";
-        goToFutureQuestion = "Do you want go to future now with 1 gem ?";
+        goToFutureQuestion = "Do you want go to future now with 1 gem?";
         fusion = "Valmeld";
         fusionForeverQuestion = "Are you sure you fusion forever with your disciple? You will lost your disciple and all disciple's equip, all disciple's power will convert to your potential.";
         fusionForever = "Valmeld forever";

@@ -35,7 +35,7 @@ public static class TextVietnamese
         cancel = "Hủy";
         select = "Chọn";
         openLink = "Mở link";
-        quitQuestion = "Bạn có muốn thoát game không ?";
+        quitQuestion = "Bạn có muốn thoát game không?";
         back = "Đóng";
         goldWord = "vàng";
         gemWord = "ngọc";
@@ -65,7 +65,7 @@ public static class TextVietnamese
         lowGraphics = "Cấu hình thấp";
         highGraphics = "Cấu hình cao";
         playedBeforeQuestion = "Bạn đã từng chơi và có tài khoản Vorlan Online ở máy chủ ";
-        playedBeforeSuffix = " từ trước ?";
+        playedBeforeSuffix = " từ trước?";
         selectServer = "Chọn máy chủ";
         connecting = "Đang kết nối";
         loggingIn = "Đang đăng nhập";
@@ -117,7 +117,7 @@ public static class TextVietnamese
         forgotPassword = "Quên M.khẩu";
         password = "Mật khẩu";
         noAccountHint = ["Chưa có tài khoản xin", "chọn menu đăng ký."];
-        cancelProtectionQuestion = "Bạn có muốn huỷ chức năng bảo vệ tài khoản không ?";
+        cancelProtectionQuestion = "Bạn có muốn huỷ chức năng bảo vệ tài khoản không?";
         checkRecoveryInfo = "Kiểm tra chính xác để lấy lại được tài khoản nếu sau này quên mật khẩu\n";
         phoneNumber = "Số di động";
         email = "Địa chỉ mail";
@@ -151,7 +151,7 @@ public static class TextVietnamese
         enterCardSerial = "Vui lòng nhập số serial";
         enterCardCode = "Vui lòng nhập mã code";
         remember = "Nhớ";
-        loseAccountWarning = "Bạn sẽ mất tài khoản đang chơi và không thể khôi phục được nếu đổi tài khoản khác, bạn có đồng ý không ?";
+        loseAccountWarning = "Bạn sẽ mất tài khoản đang chơi và không thể khôi phục được nếu đổi tài khoản khác, bạn có đồng ý không?";
         registerPrompt = "Vui lòng nhập số điện thoại hoặc địa chỉ email,sau đó nhập mật khẩu để tạo tài khoản mới";
         fillAllFields = "Vui lòng nhập đủ thông tin";
         receiveGems = "Nhận ngọc";
@@ -218,7 +218,7 @@ public static class TextVietnamese
         serverNoticeAlt = "Thông báo từ máy chủ";
         bigScreen = "Màn hình lớn";
         smallScreen = "Màn hình nhỏ";
-        exitToResizeQuestion = "Bạn có muốn thoát game để thay đổi cỡ màn hình không ?";
+        exitToResizeQuestion = "Bạn có muốn thoát game để thay đổi cỡ màn hình không?";
         specialAura = "Hào quang đặc biệt";
         specialAuraAlt = "Hào quang đặc biệt";
         powerAura = "Hào quang sức mạnh";
@@ -301,12 +301,12 @@ public static class TextVietnamese
         unlockBeforeTrade = "Vui lòng mở khóa trước khi sử dụng vật phẩm để giao dịch";
         selectItem = "Chọn vật phẩm";
         whatToBuy = "Cậu muốn mua gì?";
-        confirmTrade = "Bạn có chắc muốn giao dịch với những vật phẩm trên không ?";
+        confirmTrade = "Bạn có chắc muốn giao dịch với những vật phẩm trên không?";
         learnWith = "Học với";
         buyWith = "Mua bằng";
         useForCombine = "Sử dụng\nđể\nkết hợp";
         useForTrade = "Sử dụng\nđể\ngiao dịch";
-        tradeRequestSuffix = " muốn giao dịch với bạn, bạn có đồng ý không ?";
+        tradeRequestSuffix = " muốn giao dịch với bạn, bạn có đồng ý không?";
         consign = "Kí gửi";
         consignByGoldTwoLines = "Bán bằng\nvàng";
         consignByGemTwoLines = "Bán bằng\nngọc";
@@ -320,7 +320,7 @@ public static class TextVietnamese
         pullDownForMore = "Kéo xuống để cập nhật thêm";
         pullUpForMore = "Kéo lên để cập nhật thêm";
         noItemsForSale = "Chưa có vật phẩm rao bán";
-        confirmPickUp = "Bạn có chắc muốn nhặt vật phẩm này không ?";
+        confirmPickUp = "Bạn có chắc muốn nhặt vật phẩm này không?";
 
         // Skills and stats
         skillKeyLabels = ["Vào\nphím 1", "Vào\nphím 2", "Vào\nphím 3", "Vào\nphím 4", "Vào\nphím 5", "Vào\nphím 6", "Vào\nphím 7", "Vào\nphím 8", "Vào\nphím 9", "Vào\nphím 0"];
@@ -528,7 +528,7 @@ public static class TextVietnamese
         selectDestination = "Chọn nơi muốn đến";
         beanQuantity = "Số lượng";
         speedUp = "Tăng tốc";
-        goToFutureQuestion = "Bạn có đến tương lai ngay bây giờ với giá 1 ngọc không ?";
+        goToFutureQuestion = "Bạn có đến tương lai ngay bây giờ với giá 1 ngọc không?";
         fusion = "Hợp thể";
         fusionForeverQuestion = "Bạn có chắc muốn kết hợp vĩnh viễn với đệ tử của mình không? Bạn sẽ mất đệ tử và toàn bộ trang bị đệ tử đang mặc, toàn bộ sức mạnh của đệ tử sẽ chuyển thành tiềm năng của bạn";
         fusionForever = "Hợp thể vĩnh viễn";

@@ -61,7 +61,7 @@ public sealed partial class World
     }
 
     private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
-        .Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
+        .Text(Somebody.Grouped(clan.Power)).Text(clan.Leader.Who.Figure.Name).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
         .Each(clan.Members, WriteMember).List(clan.Board, WriteNote));
 
     private void WriteMember(Packet packet, ClanMember member)
@@ -94,7 +94,7 @@ public sealed partial class World
     {
         string name = r.Text();
         player.Send(new Packet(-47).List(clans.FindAll(clan => clan.Name.Contains(name, StringComparison.OrdinalIgnoreCase)), (p, clan) =>
-            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem).Text(clan.Power.ToString()).Text(clan.Leader.Who.Figure.Name)
+            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem).Text(Somebody.Grouped(clan.Power)).Text(clan.Leader.Who.Figure.Name)
                 .Byte(clan.Members.Count).Byte(50).Int((int)clan.Founded.ToUnixTimeSeconds())));
     }
 

@@ -51,16 +51,25 @@ public sealed partial class World
 
     private void Upgrade(Player player, ItemStack? stone, ItemStack thing)
     {
-        const int success = 2, failure = 3, sceneTime = 8000;
-        bool succeeds = random.Next(100) < 60 && thing.Option(SlotsOption) < MostStars;
+        const int success = 2, failure = 3, sceneTime = 8000, firstChance = 95, harderWithEachStar = 7;
+        int stars = thing.Option(SlotsOption);
+        bool succeeds = stars < MostStars && random.Next(100) < firstChance - stars * harderWithEachStar;
         if (succeeds)
         {
+            Strengthen(thing);
             foreach (int option in new[] { LevelOption, StarsOption, SlotsOption }) Raise(thing, option);
         }
         if (stone != null) UseUp(player, Array.IndexOf(player.Character.Bag, stone));
         player.Send(new Packet(-81).Byte(succeeds ? success : failure).Short(Tinker));
         SendBag(player);
         Later(sceneTime, () => player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed")));
+    }
+
+    /// <summary>What it adds grows by a tenth.</summary>
+    private static void Strengthen(ItemStack thing)
+    {
+        const int part = 10;
+        if (thing.Options.Count > 0) thing.Options[0] = thing.Options[0] with { Value = thing.Options[0].Value + Math.Max(thing.Options[0].Value / part, 1) };
     }
 
     private static void Raise(ItemStack thing, int option)

@@ -6,7 +6,10 @@ namespace Vorlan.Practice;
 public readonly record struct Somebody(int Id, Figure Figure, long Power)
 {
     [JsonIgnore]
-    public string PowerText => Power.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+    public string PowerText => Grouped(Power);
+
+    /// <summary>A number as the client writes it: 120.000.</summary>
+    public static string Grouped(long number) => number.ToString("N0", System.Globalization.CultureInfo.InvariantCulture).Replace(',', '.');
 }
 
 /// <summary>The company, four other players whom the server leads, and how anybody stands in a list.</summary>

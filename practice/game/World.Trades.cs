@@ -92,5 +92,6 @@ public sealed partial class World
         player.Send(new Packet(-86).Byte(7));
         SendBag(player);
         SendPurse(player);
+        player.Notice(data.Line("traded"));
     }
 }

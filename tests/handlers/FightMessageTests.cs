@@ -37,6 +37,16 @@ public class FightMessageTests
     }
 
     [Fact]
+    public void A_duel_that_begins_ends_the_wait_for_it()
+    {
+        using GameClient client = startFight();
+        InfoDialog.showWait();
+        client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(MainRoad.PLAYER).b(3));
+        Assert.Equal(3, Char.myChar().pkMode);
+        Assert.False(InfoDialog.waiting);
+    }
+
+    [Fact]
     public void Monster_dies_once_drops_its_items_and_comes_back()
     {
         using GameClient client = startFight();
