@@ -48,7 +48,9 @@ public partial class GameScreen
         int x = candidate.getX();
         int y = candidate.getY();
         int reachX = candidate.getWidth() / 2 + tapMargin;
-        bool isHit = py <= y + tapMargin && py >= y - candidate.getHeight() - tapMargin
+        // A boss is aimed at high above its feet, but all of it can be tapped.
+        int feetY = candidate is BossMob boss ? boss.y : y;
+        bool isHit = py <= feetY + tapMargin && py >= y - candidate.getHeight() - tapMargin
             && px >= x - reachX && px <= x + reachX;
         int distance = Math.Abs(px - x) + Math.Abs(py - y);
         if (isHit && distance < nearestDistance && !candidate.isInvisible())

@@ -13,6 +13,9 @@ public sealed class Monster(int index, PlacedMonster placed, MonsterTemplate tem
     public Player? Target { get; set; }
     public long NextAttack { get; set; }
     public long AwakeAgain { get; set; }
+
+    /// <summary>It doesn't wake up any more.</summary>
+    public void Sleep() => (Hp, Target, AwakeAgain) = (0, null, long.MaxValue);
 }
 
 /// <summary>Something lying on a map.</summary>

@@ -7,56 +7,89 @@ public sealed partial class World
 
     private void AddBossShows(Dictionary<string, Action<Player, int>> beginnings)
     {
-        beginnings["quilts"] = (player, _) => ShowBoss(player, Boss70, QuiltsMoves);
-        beginnings["wardrobe"] = (player, _) => ShowBoss(player, Boss71, WardrobeMoves);
-        beginnings["steamer"] = (player, _) => ShowBoss(player, Boss72, SteamerMoves);
-        beginnings["big"] = (player, _) => ShowBoss(player, BigToad, ToadMoves);
+        beginnings["quilts"] = (player, _) => ShowBoss(player, Boss70, QuiltsMoves, new Packet(101).Byte(9));
+        beginnings["wardrobe"] = (player, _) => ShowBoss(player, Boss71, WardrobeMoves, new Packet(102).Byte(7));
+        beginnings["steamer"] = (player, _) => ShowBoss(player, Boss72, SteamerMoves, new Packet(102).Byte(6));
+        beginnings["big"] = (player, _) => ShowBoss(player, BigToad, ToadMoves, new Packet(102).Byte(23).Byte(0));
         beginnings["dancer"] = (player, _) => ShowDancer(player);
     }
 
-    private void ShowBoss(Player player, int template, Func<Player, Point, IEnumerable<Packet>> moves)
+    /// <summary>What a boss does next, and how much it hurts.</summary>
+    private readonly record struct BossMove(Packet Packet, int Damage = 0);
+
+    /// <summary>It goes through all its moves. If it was hit meanwhile it stays and strikes on until it is beaten.</summary>
+    private void ShowBoss(Player player, int template, Func<Player, Point, IEnumerable<BossMove>> moves, params Packet[] leaving)
     {
+        const int pause = 4000;
         var map = CopyOf(player);
         var at = RoomBeside(player, 150, halfWidth: 45);
-        SetStage(player, map, new Monster(0, new PlacedMonster(template, at.X, at.Y, 20), data.Monsters[template]));
-        InTurn(player, 4000, moves(player, at).Select(move => (Action)(() => player.Send(move))).ToArray());
+        var boss = new Monster(0, new PlacedMonster(template, at.X, at.Y, 20), data.Monsters[template]);
+        var place = SetStage(player, map, boss);
+        var all = moves(player, at).ToArray();
+        int blow = Array.FindLastIndex(all, move => move.Damage > 0);
+        Later(pause, () => Act(0));
+
+        void Act(int next)
+        {
+            if (player.Place != place) return;
+            if (!player.SeesMap || player.IsDead)
+            {
+                Later(pause, () => Act(next));
+                return;
+            }
+            bool isHit = boss.Hp < boss.Template.Hp;
+            if (!boss.IsAlive || next == all.Length && !isHit)
+            {
+                boss.Sleep();
+                SendAll(player, leaving);
+                return;
+            }
+            var move = all[next < all.Length ? next : blow];
+            player.Send(move.Packet);
+            if (move.Damage > 0) Hurt(player, move.Damage);
+            Later(pause, () => Act(Math.Min(next + 1, all.Length)));
+        }
     }
 
-    private static IEnumerable<Packet> QuiltsMoves(Player player, Point at)
+    private static BossMove Strike(Player player, int command, int attack)
     {
-        foreach (int attack in new[] { 0, 1, 2, 4 }) yield return new Packet(101).Byte(attack).Byte(1).Int(player.Id).Long(3);
-        yield return new Packet(101).Byte(3).Short(at.X - 100).Short(at.Y);
-        yield return new Packet(101).Byte(8).Short(at.X).Short(at.Y);
-        yield return new Packet(101).Byte(7);
-        yield return new Packet(101).Byte(6).Short(at.X).Short(at.Y);
-        yield return new Packet(101).Byte(5);
-        yield return new Packet(101).Byte(1).Byte(1).Int(player.Id).Long(3);
-        yield return new Packet(101).Byte(9);
+        const int damage = 3;
+        var packet = new Packet(command).Byte(attack).Byte(1).Int(player.Id);
+        return new(command == 101 ? packet.Long(damage) : packet.Int(damage), damage);
     }
 
-    private static IEnumerable<Packet> WardrobeMoves(Player player, Point at)
+    private static IEnumerable<BossMove> QuiltsMoves(Player player, Point at)
     {
-        yield return new Packet(102).Byte(3).Byte(1).Int(player.Id).Int(3);
-        yield return new Packet(102).Byte(5).Short(at.X - 80);
-        yield return new Packet(102).Byte(4).Byte(1).Int(player.Id).Int(3);
-        yield return new Packet(102).Byte(7);
+        foreach (int attack in new[] { 0, 1, 2, 4 }) yield return Strike(player, 101, attack);
+        yield return new(new Packet(101).Byte(3).Short(at.X - 100).Short(at.Y));
+        yield return new(new Packet(101).Byte(8).Short(at.X).Short(at.Y));
+        yield return new(new Packet(101).Byte(7));
+        yield return new(new Packet(101).Byte(6).Short(at.X).Short(at.Y));
+        yield return new(new Packet(101).Byte(5));
+        yield return Strike(player, 101, 1);
     }
 
-    private static IEnumerable<Packet> SteamerMoves(Player player, Point at)
+    private static IEnumerable<BossMove> WardrobeMoves(Player player, Point at)
     {
-        for (int attack = 0; attack <= 2; attack++) yield return new Packet(102).Byte(attack).Byte(1).Int(player.Id).Int(3);
-        yield return new Packet(102).Byte(6);
+        yield return Strike(player, 102, 3);
+        yield return new(new Packet(102).Byte(5).Short(at.X - 80));
+        yield return Strike(player, 102, 4);
     }
 
-    private static IEnumerable<Packet> ToadMoves(Player player, Point at)
+    private static IEnumerable<BossMove> SteamerMoves(Player player, Point at)
     {
-        yield return new Packet(102).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y);
+        for (int attack = 0; attack <= 2; attack++) yield return Strike(player, 102, attack);
+    }
+
+    private static IEnumerable<BossMove> ToadMoves(Player player, Point at)
+    {
+        const int damage = 3;
+        yield return new(new Packet(102).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y));
         for (int attack = 11; attack <= 20; attack++)
         {
-            yield return new Packet(102).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(3).Byte(-1);
+            yield return new(new Packet(102).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(damage).Byte(-1), damage);
         }
-        yield return new Packet(102).Byte(21).Byte(0).Short(at.X).Short(at.Y);
-        yield return new Packet(102).Byte(23).Byte(0);
+        yield return new(new Packet(102).Byte(21).Byte(0).Short(at.X).Short(at.Y));
     }
 
     /// <summary>The frames of each move of a big monster: stand, walk, ten attacks, two that nobody plays, dying; then when each attack hits, and how that looks.</summary>

@@ -15,6 +15,15 @@ public class FightTests
         Assert.Null(world.screen.findObjectAt(700, 391));
     }
 
+    [Fact]
+    public void A_boss_can_be_tapped_from_head_to_foot()
+    {
+        using var world = new TestWorld();
+        var boss = new EffectDataMob(0, 680, 360, 70, 100, 100, 0);
+        GameScreen.mobs.addElement(boss);
+        foreach (int y in new[] { 280, 320, 355 }) Assert.Same(boss, world.screen.findObjectAt(700, y));
+    }
+
     [Theory]
     [InlineData(40, 300, 0, 300)]            // out at the left edge
     [InlineData(1420, 300, 1440, 300)]       // out at the right edge
