@@ -57,7 +57,7 @@ public class LogoScreen : Screen
             return;
         }
         NightValley.paint(g);
-        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, GameView.halfHeight - 16, Graphics.HCENTER | Graphics.BOTTOM);
+        NightValley.paintTitle(g);
         GameView.paintLoadingIcon(GameView.halfWidth, GameView.halfHeight, g);
         GameFont.tahoma7White.drawString(g, ServerWaits.text, GameView.halfWidth, GameView.halfHeight + 14, GameFont.CENTER);
         if (ServerSelectScreen.clearDataButton != null) ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
@@ -67,6 +67,6 @@ public class LogoScreen : Screen
     {
         g.setColor(0xFFFFFF);
         g.fillRect(0, 0, GameView.width, GameView.height);
-        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, GameView.halfHeight, Graphics.HCENTER | Graphics.VCENTER);
+        NightValley.paintTitle(g);
     }
 }

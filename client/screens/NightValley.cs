@@ -23,4 +23,8 @@ public static class NightValley
     }
 
     public static void paint(Graphics g) => paint(g, 0, GameView.height);
+
+    /// <summary>The title above the middle: it doesn't move from one of these screens to the next.</summary>
+    public static void paintTitle(Graphics g) =>
+        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, GameView.halfHeight - 10, Graphics.HCENTER | Graphics.BOTTOM);
 }

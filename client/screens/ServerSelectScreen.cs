@@ -377,7 +377,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     private static void paintDownload(Graphics g)
     {
-        paintTitle(g, GameView.halfHeight - 32);
+        NightValley.paintTitle(g);
         bool isLoading = resources == ResourceState.Loading;
         string text = isLoading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadDataPrompt;
         GameFont.tahoma7bWhite.drawString(g, text, GameView.halfWidth, GameView.halfHeight + 24, GameFont.CENTER);

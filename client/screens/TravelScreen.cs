@@ -174,7 +174,8 @@ public class TravelScreen : Screen, ActionListener
     private static void moveStreak(ref int x, int step)
     {
         x -= step;
-        if (x < streakEnd) x = GameView.width;
+        // Each keeps its distance to the others, or they would soon fly in columns.
+        if (x < streakEnd) x += GameView.width - streakEnd;
     }
 
     public override void paint(Graphics g)

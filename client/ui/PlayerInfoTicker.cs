@@ -128,7 +128,8 @@ public class PlayerInfoTicker
         if (targetX <= 24) targetX += box.wrapWidth / 2;
         if (targetX >= GameView.width - 24) targetX -= box.wrapWidth / 2;
         int side = box.wrapWidth / 2 + 2;
-        if (GameView.width > 2 * side) targetX = Math.Clamp(targetX, side, GameView.width - side);
+        int left = (GameView.panel.isShow ? GameView.panel.panelW : 0) + side;
+        if (GameView.width > left + side) targetX = Math.Clamp(targetX, left, GameView.width - side);
         targetY = playerY - 40;
         if (box.lines != null) targetY = Math.Max(targetY, 12 * box.lines.Length + 22);
     }

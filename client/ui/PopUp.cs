@@ -12,8 +12,10 @@ public class PopUp
     private const int plateColor = 0x5A2438;
     private const int plateRimColor = 0xFFD766;
 
+    private const int selectedColor = 0xB7E8B0;
+
     private static readonly TiledFrame plainFrame = new(0xFFE5C7);
-    private static readonly TiledFrame selectedFrame = new(0xB7E8B0);
+    private static readonly TiledFrame selectedFrame = new(selectedColor);
 
     public static ObjectList<PopUp> popups => MapState.now.popups;
     public static Image? imgCorner;
@@ -22,6 +24,7 @@ public class PopUp
 
     public int wrapWidth;
     public string[] lines = [];
+    private int textWidth;
     public int x;
     public int y;
     public int w;
@@ -43,15 +46,16 @@ public class PopUp
 
     public void setLines(string[] lines, int x, int y)
     {
-        int widest = 0;
-        foreach (string line in lines) widest = Math.Max(widest, GameFont.tahoma7bBrown.getWidth(line));
-        wrapWidth = widest + 20;
+        wrapWidth = widestOf(lines) + 20;
         this.lines = lines;
         place(x, y);
     }
 
+    private static int widestOf(string[] lines) => lines.Length == 0 ? 0 : lines.Max(GameFont.tahoma7bBrown.getWidth);
+
     private void place(int anchorX, int anchorY)
     {
+        textWidth = widestOf(lines);
         x = anchorX - wrapWidth / 2 - 1;
         y = anchorY - lineHeight * lines.Length - 18;
         w = roundUp(wrapWidth + 2);
@@ -135,7 +139,9 @@ public class PopUp
         if (!isPainted) return;
         bool highlighted = pressTicks != 0;
         int top = y - GameView.groundOffset;
-        paintBackground(g, x, top, w, h, highlighted);
+        int plateWidth = textWidth + 24;
+        int plateHeight = lineHeight * lines.Length + 12;
+        paintPlate(g, x + (w - plateWidth) / 2, top + (h - plateHeight) / 2, plateWidth, plateHeight, highlighted ? selectedColor : plateColor);
         GameFont font = highlighted ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bWhite;
         int lineY = top + h / 2 - lineHeight * lines.Length / 2;
         foreach (string line in lines)
@@ -153,13 +159,13 @@ public class PopUp
     }
 
     /// <summary>A dark plate with a gold rim, for white and yellow texts.</summary>
-    public static void paintPlate(Graphics g, int x, int y, int w, int h)
+    public static void paintPlate(Graphics g, int x, int y, int w, int h, int color = plateColor)
     {
         g.setColor(inkColor);
         g.fillRoundedRect(x, y, w, h, 6 * Graphics.zoom);
         g.setColor(plateRimColor);
         g.fillRoundedRect(x + 1, y + 1, w - 2, h - 2, 5 * Graphics.zoom);
-        g.setColor(plateColor);
+        g.setColor(color);
         g.fillRoundedRect(x + 2, y + 2, w - 4, h - 4, 4 * Graphics.zoom);
     }
 

@@ -9,8 +9,8 @@ public class PromptBar : ActionListener
     private const int smallestWidth = 120;
     private const int margin = 6;
     private const int lineHeight = 12;
-    /// <summary>What the status panel, the button and the chat key need beside it.</summary>
-    private const int roomForOthers = 246;
+    /// <summary>What the game panel, the button and the chat key need beside it.</summary>
+    private const int roomForOthers = 270;
 
     public Command leftCommand = null!;
     public Command rightCommand = null!;

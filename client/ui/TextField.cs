@@ -351,7 +351,7 @@ public class TextField : ActionListener
     private void paintText(Graphics g, int textX, int textY)
     {
         if (shownText != "") GameFont.tahoma8b.drawString(g, shownText, textX, textY, GameFont.LEFT);
-        else if (hint != "") (isFocus ? GameFont.tahoma7bFocus : GameFont.tahoma7bUnfocus).drawString(g, hint, textX, textY, GameFont.LEFT);
+        else if (hint != "") (isFocus ? GameFont.tahoma7bFocus : GameFont.tahoma7bUnfocus).drawString(g, hint, textX + 2, textY, GameFont.LEFT);
     }
 
     private static void paintPiece(Graphics g, int sourceY, int x, int y) =>

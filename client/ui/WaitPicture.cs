@@ -48,8 +48,8 @@ public class WaitPicture : DialogBase, ActionListener
     {
         GameView.resetTrans(g);
         NightValley.paint(g);
+        NightValley.paintTitle(g);
         int middle = GameView.height / 2;
-        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, middle - 8, Graphics.HCENTER | Graphics.BOTTOM);
         GameFont.tahoma7bWhite.drawString(g, waitText(), GameView.halfWidth, middle, GameFont.CENTER);
         GameView.paintLoadingIcon(GameView.halfWidth, middle + 24, g);
         int y = middle + 38;
@@ -59,7 +59,7 @@ public class WaitPicture : DialogBase, ActionListener
             y += 8;
             foreach (string line in tipLines)
             {
-                GameFont.tahoma7White.drawString(g, line, GameView.halfWidth, y += GameFont.tahoma7White.getHeight(), GameFont.CENTER);
+                GameFont.tahoma7White.drawStringBorder(g, line, GameView.halfWidth, y += GameFont.tahoma7White.getHeight(), GameFont.CENTER, GameFont.tahoma7Grey);
             }
         }
         GameView.uiPainter.paintSoftKeys(g, null, center, null);

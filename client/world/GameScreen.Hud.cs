@@ -7,6 +7,7 @@ public partial class GameScreen
     private const int cooldownColour = 0x298861;
     private const int beanBackColour = 0x939090;
     private const int starLabelColour = 0xAA2C11;
+    private const int luckyBoxX = 24;
     private const int listRowHeight = 12;
     private const int listTop = 92;
     private const int noticeLineHeight = 18;
@@ -240,7 +241,7 @@ public partial class GameScreen
 
     private void paintItemTimers(Graphics g)
     {
-        int x = menuCommand.x + 32;
+        int x = rollEndTicks == 0 ? menuCommand.x + 32 : luckyBoxX + luckyBoxWidth + 16;
         foreach (ItemTimer timer in Char.itemTimers.items)
         {
             timer.paint(g, x, 55);
@@ -255,12 +256,13 @@ public partial class GameScreen
         }
     }
 
+    private static int luckyBoxWidth => Math.Max(95, GameFont.tahoma7bBrown.getWidth(TextTable.luckyNumberResults) + 12);
+
     public void paintLuckyNumber(Graphics g)
     {
         if (rollEndTicks == 0) return;
-        int width = Math.Max(95, GameFont.tahoma7bBrown.getWidth(TextTable.luckyNumberResults) + 12);
-        int centre = 24 + width / 2;
-        PopUp.paintPopupFrame(g, 24, 45, width, 35, white, imageFrame: false);
+        int centre = luckyBoxX + luckyBoxWidth / 2;
+        PopUp.paintPopupFrame(g, luckyBoxX, 45, luckyBoxWidth, 35, white, imageFrame: false);
         GameFont.tahoma7bBrown.drawString(g, TextTable.luckyNumberResults, centre, 50, GameFont.CENTER);
         GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), centre, 65, GameFont.CENTER);
     }

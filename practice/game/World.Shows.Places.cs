@@ -101,10 +101,11 @@ public sealed partial class World
     {
         const int orbMap = 86, keeper = 30;
         var map = CopyOf(player, orbMap);
-        var beside = BesidePlayer(player, 60);
+        var beside = RoomBeside(player, 60, halfWidth: 24);
         map.People = [.. map.People, new PlacedPerson(keeper, beside.X, beside.Y)];
         var place = SetStage(player, map);
-        var thing = new Thing(place.NextThingId(), Orb, 1, BesidePlayer(player, -60).X, BesidePlayer(player, -60).Y, Thing.Nobody);
+        var other = BesidePlayer(player, player.At.X - beside.X);
+        var thing = new Thing(place.NextThingId(), Orb, 1, other.X, other.Y, Thing.Nobody);
         place.Things.Add(thing);
         InTurn(player, 1000, () => player.Send(new Packet(68).Short(thing.Id).Short(Orb).Short(thing.X).Short(thing.Y).Int(Thing.Nobody)));
     }
