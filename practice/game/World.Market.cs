@@ -3,6 +3,7 @@ namespace Vorlan.Practice;
 /// <summary>Something on the market. It has one price: in gold or in gems.</summary>
 public sealed record MarketOffer(int Id, string Seller, ItemStack Stack, bool IsForGems, int Price)
 {
+    public string Seller { get; set; } = Seller;
     public bool IsSold { get; set; }
 }
 
@@ -109,7 +110,8 @@ public sealed partial class World
             PutOnSale(player, id, isForGems, price, r.Int(1, int.MaxValue));
             return;
         }
-        if (offers.Find(offer => offer.Id == id) is not { } offer)
+        // Only the seller may take a thing back or collect the money.
+        if (offers.Find(offer => offer.Id == id && (action == buy || offer.Seller == player.Character.Name)) is not { } offer)
         {
             player.Notice(data.Line("nothing there"));
             SendMarketPage(player, OwnGoodsTab);

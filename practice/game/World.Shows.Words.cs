@@ -54,7 +54,12 @@ public sealed partial class World
     private void Rename(Player player, Request r)
     {
         r.Int();
+        string before = player.Character.Name;
+        var membership = ClanOf(player.Id) is { } clan ? MemberOf(clan, player.Id) : null;
         player.Character.Name = r.Text(15);
+        // Clans and the market know their people by name.
+        if (membership != null) membership.Who = Introduce(player);
+        foreach (var offer in offers.Where(offer => offer.Seller == before)) offer.Seller = player.Character.Name;
         // A message closes the question, a line beside the player doesn't.
         player.Send(new Packet(-26).Text(data.Line("thank you").In(player.Language)));
     }

@@ -70,6 +70,20 @@ public class DealTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void Whoever_takes_a_new_name_keeps_clan_and_goods()
+    {
+        using var game = Enter();
+        game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
+        game.Requests.sendCharRename("Newly", game.OwnId);
+        game.Await(-26);
+        game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
+        Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
+        game.Requests.leaveClan();
+        game.Await(-53);
+        Assert.Empty(game.Server.Complaints);
+    }
+
     private static int FindOwnGoods(PracticeGame game, int state)
     {
         var page = game.Await(-100, 4);
