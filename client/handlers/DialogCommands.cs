@@ -80,7 +80,12 @@ public partial class Controller
         LinkState.now.toldAt = SystemUtils.currentTimeMillis();
     }
 
-    private void handleNotice(Message msg) => GameScreen.mainTicker.addInfo(msg.reader.readUTF(), 0);
+    /// <summary>Also the only answer to some requests: "Your bag is full" ends a wait.</summary>
+    private void handleNotice(Message msg)
+    {
+        GameScreen.mainTicker.addInfo(msg.reader.readUTF(), 0);
+        if (InfoDialog.waiting && !Char.isChangingMap) InfoDialog.hide();
+    }
 
     private void handleChatLine(Message msg)
     {

@@ -74,11 +74,14 @@ public class CharacterMessageTests
     }
 
     [Fact]
-    public void An_accepted_duel_ends_the_wait_for_it()
+    public void An_accepted_duel_and_a_notice_end_the_wait_for_an_answer()
     {
         using GameClient client = start();
         InfoDialog.showWait();
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(Char.myChar().charId).b(3));
+        Assert.False(InfoDialog.waiting);
+        InfoDialog.showWait();
+        client.receive(ServerCommand.NOTICE, new Payload().t("Your bag is full."));
         Assert.False(InfoDialog.waiting);
     }
 
