@@ -51,7 +51,7 @@ public partial class GamePanel
         g.drawImage(imgLockedGem, panelX + 130, panelH - 8, centre);
         paintAmount(g, goldLine, me.gold, panelX + 20, 52);
         paintAmount(g, gemLine, me.gems, panelX + 90, 32);
-        paintAmount(g, lockedGemLine, me.gemsBound, panelX + 140, panelW - 142);
+        paintAmount(g, lockedGemLine, me.gemsBound, panelX + 140, 25);
     }
 
     /// <summary>An amount that is too long for its place is shown in thousands or millions.</summary>

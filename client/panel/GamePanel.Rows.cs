@@ -135,13 +135,13 @@ public partial class GamePanel
         if (scrollY < scrollLimit && scrollLimit > smallestScroll || hasPages()) paintArrowBelow(g, listY + listH);
     }
 
-    // The arrows stand in the middle of the list's edges, between the prices and the names of the rows.
+    // The arrows stand outside the list, on the rim of the tabs and in the bar below, where they cover no text.
 
     private void paintArrowAbove(Graphics g, int edge) =>
-        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_FLIP_V, listX + listW / 2, edge - 5, Graphics.HCENTER | Graphics.TOP);
+        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_FLIP_V, listX + listW - 8, edge - 6, Graphics.HCENTER | Graphics.TOP);
 
     private void paintArrowBelow(Graphics g, int edge) =>
-        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, listX + listW / 2, edge - 2, Graphics.HCENTER | Graphics.TOP);
+        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, listX + listW - 8, edge + 6, Graphics.HCENTER | Graphics.TOP);
 
     /// <summary>Rows are drawn from listY on; the scroll position moves them.</summary>
     public void clipToList(Graphics g)
