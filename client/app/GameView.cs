@@ -342,7 +342,7 @@ public partial class GameView : ActionListener
 
     /// <summary>True while the client waits for the server; a pause in that state ends it.</summary>
     public static bool isWaiting() =>
-        InfoDialog.shown || messageDialog.lines is [var line] && line == TextTable.pleaseWait || Char.isLoadingMap;
+        InfoDialog.waiting || currentDialog == messageDialog && messageDialog.isWaiting || Char.isLoadingMap;
 
     public static string getPlatformName() => "Pc platform xxx";
 
