@@ -187,7 +187,7 @@ public partial class Controller
             (_, true) => GameFont.KIND_YELLOW_BORDER,
             _ => isMine ? GameFont.KIND_RED : GameFont.KIND_ORANGE,
         };
-        GameScreen.addFlyingText(text, c.cx, c.cy - c.height, 0, -3, style);
+        c.showFlyingText(text, style);
     }
 
     private void handleCharRevival(Message msg)

@@ -92,7 +92,7 @@ public partial class Controller
             _ => GameFont.KIND_RED,
         };
         string text = amount < 0 ? amount.ToString() : "+" + amount;
-        GameScreen.addFlyingText(text, me.cx, me.cy - me.height, 0, -2, style);
+        me.showFlyingText(text, style);
     }
 
     private static void showItemGain(ItemMap item, int amount)

@@ -198,7 +198,7 @@ public partial class Controller
         GameScreen.getInstance().shownHp = hp;
         if (gain < 0 || gain > 0 && me.pkMode != quietFight)
         {
-            showVitalChange(me, gain, TextTable.hpLabel, 20, -1, GameFont.KIND_RED, healingCompanion);
+            showVitalChange(me, gain, TextTable.hpLabel, GameFont.KIND_RED, healingCompanion);
         }
     }
 
@@ -211,14 +211,14 @@ public partial class Controller
         long gain = mp - me.mp;
         me.mp = mp;
         GameScreen.getInstance().shownMp = mp;
-        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, 23, -2, GameFont.KIND_BLUE_BORDER, kiCompanion);
+        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, GameFont.KIND_BLUE_BORDER, kiCompanion);
     }
 
-    private static void showVitalChange(Char me, long gain, string label, int height, int dy, int style, int companionImageId)
+    private static void showVitalChange(Char me, long gain, string label, int style, int companionImageId)
     {
         const int help = 29;
         string sign = gain > 0 ? "+" : "";
-        GameScreen.addFlyingText(sign + gain + " " + label, me.cx, me.cy - me.height - height, 0, dy, style);
+        me.showFlyingText(sign + gain + " " + label, style);
         if (gain < 0) return;
         SoundManager.getInstance().playSound20();
         IconAnimation? companion = me.overheadIcon;

@@ -88,7 +88,7 @@ public partial class Controller
         if (kind is potentialKind or both) me.potential += amount;
         me.updatePowerLevel();
         if (me.pkMode == duel) return;
-        GameScreen.addFlyingText(withSign(amount), me.cx, me.cy - me.height, 0, -4, GameFont.KIND_GREEN);
+        me.showFlyingText(withSign(amount), GameFont.KIND_GREEN);
         if (amount > 0) cheerCompanion(me, powerCompanion);
     }
 
@@ -122,7 +122,7 @@ public partial class Controller
     private static string withSign(int amount) => amount > 0 ? "+" + amount : amount.ToString();
 
     private static void showGoldGain(Char me, string text)
-        => GameScreen.addFlyingText(text, me.cx, me.cy - me.height - 10, 0, -2, GameFont.KIND_YELLOW);
+        => me.showFlyingText(text, GameFont.KIND_YELLOW);
 
     private void handleMaxVitality(Message msg) => Char.myChar().maxVitality = msg.reader.readShort();
 

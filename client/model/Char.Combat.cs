@@ -105,12 +105,12 @@ public partial class Char
         if (damage > 0)
         {
             int style = crit ? GameFont.KIND_YELLOW_BORDER : GameFont.KIND_RED;
-            GameScreen.addFlyingText("-" + damage, cx, cy - height, 0, -2, style);
+            showFlyingText("-" + damage, style);
         }
         else
         {
             int style = isMe ? GameFont.KIND_WHITE_BORDER : GameFont.KIND_WHITE_GREY;
-            GameScreen.addFlyingText(TextTable.miss, cx, cy - height, 0, -2, style);
+            showFlyingText(TextTable.miss, style);
         }
     }
 

@@ -45,6 +45,10 @@ public partial class Char
         }
     }
 
+    /// <summary>Lets a text rise from the head until it stands above the name.</summary>
+    public void showFlyingText(string text, int style) =>
+        GameScreen.addFlyingText(text, cx, cy - findHeadLift() - 10, 0, -1, style);
+
     /// <summary>Height of the head's top above the feet.</summary>
     private int findHeadLift()
     {

@@ -254,9 +254,8 @@ public partial class Char
         long mpGain = maxMp * healing.effectValue / 100;
         hp = Math.Min(hp + hpGain, maxHp);
         mp = Math.Min(mp + mpGain, maxMp);
-        int textY = cy - height - 20;
-        if (hp < maxHp) GameScreen.addFlyingText($"+{hpGain} {TextTable.hpLabel}", cx, textY, 0, -1, GameFont.KIND_RED);
-        if (mp < maxMp) GameScreen.addFlyingText($"+{mpGain} {TextTable.kiLabel}", cx, textY, 0, -2, GameFont.KIND_BLUE_BORDER);
+        if (hp < maxHp) showFlyingText($"+{hpGain} {TextTable.hpLabel}", GameFont.KIND_RED);
+        if (mp < maxMp) showFlyingText($"+{mpGain} {TextTable.kiLabel}", GameFont.KIND_BLUE_BORDER);
         RequestService.getInstance().sendUseSkillType(useToggleTick);
     }
 }
