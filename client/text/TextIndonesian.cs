@@ -408,7 +408,7 @@ public static class TextIndonesian
         clanCoLeader = "Wakil ketua";
         powerPointsLabel = "Poin kekuatan";
         member = "Anggota";
-        memberTab = ["Ang-", "gota"];
+        memberTab = ["Anggota", ""];
         clanChatTab = ["Chat", "clan"];
         leaveClanTab = ["Menin-", "ggalkan"];
         createClanTab = ["Buat", "clan"];
@@ -433,7 +433,7 @@ public static class TextIndonesian
         enterClanName = "Masukkan nama clan";
         clanName = "Nama clan";
         clanChat = "Chat clan";
-        enterNewClanName = "Masukkan nama clan baru";
+        enterNewClanName = "Buat clan baru";
         enterClanSlogan = "Masukkan slogan clan";
         joinClanQuestion = "Apakah kamu ingin bergabung dengan clan ";
         leaveClanQuestion = "Apakah kamu ingin keluar dari clan ";

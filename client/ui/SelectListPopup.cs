@@ -76,7 +76,7 @@ public class SelectListPopup : ActionListener
 
     public void updateKey()
     {
-        if (GameKey.take(GameKey.LEFT_SOFT) || Screen.isCommandPressed(left)) left.performAction();
+        if (GameKey.take(GameKey.LEFT_SOFT) || GameKey.take(GameKey.fire) || Screen.isCommandPressed(left)) left.performAction();
         if (GameKey.take(GameKey.RIGHT_SOFT) || Screen.isCommandPressed(right)) right.performAction();
         if (GameView.isTouch && scroll != null)
         {
