@@ -16,6 +16,8 @@ public partial class Char
     public Command? guideCommand;
 
     private Command? playerMenuCommand;
+    /// <summary>Over the player's name.</summary>
+    private const int playerMenuHeight = 46;
 
     public virtual void update()
     {
@@ -299,7 +301,7 @@ public partial class Char
         playerMenuCommand ??= new Command(TextTable.menu, 11111);
         playerMenuCommand.caption = TextTable.menu;
         playerMenuCommand.x = charFocus.cx - GameScreen.cameraX;
-        playerMenuCommand.y = charFocus.cy - charFocus.height - GameScreen.cameraY - 30;
+        playerMenuCommand.y = charFocus.cy - charFocus.height - GameScreen.cameraY - playerMenuHeight;
         guideCommand = playerMenuCommand;
     }
 

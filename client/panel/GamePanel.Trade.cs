@@ -159,7 +159,7 @@ public partial class GamePanel
         if (currentTab == 0 && isMainPanel) selectBagRow();
         else if (currentTab == 1) selectOwnOffer(selected - giveItems.size());
         else openOfferedItem(receiveItems);
-        if (GameView.isTouch) selected = -1;
+        if (isChosenByTap) selected = -1;
     }
 
     /// <summary>The row is counted from the first one below the items.</summary>

@@ -469,8 +469,8 @@ public static class TextIndonesian
         discipleGoHome = "Pulang";
         playerActions =
         [
-            "Tantangan",
-            "Latihan",
+            "Ajak duel",
+            "Ajak latihan",
             "PK",
             "Tambah teman",
             "Undang ke clan",

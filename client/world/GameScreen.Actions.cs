@@ -34,11 +34,8 @@ public partial class GameScreen
                 break;
             case ScreenAction.inviteToDuel:
                 GameView.endDialog();
-                if (focus != null)
-                {
-                    InfoDialog.showWait();
-                    service.sendDuelAction(0, DuelKind.duel, focus.charId);
-                }
+                // The other player may take time to answer, or never do: nothing waits for that.
+                if (focus != null) service.sendDuelAction(0, DuelKind.duel, focus.charId);
                 break;
             case ScreenAction.inviteToPractice:
                 GameView.endDialog();

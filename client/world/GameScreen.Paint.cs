@@ -81,11 +81,6 @@ public partial class GameScreen
             paintHeadOfCaptured(g, me);
         }
         paintBackgroundItems(g, 2);
-        if (me.guideCommand is { } guide && GameView.isTouch)
-        {
-            Image? image = pressedArea == areaGuide ? imgChatPressed : imgChat;
-            g.drawImage(image, guide.x + cameraX, guide.y + cameraY, StaticTables.CENTER);
-        }
         WeatherEffects.paintMidLayer(g);
         EffectList.paint(EffectList.layer0, g);
         paintEffects(g, MapEffectBase.markerEffects);
@@ -167,8 +162,16 @@ public partial class GameScreen
         }
     }
 
+    /// <summary>The button over a player near by lies on the names.</summary>
+    private void paintPlayerButton(Graphics g)
+    {
+        if (!GameView.isTouch || Char.myChar().guideCommand is not { } guide) return;
+        g.drawImage(pressedArea == areaGuide ? imgChatPressed : imgChat, guide.x + cameraX, guide.y + cameraY, StaticTables.CENTER);
+    }
+
     private void paintForeground(Graphics g)
     {
+        paintPlayerButton(g);
         paintMapEffects(g);
         EffectList.paint(EffectList.layer1, g);
         paintBackgroundItems(g, 3);

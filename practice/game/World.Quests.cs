@@ -53,7 +53,7 @@ public sealed partial class World
             Text[] given = quest.Rewards.Select(reward => Give(player, reward)).Where(text => text != Text.Empty).ToArray();
             SendStats(player);
             SendRank(player);
-            if (given.Length > 0) player.Notice(data.Line("task done").With(Text.Join(", ", given)));
+            if (given.Length > 0) TellGifts(player, given);
         }
         Keep(player);
     }
@@ -69,8 +69,7 @@ public sealed partial class World
         {
             case "item":
                 AddToBag(player, value, reward.Quantity);
-                var name = data.Items[value].Name;
-                return reward.Quantity > 1 ? Text.Join(" x", name, All(reward.Quantity.ToString())) : name;
+                return NameOf(value, reward.Quantity);
             case "skill":
                 var template = data.Skills.Find(skill => skill.Id == value)!;
                 if (KnownSkill(c, value) != null) return Text.Empty;
@@ -91,6 +90,11 @@ public sealed partial class World
                 throw new InvalidDataException($"quests.md: what is the reward \"{reward.Kind}\"?");
         }
     }
+
+    private void TellGifts(Player player, params Text[] gifts) => player.Notice(data.Line("given").With(Text.Join(", ", gifts)));
+
+    private Text NameOf(int item, int quantity) =>
+        quantity > 1 ? Text.Join(" x", data.Items[item].Name, All(quantity.ToString())) : data.Items[item].Name;
 
     /// <summary>A talk with the person of the current step. False when the person has nothing to do with it.</summary>
     private bool TalkForQuest(Player player, int person)
