@@ -69,11 +69,7 @@ public partial class GameView
     }
 
     /// <summary>Takes every wait picture away, so that what comes now can be seen and answered.</summary>
-    public static void endWaiting()
-    {
-        Char.isLoadingMap = false;
-        suspendScreenUpdate = false;
-    }
+    public static void endWaiting() => Char.isLoadingMap = false;
 
     /// <summary>Ends the boxes in which the player waits for an answer, and leaves questions and what is being typed alone.</summary>
     public static void endWaitDialog()

@@ -50,7 +50,7 @@ public partial class GameView
         if (isCovered) coveredInput.take();
         try
         {
-            if (!suspendScreenUpdate) currentScreen!.update();
+            if (!isMapWithoutGround) currentScreen!.update();
             if (!panel.isShow && SpeechBubble.scrollBubble == null) currentScreen!.updateKey();
         }
         finally

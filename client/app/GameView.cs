@@ -42,8 +42,8 @@ public partial class GameView : ActionListener
     public static bool isPlaySound = true;
     public static bool digitKeysInGame = true;
 
-    /// <summary>Set while a map is being put together: the current screen isn't updated.</summary>
-    public static ref bool suspendScreenUpdate => ref LoginState.now.suspendScreenUpdate;
+    /// <summary>The ground of the map is still on its way: nobody can stand there yet.</summary>
+    private static bool isMapWithoutGround => Char.isLoadingMap && LinkState.now.pendingMapInfo != null;
     public static int keyboardTicks;
 
     public static GameView instance = null!;

@@ -22,7 +22,6 @@ public sealed class LoginState
     public bool focusLocked;
     public bool isChangingMap;
     public bool isLoadingMap;
-    public bool suspendScreenUpdate;
     public Skill?[] keySkills = new Skill?[GameScreen.slotCount];
     public Skill?[] onScreenSkills = new Skill?[GameScreen.slotCount];
     public int beanCount;

@@ -72,7 +72,6 @@ public partial class Controller
             gridsToSkip++;
         }
         Char.isLoadingMap = true;
-        GameView.suspendScreenUpdate = true;
         MapState.now = new MapState();
         GameView.endDialog();
     }
@@ -143,7 +142,6 @@ public partial class Controller
         finally
         {
             Char.isLoadingMap = false;
-            GameView.suspendScreenUpdate = false;
             SystemUtils.freeMemory();
         }
     }

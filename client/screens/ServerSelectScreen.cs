@@ -105,7 +105,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         LoginScreen.reloginSeconds = 0;
         Char.isLoadingMap = false;
-        GameView.suspendScreenUpdate = false;
     }
 
     /// <summary>Offers the download. One that is under way ends: the rest of its files is dropped.</summary>

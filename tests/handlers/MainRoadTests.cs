@@ -178,7 +178,7 @@ public class MainRoadTests
         MainRoad.enterGame(client);
         client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
         GameView.resetToLoginScreen(GameView.serverSelectScreen);
-        Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate);
+        Assert.False(Char.isLoadingMap);
         client.host.skipTime(21000);
         client.tick(1);
         Assert.Null(GameView.currentDialog);
@@ -199,7 +199,7 @@ public class MainRoadTests
 
     private static void assertAlive(bool isOnMap)
     {
-        Assert.False(Char.isLoadingMap || GameView.suspendScreenUpdate || Char.isInputLocked || Char.isChangingMap);
+        Assert.False(Char.isLoadingMap || Char.isInputLocked || Char.isChangingMap);
         Assert.Equal(isOnMap ? typeof(GameScreen) : typeof(ServerSelectScreen), GameView.currentScreen!.GetType());
         Assert.Equal(isOnMap, GameView.currentDialog == null);
     }
