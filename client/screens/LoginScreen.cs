@@ -104,10 +104,13 @@ public class LoginScreen : Screen, ActionListener
 
     private static string guestName => LocalStore.loadString(guestRecord) ?? "";
 
+    /// <summary>With whom the next login goes on: the stored account, or the guest of the selected server.</summary>
+    public static string playerName => LocalStore.loadString("acc") is { Length: > 0 } account ? account : guestName;
+
     /// <summary>Logs in with the stored account or guest name. A new player asks the server for a guest name first.</summary>
     public void play()
     {
-        if (!string.IsNullOrEmpty(LocalStore.loadString("acc")) || guestName != "")
+        if (playerName != "")
         {
             doLogin();
             return;

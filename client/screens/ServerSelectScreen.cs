@@ -130,7 +130,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public void buildButtons()
     {
         const string dots = "...";
-        string account = LocalStore.loadString("acc") ?? "";
+        string account = LoginScreen.playerName;
         hasAccount = account != "" ? 1 : 0;
         string play = TextTable.playAccount + ": " + account;
         if (play.Length > longestPlayCaption + dots.Length) play = play[..longestPlayCaption] + dots;
