@@ -50,10 +50,10 @@ public partial class Char
         GameScreen.addFlyingText(text, cx, cy - findHeadLift() - 10, 0, -1, style);
 
     /// <summary>Height of the head's top above the feet.</summary>
+    /// <summary>The top of the standing head, so that names keep still over those who run.</summary>
     private int findHeadLift()
     {
-        if (frame < 0 || frame >= FRAME_TABLE.Length) return height;
-        int[] headPose = FRAME_TABLE[frame][PART_HEAD];
+        int[] headPose = FRAME_TABLE[0][PART_HEAD];
         PartImage? image = PartTemplate.find(getAnimatedHead(head))?.findImage(headPose);
         return image == null ? height : headPose[2] - image.dy;
     }
