@@ -51,6 +51,7 @@ public sealed partial class World
     /// <summary>What a player sent in answer to a form has arrived.</summary>
     private void Thank(Player player) => player.Notice(data.Line("thank you"));
 
+    /// <summary>The player comes in anew, so that everybody hears the new name.</summary>
     private void Rename(Player player, Request r)
     {
         r.Int();
@@ -60,7 +61,8 @@ public sealed partial class World
         // Clans and the market know their people by name.
         if (membership != null) membership.Who = Introduce(player);
         foreach (var offer in offers.Where(offer => offer.Seller == before)) offer.Seller = player.Character.Name;
-        // A message closes the question, a line beside the player doesn't.
-        player.Send(new Packet(-26).Text(data.Line("thank you").In(player.Language)));
+        LeavePlace(player);
+        Enter(player);
+        Thank(player);
     }
 }

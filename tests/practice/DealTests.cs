@@ -76,7 +76,7 @@ public class DealTests
         using var game = Enter();
         game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
         game.Requests.sendCharRename("Newly", game.OwnId);
-        game.Await(-26);
+        game.Await(-24);
         game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
         Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
         game.Requests.leaveClan();
