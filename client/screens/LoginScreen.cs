@@ -74,8 +74,8 @@ public class LoginScreen : Screen, ActionListener
 
         boxY = GameView.halfHeight - 30;
         layoutForm();
-        int leftX = GameView.width / 2 - 84;
-        int rightX = GameView.width / 2 + 3;
+        int leftX = GameView.width / 2 - 82;
+        int rightX = GameView.width / 2 + 8;
         int buttonY = GameView.height > 199 ? boxY + 110 : 0;
         okButton = new Command(TextTable.ok, this, actionOk, null, leftX, buttonY);
         registerButton = new Command(TextTable.register, this, actionRegister, null, leftX, buttonY);
@@ -94,7 +94,7 @@ public class LoginScreen : Screen, ActionListener
 
     private void layoutForm()
     {
-        boxX = GameView.width / 2 - (GameView.width < 185 ? 76 : 92);
+        boxX = GameView.width / 2 - (GameView.width < 185 ? 76 : 90);
         userField.x = passwordField.x = boxX + 10;
         userField.y = boxY + 20;
         passwordField.y = boxY + 55;

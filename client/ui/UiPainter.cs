@@ -6,7 +6,9 @@ public class UiPainter
     public const int colorDialogFill = 0xF0E6C3;
     private const int colorDialogEdge = 0x8E855B;
     private const int colorDialogRim = 0xDFD08F;
-    /// <summary>Edges of round boxes, lines in the panel, bars.</summary>
+    private const int colorInk = 0x2E1F33;
+    private const int colorLacquer = 0xB5443A;
+    /// <summary>Lines in the panel, bars.</summary>
     public const int colorOrange = 0xCE5E0C;
     private const int colorRoundFill = 0xDAC9B4;
     private const int colorBoxEdge = 0x664400;
@@ -27,7 +29,7 @@ public class UiPainter
     /// <summary>A small bar in an ink rim that lies outside the given size.</summary>
     public static void paintGauge(Graphics g, int x, int y, int w, int h, int filled)
     {
-        g.setColor(0x2E1F33);
+        g.setColor(colorInk);
         g.fillRect(x - 1, y - 1, w + 2, h + 2);
         g.setColor(0x4A3346);
         g.fillRect(x, y, w, h);
@@ -87,9 +89,10 @@ public class UiPainter
 
     public void paintRoundBox(int x, int y, int w, int h, Graphics g)
     {
-        g.setColor(colorOrange);
+        g.setColor(colorInk);
         g.drawRect(x + 6, y, w - 12, h);
         g.drawRect(x, y + 6, w, h - 12);
+        g.setColor(colorLacquer);
         g.drawRect(x + 7, y + 1, w - 14, h - 2);
         g.drawRect(x + 1, y + 7, w - 2, h - 14);
         g.setColor(colorRoundFill);
