@@ -5,7 +5,9 @@ public partial class RaceScreen
 {
     private const int buttonCount = 3;
     private const int playIcon = 540;
-    private const int beamStep = 29;
+    private const int beamStep = 30;
+    /// <summary>From the player to the middle of the blast, where the beam ends.</summary>
+    private const int blastDistance = 32;
     private const int plateOverhang = 8;
 
     private static int buttonX(int button) => button switch
@@ -16,6 +18,9 @@ public partial class RaceScreen
     };
 
     private static int buttonY => GameView.height - 41;
+
+    /// <summary>The last frames of the blast are rings, at which the beam ends.</summary>
+    private static readonly int[] blastRadius = [0, 0, 14, 19];
 
     private readonly FrameImage beamSheet = new(GameView.loadImage("/e/e_1.png"), 30, 30);
     private readonly FrameImage blastSheet = new(GameView.loadImage("/e/e_0.png"), 68, 65);
@@ -70,11 +75,12 @@ public partial class RaceScreen
     {
         var me = Char.myChar();
         int frame = blastFrames[blastStep];
-        for (int i = 0; i <= GameView.width / 30; i++)
+        int end = me.cx - blastDistance - blastRadius[frame];
+        for (int i = 1; i <= GameView.width / beamStep + 1; i++)
         {
-            beamSheet.drawFrame(frame, me.cx - 58 - beamStep * i, me.cy - 25, Graphics.TRANSFORM_NONE, 0, g);
+            beamSheet.drawFrame(frame, end - beamStep * i, me.cy - 25, Graphics.TRANSFORM_NONE, 0, g);
         }
-        blastSheet.drawFrame(frame, me.cx - 83, me.cy - 44, Graphics.TRANSFORM_NONE, 0, g);
+        blastSheet.drawFrame(frame, me.cx - blastDistance - 34, me.cy - 44, Graphics.TRANSFORM_NONE, 0, g);
     }
 
     private void paintPurse(Graphics g)
@@ -145,7 +151,7 @@ public partial class RaceScreen
 
     private void paintPrizes(Graphics g)
     {
-        GameView.uiPainter.paintBox(GameView.width / 2 - 115, resultY, 230, 40, g);
+        PopUp.paintPopupFrame(g, GameView.width / 2 - 115, resultY, 230, 40, 0, imageFrame: true);
         int x = GameView.width / 2 - 15 * prizes.Length + 5;
         foreach (short prize in prizes)
         {
