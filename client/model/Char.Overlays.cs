@@ -12,6 +12,7 @@ public partial class Char
 
     /// <summary>How far the name has moved up out of the way of another.</summary>
     private int nameLift;
+    private int nameTick;
 
     public void paintName(Graphics g)
     {
@@ -82,7 +83,9 @@ public partial class Char
     private void paintNameText(Graphics g, GameFont font, int x, int y)
     {
         int lift = NameRows.take(g, cx, y, font.getWidth(name));
-        nameLift += Math.Clamp(lift - nameLift, -4, 4);
+        int step = (int)Math.Min((uint)(GameView.gameTick - nameTick), 10) * 4;
+        nameTick = GameView.gameTick;
+        nameLift += Math.Clamp(lift - nameLift, -step, step);
         y -= nameLift;
         font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);
         if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);

@@ -56,12 +56,12 @@ public partial class GameScreen
     /// <summary>Scenery and ground lie in blue dark: black would only make them grey. Whoever stands there keeps the colours.</summary>
     private void paintNight(Graphics g)
     {
-        const int night = 0x10164A;
+        const int night = 0x0C1C70;
         (int x, int y) = (g.getTranslateX(), g.getTranslateY());
         g.translate(-x, -y);
         if (!GameView.lowGraphic)
         {
-            g.setColorAlpha(night, 0.6f);
+            g.setColorAlpha(night, 0.66f);
             g.fillRect(0, 0, GameView.width, GameView.height);
         }
         if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
