@@ -20,16 +20,16 @@ public sealed partial class World
     {
         const int merged = 4, lastSceneOfAll = 8;
         var c = player.Character;
-        if (c.Gold < UpgradePrice)
+        var stacks = slots.Select(slot => c.Bag[slot]).OfType<ItemStack>().ToArray();
+        var stone = Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone);
+        var thing = Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn);
+        if (c.Gold < UpgradePrice || thing?.Option(SlotsOption) >= MostStars)
         {
-            player.Notice(data.Line("no gold"));
+            player.Notice(data.Line(c.Gold < UpgradePrice ? "no gold" : "best already"));
             return;
         }
         c.Gold -= UpgradePrice;
         SendPurse(player);
-        var stacks = slots.Select(slot => c.Bag[slot]).OfType<ItemStack>().ToArray();
-        var stone = Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone);
-        var thing = Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn);
         // The add-on brings a thing alone and wants more stars for it.
         if (thing != null && (stone != null || stacks.Length == 1))
         {
@@ -52,8 +52,7 @@ public sealed partial class World
     private void Upgrade(Player player, ItemStack? stone, ItemStack thing)
     {
         const int success = 2, failure = 3, sceneTime = 8000, firstChance = 95, harderWithEachStar = 7;
-        int stars = thing.Option(SlotsOption);
-        bool succeeds = stars < MostStars && random.Next(100) < firstChance - stars * harderWithEachStar;
+        bool succeeds = random.Next(100) < firstChance - thing.Option(SlotsOption) * harderWithEachStar;
         if (succeeds)
         {
             Strengthen(thing);
