@@ -101,7 +101,7 @@ public class CommandMenu
         int room = entrySize - captionMargin;
         int width = Math.Max(widest, widestCaption);
         string[] lines = font.splitToLines(caption, width);
-        while (lines.Length > mostLines)
+        while (lines.Length > mostLines && width < 2 * entrySize)
         {
             string[] longer = font.splitToLines(caption, width += 2);
             if (!longer.All(line => font.canFit(line, room))) break;
