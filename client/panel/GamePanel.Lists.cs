@@ -150,12 +150,14 @@ public partial class GamePanel
         setUpList(rows);
     }
 
-    /// <summary>Sizes the open list anew after a message has changed what it shows.</summary>
+    /// <summary>Sizes the open list anew after a message has changed what it shows; the selection stays on its row.</summary>
     public void refreshOpenList()
     {
         if (!isShow) return;
+        int row = selected;
         if (isClanTab) refreshClanTab();
         else panelTypes[type].setUpList?.Invoke(this);
+        selected = Math.Min(row, rowCount - 1);
         if (isMainPanel) GameView.panel2?.refreshOpenList();
     }
 
