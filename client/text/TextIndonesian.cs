@@ -19,7 +19,7 @@ public static class TextIndonesian
         on = "Nyala";
         off = "Mati";
         enable = "Aktifkan";
-        clear = "Clear";
+        clear = "Hapus";
         view = "Lihat";
         continueReading = "Lanjut";
         next = "Berikutnya";
@@ -64,12 +64,12 @@ public static class TextIndonesian
         cannotStore = "Data game tidak bisa disimpan. Apakah disk penuh?";
         lowGraphics = "Grafis rendah";
         highGraphics = "Grafis tinggi";
-        playedBeforeQuestion = "Apakah kamu telah bermain dan memiliki account pada server Vorlan Online sebelumnya? ";
+        playedBeforeQuestion = "Apakah kamu telah bermain dan memiliki akun di server Vorlan Online sebelumnya? ";
         playedBeforeSuffix = " sebelumnya?";
         selectServer = "Pilih server";
         connecting = "Menghubungkan";
         loggingIn = "Sedang masuk";
-        loading = "Loading...";
+        loading = "Memuat...";
         downloading = "Mengunduh ";
         selectServerShort = "Pilih server";
         errorRestart = "Ada kesalahan. Mulai ulang game.";
@@ -132,17 +132,17 @@ public static class TextIndonesian
         [
             "Minta dari teman clanmu",
             "Semua skill bisa dipelajari dengan gratis di Guru Centong",
-            "Jika kamu mempunyai potential points yang cukup",
+            "Jika kamu mempunyai poin potensi yang cukup",
             "Kamu tidak bisa terbang atau menggunakan skill jika KI habis",
-            "Serang monster dengan teman clan akan mendapatkan potential points lebih daripada latihan sendiri",
-            "Berlatih bersama teman di zona yang tepat akan memberi potential points lebih daripada menyerang monster",
+            "Serang monster dengan teman clan akan mendapatkan poin potensi lebih daripada latihan sendiri",
+            "Berlatih bersama teman di zona yang tepat akan memberi poin potensi lebih daripada menyerang monster",
             "Saat diupgrade",
             "Vitae bean akan mengisi lebih banyak HP dan KI",
-            "Log in setiap hari untuk mendapatkan Gem gratis",
+            "Masuk setiap hari untuk mendapat gem gratis",
             "Paha ayam akan mengisi HP dan KI sebanyak 100%. Tomat mengisi 100% KI. Wortel mengisi 100% HP.",
             "Pohon Vitae Bean akan berbuah secara berkala",
             "meskipun kamu offline",
-            "Jika kamu tidak log in dalam 3 hari",
+            "Jika kamu tidak masuk selama 3 hari",
             "powermu akan menurun karena kemalasanmu",
             "Kekuatanmu akan berkurang saat menyerang monster",
             "tapi akan bertambah jika kamu berhenti",
@@ -328,7 +328,7 @@ public static class TextIndonesian
         notEnoughKi = "Tidak cukup KI";
         youLearnt = "Kamu telah mempelajari ";
         rank = "Peringkat";
-        activePointsLabel = "Active point";
+        activePointsLabel = "Poin aktif";
         notUpgraded = "Belum di-upgrade";
         cannotUpgrade = "Tidak bisa di-upgrade";
         upgrade = "Upgrade";
@@ -341,22 +341,22 @@ public static class TextIndonesian
         whatToLearn = "Kamu mau belajar apa?";
         youUpgraded = "Kamu baru saja mengupgrade ";
         upgradedTo = " ke ";
-        potentialPtsShort = "potential pts";
-        potentialPoints = "Potential points";
-        achievementPoints = "Achievement point";
+        potentialPtsShort = "poin potensi";
+        potentialPoints = "Poin potensi";
+        achievementPoints = "Poin prestasi";
         increaseLower = "tambah";
         increase = "Tambah";
         youOnlyHave = "Kamu hanya memiliki ";
-        practiceMoreSuffix = " potential points. Mari latihan lagi untuk mendapatkan ";
+        practiceMoreSuffix = " poin potensi. Mari latihan lagi untuk mendapatkan ";
         useQuestion = "Apakah kamu ingin menggunakan ";
-        potentialToAdd = " potential pts untuk ditambahkan ";
+        potentialToAdd = " poin potensi untuk ditambahkan ";
         forHpQuestion = " untuk HP?";
         forKiQuestion = " untuk KI?";
         forAttackQuestion = " untuk serangan?";
         forArmorQuestion = " untuk armor?";
         forCriticalQuestion = " untuk critical?";
         whenYouHave = "Saat kamu punya ";
-        freeUpgradeSuffix = " potential points, kamu bisa meng-upgrade dengan gratis ";
+        freeUpgradeSuffix = " poin potensi, kamu bisa meng-upgrade dengan gratis ";
         buyRecipesHint = ". Selain itu, kamu bisa membeli resep dari Guru Centong agar cepat belajar";
         hpLabel = "HP";
         kiLabel = "KI";
@@ -410,7 +410,7 @@ public static class TextIndonesian
         member = "Anggota";
         memberTab = ["Anggota", ""];
         clanChatTab = ["Chat", "clan"];
-        leaveClanTab = ["Menin-", "ggalkan"];
+        leaveClanTab = ["Keluar", "clan"];
         createClanTab = ["Buat", "clan"];
         findClanTab = ["Cari", "clan"];
         sloganTab = ["Slogan"];
