@@ -246,7 +246,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         switch (action)
         {
             case actionCreate:
-                createCharacter(nameField.text);
+                createCharacter(nameField.text.Trim());
                 break;
             case actionBack when GameView.loginScreen is { quickAccount: true }:
                 GameView.startYesNoDialog(

@@ -35,6 +35,8 @@ public sealed class Stroller(int id, Companion person)
     public int X { get; set; } = person.X;
     public int Y { get; set; } = person.Y;
     public long NextStep { get; set; }
+    /// <summary>It stays a while with somebody who has come up.</summary>
+    public bool Lingers { get; set; }
     public long NextWord { get; set; }
 
     /// <summary>Whom it fights, and when it hits next.</summary>

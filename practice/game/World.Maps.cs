@@ -216,14 +216,14 @@ public sealed partial class World
 
     private void TickStroller(Place place, Stroller stroller)
     {
-        const int stroll = 100, stepEvery = 2500, wordEvery = 25_000;
+        const int stepEvery = 2500, chatTime = 8000, near = 70, wordEvery = 25_000;
         HitBack(place, stroller);
         if (Now >= stroller.NextStep)
         {
-            stroller.NextStep = Now + stepEvery + random.Next(stepEvery);
-            stroller.X = Math.Clamp(stroller.X + random.Next(-50, 51), stroller.Person.X - stroll, stroller.Person.X + stroll);
-            stroller.Y = place.Map.GroundBelow(stroller.X, stroller.Person.Y - 2 * MapTemplate.TileSize, data.Tiles);
-            place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+            // Somebody has come up: there is time for a chat before the next steps.
+            stroller.Lingers = !stroller.Lingers && place.Players.Exists(player => Math.Abs(player.At.X - stroller.X) < near);
+            stroller.NextStep = Now + (stroller.Lingers ? chatTime : stepEvery + random.Next(stepEvery));
+            if (!stroller.Lingers) Stroll(place, stroller);
         }
         if (Now >= stroller.NextWord)
         {
@@ -231,5 +231,13 @@ public sealed partial class World
             stroller.NextWord = Now + wordEvery / 2 + random.Next(wordEvery);
             if (!isFirst) Speak(place, stroller, stroller.Person.Says);
         }
+    }
+
+    private void Stroll(Place place, Stroller stroller)
+    {
+        const int farthest = 100;
+        stroller.X = Math.Clamp(stroller.X + random.Next(-50, 51), stroller.Person.X - farthest, stroller.Person.X + farthest);
+        stroller.Y = place.Map.GroundBelow(stroller.X, stroller.Person.Y - 2 * MapTemplate.TileSize, data.Tiles);
+        place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
     }
 }

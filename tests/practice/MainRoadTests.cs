@@ -100,7 +100,6 @@ public class MainRoadTests
         client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen && GameView.currentDialog == null);
         client.Tick(20);
         client.Tap(GameView.serverSelectScreen.buttons[0]);
-        client.LogInAgain();
         client.WaitForMap();
         client.Tick(50);
         client.Save("road-10-back");
