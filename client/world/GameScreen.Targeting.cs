@@ -227,7 +227,7 @@ public partial class GameScreen
                 return;
             }
         }
-        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py) || Main.isPC))
+        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py)))
         {
             return;
         }

@@ -109,7 +109,11 @@ public sealed partial class World
         }
         FilledSlot(slots, slot);
         var item = data.Items[slots[slot]!.Template];
-        if (kind == drop)
+        if (kind != use && item.IsForTask)
+        {
+            player.Notice(data.Line("needed"));
+        }
+        else if (kind == drop)
         {
             var question = data.Line("throw away").With(item.Name);
             player.Send(new Packet(-43).Byte(1).Byte(place).Byte(slot).Text(question.In(player.Language)));

@@ -134,6 +134,11 @@ public sealed partial class World
         var slots = SlotsOf(player, place);
         var stack = slots[FilledSlot(slots, slot)]!;
         var item = data.Items[stack.Template];
+        if (item.IsForTask)
+        {
+            player.Notice(data.Line("needed"));
+            return;
+        }
         long value = ValueOf(item);
         if (step == ask)
         {

@@ -66,7 +66,7 @@ public sealed partial class World
         }
         var bag = player.Character.Bag;
         var stack = bag[FilledSlot(bag, slot)]!;
-        if (data.Items[stack.Template].Description.English.StartsWith("Task thing")) player.Send(new Packet(-86).Byte(2).Byte(slot));
+        if (data.Items[stack.Template].IsForTask) player.Send(new Packet(-86).Byte(2).Byte(slot));
         else trade.Items[slot] = Math.Clamp(quantity, 1, stack.Quantity);
     }
 

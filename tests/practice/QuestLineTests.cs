@@ -49,6 +49,20 @@ public sealed class QuestLineTests : IDisposable
     }
 
     [Fact]
+    public void What_a_task_needs_is_not_thrown_away()
+    {
+        const int agreed = 3, inBox = 2, lunch = 50;
+        using (var game = new PracticeGame(folder))
+        {
+            game.Enter(Account, isNew: true, 0);
+            game.Await(-25, what: "welcome");
+            game.Requests.useItem(agreed, inBox, 0, -1);
+            game.Await(-25);
+        }
+        Assert.Equal(lunch, new CharacterStore(folder).Load(Account)!.Box[0]!.Template);
+    }
+
+    [Fact]
     public void Who_stood_at_a_task_that_is_gone_has_the_last_one()
     {
         new CharacterStore(folder).Save(Account, new Character { Name = "Tester", Race = 0, Head = 64, Quest = 8, Map = 21, X = 300, Y = 336, Skills = [0] });

@@ -173,6 +173,18 @@ public class FightTests
     }
 
     [Fact]
+    public void Quick_clicks_on_the_ground_walk_there_too()
+    {
+        using var world = new TestWorld();
+        for (int click = 0; click < 2; click++)
+        {
+            world.host.tap(900 - GameScreen.cameraX, 350 - GameScreen.cameraY);
+            world.tick();
+        }
+        Assert.Equal(900, world.me.moveTarget!.x);
+    }
+
+    [Fact]
     public void A_tap_is_not_lost_to_a_blow_that_goes_on_by_itself()
     {
         using var world = new TestWorld();
