@@ -50,7 +50,7 @@ public partial class AutoPlayPanel
         paintStatusLines(g);
     }
 
-    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens chat and requests of players; the dragon, a long message and labels of the map reach there, too.</summary>
+    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens chat and requests of players; the dragon, a long message, labels of the map and who flies high reach there, too.</summary>
     private static bool isLogoCovered()
     {
         var screen = GameScreen.getInstance();
@@ -61,7 +61,16 @@ public partial class AutoPlayPanel
             || GameView.currentDialog is MessageDialog message && message.top < logoBottom
             || GameScreen.secondTicker.reachesLeftTo(logoEnd)
             || screen.promptBar is { } request && request.leftCommand.x < logoEnd
-            || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, logoBottom);
+            || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, logoBottom)
+            || isOwnFigureAbove(logoBottom);
+    }
+
+    /// <summary>At the top of a map the own figure flies where the logo stands.</summary>
+    private static bool isOwnFigureAbove(int bottom)
+    {
+        const int nameHeight = 20;
+        var me = Char.myChar();
+        return me.cy - me.height - nameHeight - GameScreen.cameraY < bottom;
     }
 
     public void paintBossSightings(Graphics g)

@@ -160,7 +160,8 @@ public sealed partial class World
         var c = player.Character;
         if (c.Quest < firstFlyingQuest) return;
         c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
-        player.Send(new Packet(-30).Byte(6).Long(c.Ki));
+        // The message about KI alone would let a number rise each time.
+        player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
     }
 
     private void TakeExit(Player player, Request r)
