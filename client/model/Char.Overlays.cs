@@ -38,11 +38,11 @@ public partial class Char
         int y = cy - headLift - fontHeight - (isFocused ? 10 : 5);
         if (isClanMate)
         {
-            if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), cx, y);
+            if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), cx, y, isFocused);
         }
         else if (nameVisible || nameMode == namesOn || pkMode is 3 or 4 or 5)
         {
-            paintNameText(g, chooseNameFont(false), cx, y);
+            paintNameText(g, chooseNameFont(false), cx, y, isFocused);
         }
     }
 
@@ -80,9 +80,9 @@ public partial class Char
     }
 
     /// <summary>The name with the badges behind it.</summary>
-    private void paintNameText(Graphics g, GameFont font, int x, int y)
+    private void paintNameText(Graphics g, GameFont font, int x, int y, bool isFocused = false)
     {
-        int lift = NameRows.take(g, cx, y, font.getWidth(name));
+        int lift = NameRows.take(g, cx, y, font.getWidth(name), isFocused ? 5 : 0);
         int step = (int)Math.Min((uint)(GameView.gameTick - nameTick), 10) * 4;
         nameTick = GameView.gameTick;
         nameLift += Math.Clamp(lift - nameLift, -step, step);

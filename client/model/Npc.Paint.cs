@@ -113,7 +113,7 @@ public partial class Npc
     /// <summary>Keeps the names of those who walk past off this one.</summary>
     public void takeNameRow(Graphics g)
     {
-        if (findNameTop() is { } top) NameRows.take(g, cx, top, GameFont.tahoma7Yellow.getWidth(template!.name));
+        if (findNameTop() is { } top) NameRows.take(g, cx, top, GameFont.tahoma7Yellow.getWidth(template!.name), hasFocus ? 7 : 0);
     }
 
     private int? findNameTop() =>

@@ -7,12 +7,12 @@ public static class NameRows
     private const int gap = 4;
 
     /// <summary>Places of this frame, in screen coordinates.</summary>
-    private static readonly List<(int Left, int Right, int Top)> taken = [];
+    private static readonly List<(int Left, int Right, int Top, int Bottom)> taken = [];
 
     public static void clear() => taken.Clear();
 
-    /// <summary>Takes the place of a name and returns how far it has to go up for that.</summary>
-    public static int take(Graphics g, int centre, int top, int width)
+    /// <summary>Takes the place of a name, and of a mark below it, and returns how far it has to go up for that.</summary>
+    public static int take(Graphics g, int centre, int top, int width, int markHeight = 0)
     {
         int left = g.getTranslateX() + centre - width / 2 - gap;
         int right = left + width + 2 * gap;
@@ -21,11 +21,11 @@ public static class NameRows
         for (int i = 0; i < taken.Count; i++)
         {
             var row = taken[i];
-            if (row.Left >= right || row.Right <= left || Math.Abs(row.Top - y) >= rowHeight) continue;
-            y = row.Top - rowHeight;
+            if (row.Left >= right || row.Right <= left || row.Top >= y + rowHeight + markHeight || row.Bottom <= y) continue;
+            y = row.Top - rowHeight - markHeight;
             i = -1;
         }
-        taken.Add((left, right, y));
+        taken.Add((left, right, y, y + rowHeight + markHeight));
         return wanted - y;
     }
 }
