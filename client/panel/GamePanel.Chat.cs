@@ -76,7 +76,7 @@ public partial class GamePanel
         g.fillRect(listX, y, listW, rowH - 1);
         paintSmallButton(g, viewWorldChat ? TextTable.selectToHide : TextTable.selectToShow, y, selected == 0);
         string hint = viewWorldChat ? TextTable.hideWorldChatHint : TextTable.showWorldChatHint;
-        GameFont.tahoma7Grey.drawStringFit(g, hint, listX + 5, y + rowH / 2 - 4, GameFont.LEFT, listW - 50);
+        GameFont.tahoma7Grey.drawStringFit(g, hint, listX + 5, y + 6, GameFont.LEFT, listW - 50);
     }
 
     public void selectWorldChatRow()

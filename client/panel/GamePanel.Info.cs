@@ -31,8 +31,6 @@ public partial class GamePanel
             if (item.template.description != "") text.Append("\n--");
             text.Append("\n|2|").Append(item.reason);
         }
-        // Room for the row of stars.
-        if (box.starsTotal > 0) text.Append("\n\n");
         infoIconId = item.template.iconId;
         infoChar = null;
         currClanMessage = null;
@@ -149,8 +147,8 @@ public partial class GamePanel
         box.slideOffset = 7;
         box.textShift = 10;
         box.countdownValue = 0;
-        box.h = box.lines.Length * boxLineHeight + 18;
         int rim = box.footHeight + 9;
+        box.h = box.lines.Length * boxLineHeight + rim - 7;
         int mostLines = (GameView.height - 80 - rim) / boxLineHeight;
         if (box.lines.Length > mostLines)
         {

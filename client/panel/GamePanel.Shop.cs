@@ -145,13 +145,13 @@ public partial class GamePanel
         int width = 0;
         if (item.goldPrice > 0)
         {
-            g.drawImage(imgMoney, listX + listW - 7, y + 7, Graphics.HCENTER | Graphics.VCENTER);
+            g.drawImage(imgMoney, listX + listW - 8, y + 7, Graphics.HCENTER | Graphics.VCENTER);
             width = paintPrice(g, GameFont.numberOrange, rowLine(2 * row), TextTable.goldWord, item.goldPrice, y + 1);
         }
         if (item.gemPrice > 0)
         {
             int gemY = item.goldPrice > 0 ? y + 12 : y + 1;
-            g.drawImage(imgGem, listX + listW - 7, gemY + 6, Graphics.HCENTER | Graphics.VCENTER);
+            g.drawImage(imgGem, listX + listW - 8, gemY + 6, Graphics.HCENTER | Graphics.VCENTER);
             width = Math.Max(width, paintPrice(g, GameFont.tahoma7bGreen, rowLine(2 * row + 1), TextTable.gemWord, item.gemPrice, gemY));
         }
         return width;
@@ -171,14 +171,14 @@ public partial class GamePanel
         bool isForGold = item.goldPrice != -1;
         if (!isForGold && item.gemPrice == -1) return width;
         int priceY = y + (isForGold && item.consignState == onSale ? 13 : 11);
-        g.drawImage(isForGold ? imgMoney : imgLockedGem, listX + listW - 7, priceY + 6, Graphics.HCENTER | Graphics.VCENTER);
+        g.drawImage(isForGold ? imgMoney : imgLockedGem, listX + listW - 8, priceY + 6, Graphics.HCENTER | Graphics.VCENTER);
         int priceWidth = isForGold
             ? paintPrice(g, GameFont.numberOrange, rowLine(2 * row), TextTable.goldWord, item.goldPrice, priceY)
             : paintPrice(g, GameFont.tahoma7bRed, rowLine(2 * row), TextTable.gemWord, item.gemPrice, priceY);
         return Math.Max(width, priceWidth);
     }
 
-    private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y, int iconRoom = 15)
+    private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y, int iconRoom = 16)
     {
         if (line.isOld(label, amount, shopKind))
         {

@@ -138,11 +138,11 @@ public partial class GamePanel
             paintSmallButton(g, TextTable.done, rowTop(row), row == selected);
             return;
         }
-        paintCaption(g, GameFont.tahoma7Grey, tradeStateText(TextTable.opponent, partnerLocked), rowTop(row) + rowH / 2 - 4);
+        paintCaption(g, GameFont.tahoma7Grey, tradeStateText(TextTable.opponent, partnerLocked), rowTop(row) + 6);
     }
 
     private void paintTradeState(Graphics g, int row, string who, bool isLocked) =>
-        GameFont.tahoma7Grey.drawStringFit(g, tradeStateText(who, isLocked), listX + 5, rowTop(row) + rowH / 2 - 4, GameFont.LEFT, listW - 48);
+        GameFont.tahoma7Grey.drawStringFit(g, tradeStateText(who, isLocked), listX + 5, rowTop(row) + 6, GameFont.LEFT, listW - 48);
 
     private readonly NumberLine[] tradeStateLines = [new(), new()];
 

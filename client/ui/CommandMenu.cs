@@ -5,7 +5,6 @@ public class CommandMenu
 {
     private const int entrySize = 60;
     private const int captionMargin = 14;
-    private const int widestCaption = 55;
     /// <summary>The dark foot of an entry.</summary>
     private const int entryFoot = 6;
     private const int captionLineHeight = 14;
@@ -93,15 +92,15 @@ public class CommandMenu
         waitToPerform = 0;
     }
 
-    /// <summary>Breaks a caption between its words only: what is a little too long is drawn narrower, and all lines of a long caption. What has no room then ends in "…".</summary>
+    /// <summary>Breaks a caption between its words only. A long word is drawn narrower, and so are all lines where there would be too many; what has no room then ends in "…".</summary>
     private static string[] wrapCaption(string caption)
     {
         GameFont font = GameFont.tahoma7bBrown;
         int widest = caption.Split(' ', '\n').Max(font.getWidth);
         int room = entrySize - captionMargin;
-        int width = Math.Max(widest, widestCaption);
+        int width = Math.Max(widest, room);
         string[] lines = font.splitToLines(caption, width);
-        while (lines.Length > mostLines && width < 2 * entrySize)
+        while (lines.Length > roomyLines && width < 2 * entrySize)
         {
             string[] longer = font.splitToLines(caption, width += 2);
             if (!longer.All(line => font.canFit(line, room))) break;

@@ -34,7 +34,7 @@ public partial class SpeechBubble
     }
 
     /// <summary>What lies below a scrolled text: the rim, and the row of stars.</summary>
-    public int footHeight => starsTotal > 0 ? 24 : 16;
+    public int footHeight => starsTotal > 0 ? 28 : 16;
 
     private bool hasPlace() => x >= 1 && y >= 1 || GameView.panel is { isShow: true };
 
