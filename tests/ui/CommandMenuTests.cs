@@ -84,6 +84,19 @@ public class CommandMenuTests
         Assert.True(menu.shown);
     }
 
+    [Theory]
+    [InlineData("Go to", 1)]
+    [InlineData("Buy with\n25k\ngold", 3)]
+    [InlineData("1\n2\n3\n4", 4)]
+    [InlineData("1\n2\n3\n4\n5\n6", 4)]
+    [InlineData("Take all of them home with you before it rains again", 4)]
+    public void A_caption_has_four_lines_at_most(string caption, int lines)
+    {
+        using KitHost kit = new();
+        GameView.menu.startAt(KitHost.list(new Command(caption, 0)));
+        Assert.Equal(lines, GameView.menu.commands.items[0].captionLines!.Length);
+    }
+
     [Fact]
     public void Talking_to_somebody_needs_no_menu()
     {
