@@ -44,6 +44,8 @@ public class CreateCharacterScreen : Screen, ActionListener
     /// <summary>Where the figure stands in each scene: a free place near the middle.</summary>
     private static readonly int[] sceneX = [330, 372, 436];
     private static int previewX => sceneX[race];
+    /// <summary>Below it there are hollows in the ground.</summary>
+    private const int solidDepth = 18 * MapTiles.tileSize;
     private readonly int previewY = 350;
     private readonly int previewDy = 45;
     private readonly int nameFieldY;
@@ -146,7 +148,7 @@ public class CreateCharacterScreen : Screen, ActionListener
             }
             GameView.loadBackground(sceneTypes[race]);
             GameScreen.setupCamera(previewX, previewY);
-            GameScreen.centreCamera(previewX);
+            GameScreen.centreCamera(previewX, solidDepth);
         }
         catch (Exception failure)
         {

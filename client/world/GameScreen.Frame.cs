@@ -229,9 +229,11 @@ public partial class GameScreen
         cameraMaxY = (MapTiles.mapHeight - 1) * MapTiles.tileSize - viewHeight;
     }
 
-    public static void centreCamera(int x)
+    /// <summary>Puts a place of the map into the middle, and nothing below the given depth into view.</summary>
+    public static void centreCamera(int x, int depth)
     {
         cameraX = x - halfViewWidth;
+        cameraY = Math.Min(cameraY, depth - viewHeight);
         clampCamera();
         updateTileRectangle();
     }
