@@ -135,8 +135,10 @@ public sealed partial class World
 
     private List<Thing> DropsOf(Player player, Place place, Monster monster)
     {
-        const int apart = 22;
+        const int apart = 22, farAway = 250;
         var drops = new List<Thing>();
+        // A boss follows the player: what it leaves must not lie where it came from.
+        int middle = Math.Abs(player.At.X - monster.Placed.X) > farAway ? player.At.X : monster.Placed.X;
         if (monster.Template.DropsTaskItem && StepOf(player).Goal.Is("pick", MonsterTemplate.TaskItem)) Add(MonsterTemplate.TaskItem, 1);
         foreach (var drop in monster.Template.Drops)
         {
@@ -146,7 +148,7 @@ public sealed partial class World
 
         void Add(int item, int quantity)
         {
-            int x = Math.Clamp(monster.Placed.X + (drops.Count % 2 == 0 ? 1 : -1) * apart * (drops.Count + 1) / 2, 30, place.Map.Width * MapTemplate.TileSize - 30);
+            int x = Math.Clamp(middle + (drops.Count % 2 == 0 ? 1 : -1) * apart * (drops.Count + 1) / 2, 30, place.Map.Width * MapTemplate.TileSize - 30);
             int y = place.Map.GroundBelow(x, monster.Placed.Y - MapTemplate.TileSize, data.Tiles);
             var thing = new Thing(place.NextThingId(), item, quantity, x, y, player.Id);
             place.Things.Add(thing);
