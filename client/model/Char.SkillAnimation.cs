@@ -212,6 +212,6 @@ public partial class Char
     }
 
     /// <summary>An entry of the game screen's effect table, which counts from 1; none when it isn't there.</summary>
-    private static EffectFrames? findEffectFrames(int id) =>
+    public static EffectFrames? findEffectFrames(int id) =>
         id > 0 && id <= GameScreen.effectFrameTable.Length ? GameScreen.effectFrameTable[id - 1] : null;
 }

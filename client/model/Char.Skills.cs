@@ -396,6 +396,6 @@ public partial class Char
         return null;
     }
 
-    private static SkillAnimation? findSkillAnimation(int id) =>
+    public static SkillAnimation? findSkillAnimation(int id) =>
         id >= 0 && id < GameScreen.skillHitTable.Length ? GameScreen.skillHitTable[id] : null;
 }

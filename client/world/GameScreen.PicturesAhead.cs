@@ -16,7 +16,7 @@ public partial class GameScreen
     private static bool prepareNextPicture()
     {
         var me = Char.myChar();
-        if (prepareNextPose(me) || SmallImageCache.prepare(me.getAvatarId())) return true;
+        if (prepareNextPose(me) || SmallImageCache.prepare(me.getAvatarId()) || prepareNextEffect(me.skills)) return true;
         foreach (int icon in mainTicker.iconTable[Math.Clamp(me.race, 0, 2)])
         {
             if (icon > 0 && SmallImageCache.prepare(icon)) return true;
@@ -40,6 +40,30 @@ public partial class GameScreen
         PartTemplate.find(character.head)?.prepareNextPicture() == true
         || PartTemplate.find(character.body)?.prepareNextPicture() == true
         || PartTemplate.find(character.leg)?.prepareNextPicture() == true;
+
+    /// <summary>Effects around who uses a skill, and on whom it hits.</summary>
+    private static bool prepareNextEffect(ObjectList<Skill> skills)
+    {
+        foreach (Skill skill in skills.items)
+        {
+            if (Char.findSkillAnimation(skill.skillId) is not { } animation) continue;
+            if (prepareNextPiece(animation.hitEffectId)) return true;
+            foreach (SkillAnimationFrame frame in animation.groundFrames)
+            {
+                if (prepareNextPiece(frame.effect1Id) || prepareNextPiece(frame.effect2Id) || prepareNextPiece(frame.effect3Id)) return true;
+            }
+        }
+        return false;
+    }
+
+    private static bool prepareNextPiece(int effectId)
+    {
+        foreach (EffectPiece piece in Char.findEffectFrames(effectId)?.pieces ?? [])
+        {
+            if (SmallImageCache.prepare(piece.imageId)) return true;
+        }
+        return false;
+    }
 
     private static bool prepareNextIcon(Item?[] items)
     {
