@@ -23,6 +23,8 @@ public partial class AutoMapTravel
 
     public void jumpToExit(int side)
     {
+        // The exhausted stay where they lie.
+        if (Char.myChar().isDead()) return;
         if (AutoPlayPanel.instance.isInBallMap())
         {
             jumpInBallMap(side);

@@ -173,6 +173,10 @@ public class TravelTests
         world.me.cx = 100;
         MapTiles.mapId = 1;
         foreach (string left in exits.Split(' ', StringSplitOptions.RemoveEmptyEntries)) addExit(int.Parse(left), "Exit");
+        world.me.actionStatus = Char.STATUS_DEAD;
+        AutoPlayPanel.instance.handleKey(key);
+        Assert.Equal(100, world.me.cx);
+        world.me.actionStatus = Char.STATUS_STAND;
         AutoPlayPanel.instance.handleKey(key);
         Assert.Equal(x, world.me.cx);
         Assert.Equal("-23", world.sent()[^1]);
