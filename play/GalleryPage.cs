@@ -158,8 +158,7 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
     private static void openChat(GalleryScreen screen)
     {
         var box = ChatInputBox.getInstance();
-        box.textField.y = GameView.height - box.textField.height - 35;
-        box.layoutCommands();
+        box.place();
         box.startChat(new ChatEcho(screen), "");
     }
 

@@ -41,8 +41,6 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         options.add(AddOnAction.autoRevive, "Auto Hồi Sinh", () => ref autoRevive, isJob: true);
 
         inputBox = new ChatInputBox();
-        inputBox.textField.y = GameView.height - inputBox.textField.height - 35;
-        inputBox.layoutCommands();
     }
 
     public void show()
@@ -98,6 +96,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     /// <summary>Asks for a text or a number; the answer goes to the listener.</summary>
     public void openAddOnInput(ChatInputListener listener, string title, string hint, int inputMode)
     {
+        inputBox.place();
         inputBox.title = title;
         inputBox.textField.hint = hint;
         inputBox.textField.setInputType(inputMode);

@@ -180,8 +180,6 @@ public partial class Controller
         if (MapTiles.mapId == arena) screen.startCountdown();
         if (charId == me.charId)
         {
-            // The fight that the player asked for has begun.
-            InfoDialog.hide();
             me.pkMode = pkMode;
             // Who has asked for a duel waits for this.
             if (pkMode != 0) InfoDialog.hide();

@@ -25,12 +25,8 @@ public partial class GamePanel
     /// <summary>Opens the input box, which is made on first use.</summary>
     public void openInput(PanelInput input, string title, string hint, int inputType, int maxLength = longestText)
     {
-        if (chatBox == null)
-        {
-            chatBox = new ChatInputBox { listener = GameView.panel };
-            chatBox.textField.y = GameView.height - ChatInputBox.getInstance().textField.height - 35;
-            chatBox.layoutCommands();
-        }
+        chatBox ??= new ChatInputBox();
+        chatBox.place();
         chatBoxInput = input;
         chatBox.listener = this;
         chatBox.title = title;

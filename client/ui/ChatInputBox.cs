@@ -30,26 +30,27 @@ public class ChatInputBox : ActionListener
 
     public ChatInputBox()
     {
-        int fieldWidth = GameView.width - 6;
-        if (Main.isPC) fieldWidth = Math.Min(fieldWidth, 250);
         textField = new TextField
         {
             hint = "chat",
-            width = fieldWidth,
-            height = Screen.lineHeight + 2,
-            x = GameView.width / 2 - fieldWidth / 2,
             isFocus = true,
             maxLength = 80,
             showCaret = !Main.isIPhone,
         };
-        layoutCommands();
+        place();
     }
 
     public static ChatInputBox getInstance() => instance ??= new ChatInputBox { listener = GameScreen.instance };
 
-    /// <summary>Lays the box and its keys around the place of the text field.</summary>
-    public void layoutCommands()
+    /// <summary>Puts the box and its keys at the bottom of the screen, whose size may have changed since the last time.</summary>
+    public void place()
     {
+        const int aboveBottom = 35;
+        textField.height = Screen.lineHeight + 2;
+        textField.width = GameView.width - 6;
+        if (Main.isPC) textField.width = Math.Min(textField.width, 250);
+        textField.x = GameView.width / 2 - textField.width / 2;
+        textField.y = GameView.height - textField.height - aboveBottom;
         width = textField.width + 20;
         if (Main.isPC) width = Math.Min(width, 320);
         height = textField.height + 26;

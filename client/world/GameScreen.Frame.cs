@@ -278,8 +278,7 @@ public partial class GameScreen
     {
         var chatBox = ChatInputBox.getInstance();
         chatBox.listener = instance;
-        chatBox.textField.y = GameView.height - chatBox.textField.height - 35;
-        chatBox.layoutCommands();
+        chatBox.place();
     }
 
     private static void placeTouchButtons()

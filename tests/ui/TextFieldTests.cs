@@ -99,8 +99,7 @@ public class TextFieldTests
     {
         using KitHost kit = new();
         ChatInputBox box = new();
-        box.textField.y = GameView.height - box.textField.height - 35;
-        box.layoutCommands();
+        box.place();
         kit.screen.updater = () => { box.update(); box.updateKey(); };
         kit.screen.painter = box.paint;
         box.startChat(kit.screen, "");
