@@ -290,6 +290,10 @@ public partial class GameScreen
     private void paintNoticeLines(Graphics g)
     {
         if (noticeText.Length == 0) return;
+        int width = 0;
+        foreach (string line in noticeLines) width = Math.Max(width, GameFont.tahoma7bWhite.getWidth(line));
+        // The plate comes out of the edge of the screen.
+        PopUp.paintPlate(g, -8, 81, width + 23, noticeLineHeight * noticeLines.Length + 2);
         for (int i = 0; i < noticeLines.Length; i++)
         {
             GameFont.tahoma7bWhite.drawStringBorder(g, noticeLines[i], 5, 85 + noticeLineHeight * i, GameFont.LEFT, GameFont.tahoma7bBrown);
