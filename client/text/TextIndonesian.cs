@@ -59,7 +59,7 @@ public static class TextIndonesian
 
         // Connection, download and restart
         continuePlaying = "Lanjut";
-        connectFailed = "Koneksi gagal, coba lagi";
+        connectFailed = "Koneksi bermasalah, coba lagi";
         noAnswer = "Server tidak menjawab";
         cannotStore = "Data game tidak bisa disimpan. Apakah disk penuh?";
         lowGraphics = "Grafis rendah";
