@@ -117,7 +117,7 @@ public class EffectDataMob : BossMob
                 stand();
                 if (GameView.gameTick % 5 == 0) raiseDust();
                 break;
-            case STATUS_STAND:
+            case STATUS_STAND or STATUS_MOVE:
                 stand();
                 break;
             case STATUS_ATTACK:

@@ -135,7 +135,7 @@ public partial class Controller
         showDamageOrMiss(mob, damage, isCritical);
     }
 
-    /// <summary>A monster that is missed jumps to where it was going.</summary>
+    /// <summary>A monster that is missed jumps home. A boss stays: the server has put it where it is.</summary>
     private static void showDamageOrMiss(Mob mob, long damage, bool isCritical)
     {
         if (damage != 0)
@@ -143,8 +143,7 @@ public partial class Controller
             showDamage(mob, damage, isCritical);
             return;
         }
-        mob.x = mob.spawnX;
-        mob.y = mob.spawnY;
+        if (mob is not BossMob) (mob.x, mob.y) = (mob.spawnX, mob.spawnY);
         showMiss(mob);
     }
 

@@ -23,9 +23,8 @@ public abstract class PackagedBoss : BossMob
 
     protected abstract Attack? findAttack(int kind);
 
-    protected virtual void updateWalk()
-    {
-    }
+    /// <summary>Walks on; who can't walk stands.</summary>
+    protected virtual void updateWalk() => status = STATUS_STAND;
 
     protected abstract void raiseDust();
 

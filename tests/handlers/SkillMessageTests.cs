@@ -204,6 +204,9 @@ public class SkillMessageTests
         Assert.NotSame(firstForm, EffectDataMob.data);
         client.receive(ServerCommand.BOSS_ACTION, new Payload().b(15, 2, 1).i(otherId, 5).b(-1));
         Assert.Equal((5, other), (big.attackKind, Assert.Single(big.attackTargets)));
+        big.x = 360;
+        client.receive(ServerCommand.MOB_HIT, new Payload().b(2).l(10, 0).b(0, -1));
+        Assert.Equal(360, big.x);
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(9));
         Assert.Equal(-1000, boss.x);
 
