@@ -8,7 +8,10 @@ public partial class Controller
     /// <summary>A fighting mode whose hits and gains show no texts.</summary>
     private const int quietFight = 4;
 
-    /// <summary>Starts the skill's animation on somebody; it turns the targets into hits when it comes that far.</summary>
+    /// <summary>
+    /// Starts the skill's animation on somebody who aims already: some skills leap to the target at once. When it comes
+    /// that far it turns the targets into hits.
+    /// </summary>
     private static void startSkill(Char user, int skillPaintId)
     {
         const int onGround = 0;
@@ -28,8 +31,8 @@ public partial class Controller
 
         Char? attacker = GameScreen.findCharById(attackerId);
         if (attacker == null) return;
-        startSkill(attacker, skillPaintId);
         aimAtMobs(attacker, mobs);
+        startSkill(attacker, skillPaintId);
     }
 
     private void handlePlayerAttackNP(Message msg)
@@ -42,9 +45,9 @@ public partial class Controller
 
         Char? attacker = GameScreen.findCharById(attackerId);
         if (attacker == null) return;
-        startSkill(attacker, skillPaintId);
         aimAtMobs(attacker, mobs);
         aimAtChars(attacker, chars);
+        startSkill(attacker, skillPaintId);
     }
 
     /// <summary>Monsters that are not on the map are left out.</summary>
@@ -131,8 +134,8 @@ public partial class Controller
             attacker.cx = attacker.moveTarget.x;
             attacker.cy = attacker.moveTarget.y;
         }
-        startSkill(attacker, skillPaintId);
         aimAtChars(attacker, targets);
+        startSkill(attacker, skillPaintId);
         if (targets.Contains(Char.myChar())) fleeFromFight();
     }
 

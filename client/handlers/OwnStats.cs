@@ -26,7 +26,7 @@ public partial class Controller
     {
         var me = Char.myChar();
         // A fall that was announced and has not begun ends where it would have led.
-        if (me.pendingDieX != 0 || me.pendingDieY != 0)
+        if (me.isAboutToDie)
         {
             me.cx = me.pendingDieX;
             me.cy = me.pendingDieY;

@@ -90,12 +90,14 @@ public partial class Controller
 
         Char? user = findChar(userId);
         if (user == null) return;
-        startSkill(user, skillPaintId);
         Mob? mob = GameScreen.findMobById(mobId);
-        if (mob == null) return;
-        user.mobFocus = mob;
-        turnTo(user, mob.x);
-        showHit(mob, hp, damage);
+        if (mob != null)
+        {
+            user.mobFocus = mob;
+            turnTo(user, mob.x);
+        }
+        startSkill(user, skillPaintId);
+        if (mob != null) showHit(mob, hp, damage);
     }
 
     private static void showHit(Mob mob, long hp, long damage)
@@ -107,7 +109,7 @@ public partial class Controller
 
     private static void dismissMob(int ownerId)
     {
-        if (GameScreen.mobs.items.Find(mob => mob.isTemporary && mob.mobId == ownerId) is { } mob) GameScreen.remove(mob);
+        foreach (Mob mob in GameScreen.mobs.items.FindAll(mob => mob.isTemporary && mob.mobId == ownerId)) GameScreen.remove(mob);
         if (findChar(ownerId) is { } owner) owner.summonedMob = null;
     }
 }

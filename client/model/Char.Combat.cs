@@ -26,6 +26,8 @@ public partial class Char
 
     public ref short pendingDieY => ref onMap.pendingDieY;
 
+    public bool isAboutToDie => pendingDieX != 0 || pendingDieY != 0;
+
     /// <summary>While set, the gauge waits before it follows a loss.</summary>
     public bool hpBarChanged;
 
@@ -50,6 +52,9 @@ public partial class Char
 
     public ref Char? targetChar => ref onMap.targetChar;
     public ref Mob? targetMob => ref onMap.targetMob;
+
+    /// <summary>Whom it holds is still there and hasn't been freed.</summary>
+    private bool hasGrip => targetChar is { boundSkillId: not 0 } || targetMob is { boundSkillId: not 0, status: > Mob.STATUS_DEAD };
 
     // States that the server puts on a character, named by the skills that cause them.
     public bool hasSkillEffect33;
@@ -167,7 +172,7 @@ public partial class Char
         actionStatus = STATUS_DEADFALL;
         duelTargetId = NOBODY;
         killTargetId = NOBODY;
-        if (isMe && currentSkill != null && currentSkill.template.id != skillSelfBlast) stopAttack();
+        if (!isMe || currentSkill?.template.id != skillSelfBlast) stopAttack();
         pkMode = 0;
     }
 

@@ -50,8 +50,7 @@ public partial class Char
     public void showFlyingText(string text, int style) =>
         GameScreen.addFlyingText(text, cx, cy - findHeadLift() - 10, 0, -1, style);
 
-    /// <summary>Height of the head's top above the feet.</summary>
-    /// <summary>The top of the standing head, so that names keep still over those who run.</summary>
+    /// <summary>Height of the standing head's top above the feet, so that names keep still over those who run.</summary>
     private int findHeadLift()
     {
         int[] headPose = FRAME_TABLE[0][PART_HEAD];

@@ -25,6 +25,12 @@ public partial class Char
     /// <summary>Takes a position from the server: near ones are walked to, far ones and kind 1 are jumped to.</summary>
     public void moveToFromServer(int x, int y, int kind)
     {
+        if (isDead() && hp <= 0)
+        {
+            // It only tells where it lies.
+            (destX, destY) = (x, y);
+            return;
+        }
         int dx = x - cx;
         int dy = y - cy;
         if (kind == 1 || Math.Abs(dx) > 100 || Math.Abs(dy) > 300)

@@ -126,7 +126,8 @@ public partial class Char
     public void updateSummonedMob()
     {
         if (summonedMobTicks > 0) summonedMobTicks--;
-        if (summonedMobTicks > 0 || summonedMob == null) return;
+        // Who dies falls where it is.
+        if (summonedMobTicks > 0 || summonedMob is not { status: > Mob.STATUS_DEAD }) return;
         summonedMob.x += (cx - dir * 30 - summonedMob.x) / 4;
         summonedMob.y += (cy - 60 - summonedMob.y) / 4;
         summonedMob.dir = dir;

@@ -16,13 +16,14 @@ public partial class Char
     public Command? guideCommand;
 
     private Command? playerMenuCommand;
+
     /// <summary>Over the player's name.</summary>
     private const int playerMenuHeight = 46;
 
     public virtual void update()
     {
         updateBagTimer();
-        if (pendingDieX != 0 || pendingDieY != 0)
+        if (isAboutToDie)
         {
             startDie(pendingDieX, pendingDieY);
             setPendingDie(0, 0);
@@ -42,8 +43,11 @@ public partial class Char
             return;
         }
         updateSounds();
-        if (isSkillLocked && !isDead()) return;
-        if (isParalysed)
+        if (isSkillLocked && !isDead())
+        {
+            // Neither moves nor acts.
+        }
+        else if (isParalysed)
         {
             updateParalysis();
         }
@@ -257,7 +261,11 @@ public partial class Char
         }
         if (hasSkillEffect40 || hasSkillEffect41) return true;
         if (!hasTarget) return false;
-        if (targetChar != null && targetChar.isDead() || targetMob is { status: Mob.STATUS_DEAD }) clearTargetChar();
+        if (!hasGrip)
+        {
+            endOwnHold();
+            return false;
+        }
         if (isMe && actionStatus == STATUS_RUN && moveTarget != null)
         {
             targetChar = null;

@@ -115,6 +115,7 @@ public class SpecialCharacter : Char
     public override void update()
     {
         if (seized != null && seizeEffect != null) updateSeizing(seized, seizeEffect);
+        if (isAboutToDie) endAttack();
         switch (mode)
         {
             case modeOrdinary:

@@ -96,6 +96,18 @@ public class FightMessageTests
         Assert.Equal((null, Char.myChar(), -1), (other.mobFocus, other.charFocus, other.dir));
     }
 
+    [Fact]
+    public void Another_player_leaps_to_whom_he_attacks_now()
+    {
+        const int leap = 130;
+        using GameClient client = startFight();
+        GameScreen.skillHitTable = Enumerable.Range(0, leap + 1).Select(id => new SkillAnimation { id = id }).ToArray();
+        Char other = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
+        other.charFocus = Char.myChar();
+        client.receive(ServerCommand.PLAYER_ATTACK_NPC, new Payload().i(other.charId).b(leap, 0));
+        Assert.Equal(GameScreen.mobs.items[0].x, other.cx);
+    }
+
     private static Payload attack(int target, int hitKind, bool isDeadly) =>
         new Payload().i(MainRoad.OTHER_PLAYER).b(0, 1).i(target).b(1, hitKind).l(30).b(isDeadly ? 1 : 0, 0);
 

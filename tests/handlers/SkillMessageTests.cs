@@ -110,7 +110,8 @@ public class SkillMessageTests
         hold(1, 1, 32, 0, 0, 0, 0, otherId);
         Assert.Equal((32, mob), (mob.boundSkillId, other.targetMob));
         hold(0, 1, 32, 0);
-        Assert.Equal(0, mob.boundSkillId);
+        other.update();
+        Assert.Equal((0, false), (mob.boundSkillId, other.hasTarget));
     }
 
     [Theory]

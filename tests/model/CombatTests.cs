@@ -343,8 +343,8 @@ public class CombatTests
         SmallMap.Tick(map.Me);
         Assert.Equal((200, 16, 1), (player.cx, map.Me.frame, map.Me.dir));
         player.clearTargetChar();
-        map.Me.clearTargetChar();
         SmallMap.Tick(player);
+        SmallMap.Tick(map.Me);
         Assert.Equal((205, false), (player.cx, map.Me.hasTarget));
     }
 
@@ -372,6 +372,25 @@ public class CombatTests
             map.Me.onMap = new MapStay();
             map.Me.hasSkillEffect40 = false;
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Another_player_killed_while_charging_dies_once(bool onTheSpot)
+    {
+        using SmallMap map = MakeField();
+        Char player = SmallMap.AddPlayer(7, 200, floor);
+        player.startCharge(onTheSpot);
+        SmallMap.Tick(player, 5);
+        player.setPendingDie(200, floor);
+        SmallMap.Tick(player, 60);
+        Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
+
+        // The dead tell where they lie.
+        player.moveToFromServer(210, floor, 0);
+        SmallMap.Tick(player);
+        Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ public class SpecialCharacterTests : MapTest
 {
     private const int dash = 0;
     private const int leap = 1;
+    private const int pose = 2;
     private const int ordinary = -1;
 
     private readonly SpecialCharacter special;
@@ -45,6 +46,16 @@ public class SpecialCharacterTests : MapTest
         run(10);
         Assert.Equal([90L, 80L], targets.Select(target => target.hp));
         Assert.Equal((ordinary, 50), (special.mode, special.cx));
+    }
+
+    [Fact]
+    public void Who_is_killed_in_a_pose_falls()
+    {
+        special.attackChars(pose, 250, 72, [], []);
+        run(5);
+        special.setPendingDie(100, 72);
+        run(60);
+        Assert.Equal(Char.STATUS_DEAD, special.actionStatus);
     }
 
     [Theory]
