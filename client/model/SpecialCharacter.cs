@@ -109,6 +109,7 @@ public class SpecialCharacter : Char
     public override void letGo()
     {
         if (isHolding) seized?.escape();
+        if (seizeEffect != null) EffectRegistry.removeEffect(seizeEffect);
         base.letGo();
     }
 
@@ -138,11 +139,14 @@ public class SpecialCharacter : Char
             // The server has set him free.
             isHolding = false;
             seized = null;
+            EffectRegistry.removeEffect(effect);
             return;
         }
         if (effect.position > lastSeizingFrame)
         {
             isHolding = true;
+            // The sack goes on struggling until he is free.
+            effect.repeatFrom(lastSeizingFrame + 1);
             effect.x += (cx - effect.x) / 4;
             effect.y += (cy - effect.y) / 4;
             victim.cx = effect.x;
