@@ -1,3 +1,5 @@
+using Vorlan.Practice;
+
 namespace Vorlan.Tests.Practice;
 
 public class PracticeServerTests
@@ -131,5 +133,33 @@ public class PracticeServerTests
         Assert.Equal((game.OwnId, game.OwnId), (hit.readInt(), hit.readInt()));
         Assert.Equal(500, hit.readLong() + hit.readLong());
         Assert.Empty(game.Server.Complaints);
+    }
+
+    [Fact]
+    public void A_boss_who_was_hit_stays_until_it_is_beaten()
+    {
+        const int steamerMoves = 102;
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        new CharacterStore(folder).Save("guest1", new Character { Name = "Tester", Race = 0, Head = 64, Quest = 20, Map = 0, X = 600, Y = 384, BaseHp = 1_000_000, Hp = 1_000_000, BaseAttack = 500, Skills = [0] });
+        using (var game = new PracticeGame(folder))
+        {
+            game.Enter("guest1", isNew: false);
+            game.Requests.sendMapChat("!steamer");
+            game.Await(-24);
+            game.Requests.sendScreenShown();
+            game.Hit(0);
+            // Longer than its moves take.
+            game.Pass(30);
+            while (!game.Has(-12))
+            {
+                game.Hit(0);
+                game.Pass(1);
+            }
+            while (game.Await(steamerMoves).readByte() != 6) { }
+            game.Pass(15);
+            Assert.False(game.Has(-13));
+            Assert.Empty(game.Server.Complaints);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 }
