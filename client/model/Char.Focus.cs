@@ -135,6 +135,29 @@ public partial class Char
         }
     }
 
+    /// <summary>After a victory: focuses what lies near, else the nearest monster in view. False when nothing is left.</summary>
+    public bool focusWhatIsLeft()
+    {
+        const int lootReach = 120, sameLevel = 40;
+        MapObject? next = findNearest(GameScreen.mapItems.items.Where(item => Math.Abs(item.y - cy) < sameLevel), lootReach)
+            ?? findNearest(GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob)), int.MaxValue);
+        if (next == null) return false;
+        setFocusObject(next);
+        return true;
+    }
+
+    private MapObject? findNearest(IEnumerable<MapObject> objects, int reach)
+    {
+        MapObject? nearest = null;
+        foreach (MapObject candidate in objects)
+        {
+            int distance = Math.Abs(candidate.getX() - cx) + Math.Abs(candidate.getY() - cy);
+            if (distance >= reach || !isInFocusWindow(candidate.getX(), candidate.getY())) continue;
+            (nearest, reach) = (candidate, distance);
+        }
+        return nearest;
+    }
+
     /// <summary>Keeps the focus of one kind (0 monster, 1 NPC, 2 character, 3 item) and drops the others.</summary>
     public void clearFocus(int kind)
     {

@@ -195,7 +195,11 @@ public partial class GameScreen
         if (keys[GameKey.fire])
         {
             long now = SystemUtils.currentTimeMillis();
-            if (autoAttack != 0)
+            if (me.mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD } && me.focusWhatIsLeft())
+            {
+                // The press goes to the new focus, and a repeated attack goes on there.
+            }
+            else if (autoAttack != 0)
             {
                 autoAttack = 0;
                 keys[GameKey.left] = false;
