@@ -101,14 +101,20 @@ public partial class GameView
         if (ServerSelectScreen.isDownloading && !RequestService.resourceViaMain) breakDownload(TextTable.connectFailed);
     }
 
-    /// <summary>The download stands still: it is offered again, over a new link.</summary>
+    /// <summary>The download stands still: it is offered again.</summary>
     public static void breakDownload(string reason)
+    {
+        stopDownload();
+        startOkDialog(reason);
+    }
+
+    /// <summary>A download ends with its link: what the server still sends must not count for the next one.</summary>
+    public static void stopDownload()
     {
         GameSession.getInstance().close();
         NetSession.getInstance().close();
         clearSendQueues();
         serverSelectScreen.showDownloadPrompt();
-        startOkDialog(reason);
     }
 
     public void onConnectionFail(bool isMainSession)

@@ -184,7 +184,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 startDownload();
                 break;
             case actionCancelDownload:
-                showDownloadPrompt();
+                GameView.stopDownload();
                 break;
             case actionPlay:
                 showLogin().play();

@@ -6,6 +6,21 @@ namespace Vorlan.Tests.Practice;
 public class MainRoadTests
 {
     [Fact]
+    public void A_download_that_was_cancelled_can_be_begun_again_at_once()
+    {
+        using var client = new RunningClient();
+        client.Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
+        // Download, cancel, download.
+        for (int press = 0; press < 3; press++)
+        {
+            ServerSelectScreen.downloadButton!.performAction();
+            client.Tick(11);
+        }
+        client.Until("an end", () => ServerSelectScreen.dataReady || GameView.currentDialog != null);
+        Assert.True(ServerSelectScreen.dataReady);
+    }
+
+    [Fact]
     public void A_new_player_gets_from_the_logo_to_the_first_fight()
     {
         using var client = new RunningClient();
