@@ -6,6 +6,9 @@ public static class NameRows
     private const int rowHeight = 12;
     private const int gap = 4;
 
+    /// <summary>In a crowd names cover each other: farther up nobody could tell whose they are.</summary>
+    private const int highestLift = 40;
+
     /// <summary>Places of this frame, in screen coordinates.</summary>
     private static readonly List<(int Left, int Right, int Top, int Bottom)> taken = [];
 
@@ -23,6 +26,7 @@ public static class NameRows
             var row = taken[i];
             if (row.Left >= right || row.Right <= left || row.Top >= y + rowHeight + markHeight || row.Bottom <= y) continue;
             y = row.Top - rowHeight - markHeight;
+            if (wanted - y > highestLift) return 0;
             i = -1;
         }
         taken.Add((left, right, y, y + rowHeight + markHeight));

@@ -11,5 +11,7 @@ public class NameRowsTests
         Assert.Equal(12, NameRows.take(host.g, 110, 50, 40));
         Assert.Equal(27, NameRows.take(host.g, 105, 53, 40));
         Assert.Equal(0, NameRows.take(host.g, 160, 50, 40));
+        Assert.Equal(36, NameRows.take(host.g, 105, 50, 40));
+        Assert.Equal(0, NameRows.take(host.g, 105, 50, 40));
     }
 }
