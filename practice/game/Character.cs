@@ -7,6 +7,8 @@ public sealed class ItemStack
     public int Quantity { get; set; } = 1;
     public List<ItemOption> Options { get; init; } = [];
 
+    public ItemStack Copy() => new() { Template = Template, Quantity = Quantity, Options = [.. Options] };
+
     public int Option(int id) => Options.Find(option => option.Id == id).Value;
 }
 

@@ -41,7 +41,10 @@ public sealed class Clan(int id, string name, Text slogan, int emblem, DateTimeO
     public List<ClanNote> Board { get; init; } = [];
 
     [JsonIgnore]
-    public ClanMember Leader => Members.Find(member => member.Role == ClanMember.Leader) ?? Members[0];
+    public ClanMember? Leader => Members.Find(member => member.Role == ClanMember.Leader) ?? Members.FirstOrDefault();
+    /// <summary>Empty when everybody has left.</summary>
+    [JsonIgnore]
+    public string LeaderName => Leader?.Who.Figure.Name ?? "";
     [JsonIgnore]
     public long Power => Members.Sum(member => member.Who.Power);
 }

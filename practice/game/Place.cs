@@ -23,6 +23,9 @@ public sealed record Thing(int Id, int Template, int Quantity, int X, int Y, int
 {
     /// <summary>Anybody may take it.</summary>
     public const int Nobody = -1;
+
+    /// <summary>What somebody threw away, with all that had made it better.</summary>
+    public ItemStack? Stack { get; init; }
 }
 
 /// <summary>One of the other players, who strolls about.</summary>

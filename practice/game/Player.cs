@@ -48,6 +48,7 @@ public sealed class Player(Link link)
         if (Account != account) character = null;
         Account = account;
         Stage = Stage.Accepted;
+        (Trade, Hunt, Menu) = (null, null, []);
     }
 
     public Place? Place { get; set; }

@@ -37,24 +37,30 @@ public sealed partial class World
 
     private int BackOf(Character c) => LookOf(c, ItemTemplate.OnBack);
 
+    /// <summary>Gives a player something. What finds no room waits among the presents.</summary>
     private void AddToBag(Player player, int item, int quantity)
     {
-        if (AddToBag(player.Character, item, quantity)) SendBag(player);
-        else player.Notice(data.Line("bag full"));
+        if (AddToBag(player.Character, item, quantity))
+        {
+            SendBag(player);
+            return;
+        }
+        player.Character.Presents.AddRange(Enumerable.Repeat(item, quantity));
+        player.Notice(data.Line("no room"));
     }
 
+    /// <summary>All or nothing: false when there is no room for everything.</summary>
     private bool AddToBag(Character c, int item, int quantity)
     {
-        if (data.Items[item].Stacks)
+        bool stacks = data.Items[item].Stacks;
+        if (stacks && Array.Find(c.Bag, stack => stack?.Template == item) is { } stack)
         {
-            if (c.Bag.FirstOrDefault(stack => stack?.Template == item) is { } stack) stack.Quantity += quantity;
-            else return Put(c.Bag, NewStack(item, quantity));
+            stack.Quantity += quantity;
             return true;
         }
-        for (; quantity > 0; quantity--)
-        {
-            if (!Put(c.Bag, NewStack(item))) return false;
-        }
+        int slots = stacks ? 1 : quantity;
+        if (c.Bag.Count(stack => stack == null) < slots) return false;
+        for (; slots > 0; slots--) Put(c.Bag, NewStack(item, stacks ? quantity : 1));
         return true;
     }
 
@@ -141,7 +147,7 @@ public sealed partial class World
         }
         var at = player.Place!;
         int x = Math.Clamp(player.At.X + 40, 30, at.Map.Width * MapTemplate.TileSize - 30);
-        var thing = new Thing(at.NextThingId(), stack.Template, stack.Quantity, x, at.Map.GroundBelow(x, player.At.Y - MapTemplate.TileSize, data.Tiles), Thing.Nobody);
+        var thing = new Thing(at.NextThingId(), stack.Template, stack.Quantity, x, at.Map.GroundBelow(x, player.At.Y - MapTemplate.TileSize, data.Tiles), Thing.Nobody) { Stack = stack };
         at.Things.Add(thing);
         player.Send(new Packet(-18).Byte(slot).Short(thing.Id).Short(thing.X).Short(thing.Y));
         at.Tell(new Packet(-14).Int(player.Id).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y), except: player);
@@ -314,7 +320,7 @@ public sealed partial class World
         // The travel add-on takes the bun from anywhere at home.
         if (thing.Template != Bun && Math.Abs(thing.X - player.At.X) > reach) return;
         var item = data.Items[thing.Template];
-        if (!item.IsMoney && item.Id != Bun && !AddToBag(player.Character, item.Id, thing.Quantity))
+        if (!item.IsMoney && item.Id != Bun && !PutInBag(player.Character, thing.Stack ?? NewStack(item.Id, thing.Quantity)))
         {
             player.Notice(data.Line("bag full"));
             return;

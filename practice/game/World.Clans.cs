@@ -37,7 +37,7 @@ public sealed partial class World
         if (clan == null && player.Account == PracticeAccount)
         {
             clan = clans[0];
-            clan.Leader.Role = ClanMember.Deputy;
+            if (clan.Leader is { } before) before.Role = ClanMember.Deputy;
             clan.Members.Add(new ClanMember(Introduce(player), ClanMember.Leader, Date));
         }
         if (clan == null) return;
@@ -61,7 +61,7 @@ public sealed partial class World
     }
 
     private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
-        .Text(Somebody.Grouped(clan.Power)).Text(clan.Leader.Who.Figure.Name).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
+        .Text(Somebody.Grouped(clan.Power)).Text(clan.LeaderName).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
         .Each(clan.Members, WriteMember).List(clan.Board, WriteNote));
 
     private void WriteMember(Packet packet, ClanMember member)
@@ -94,7 +94,7 @@ public sealed partial class World
     {
         string name = r.Text();
         player.Send(new Packet(-47).List(clans.FindAll(clan => clan.Name.Contains(name, StringComparison.OrdinalIgnoreCase)), (p, clan) =>
-            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem).Text(Somebody.Grouped(clan.Power)).Text(clan.Leader.Who.Figure.Name)
+            p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem).Text(Somebody.Grouped(clan.Power)).Text(clan.LeaderName)
                 .Byte(clan.Members.Count).Byte(50).Int((int)clan.Founded.ToUnixTimeSeconds())));
     }
 
@@ -270,7 +270,7 @@ public sealed partial class World
             return;
         }
         // There is one leader: who names another becomes the deputy.
-        if (role == ClanMember.Leader) ChangeRole(clan, clan.Leader, ClanMember.Deputy);
+        if (role == ClanMember.Leader) ChangeRole(clan, clan.Leader!, ClanMember.Deputy);
         ChangeRole(clan, MemberOf(clan, id), role);
     }
 

@@ -21,6 +21,11 @@ public sealed partial class World
         const int merged = 4, lastSceneOfAll = 8;
         var c = player.Character;
         var stacks = slots.Select(slot => c.Bag[slot]).OfType<ItemStack>().ToArray();
+        if (stacks.Length == 0)
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
         var stone = Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone);
         var thing = Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn);
         if (c.Gold < UpgradePrice || thing?.Option(SlotsOption) >= MostStars)

@@ -88,10 +88,12 @@ public sealed partial class World
 
     private void Accept(Player player, string account)
     {
+        // Whoever takes another account over the same link leaves the one before.
+        Leave(player);
         if (players.Find(p => p.Account == account) is { } earlier)
         {
             Leave(earlier);
-            if (earlier != player) earlier.Link.Close();
+            earlier.Link.Close();
         }
         players.Add(player);
         player.LogIn(account);
@@ -185,8 +187,9 @@ public sealed partial class World
         ReturnToClan(player);
         SendNews(player);
         var character = player.Character;
-        if (character.Hp <= 0) PutHome(player);
-        EnterMap(player, data.Maps.GetValueOrDefault(character.Map) ?? data.Maps[21 + character.Race], 0, new Point(character.X, character.Y));
+        // Some stages are on maps that nobody can come back to.
+        if (character.Hp <= 0 || !data.Maps.ContainsKey(character.Map)) PutHome(player);
+        EnterMap(player, data.Maps[character.Map], 0, new Point(character.X, character.Y));
     }
 
     private void PowerLevels(Player player, Request r)

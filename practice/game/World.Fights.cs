@@ -240,7 +240,7 @@ public sealed partial class World
         player.Notice(data.Line("home again"));
     }
 
-    /// <summary>Whoever left the game exhausted wakes up at home.</summary>
+    /// <summary>Whoever left the game exhausted, or on a map that is gone, wakes up at home.</summary>
     private void PutHome(Player player)
     {
         var c = player.Character;

@@ -180,18 +180,23 @@ public sealed partial class World
     {
         var c = player.Character;
         bool canPay = offer.IsForGems ? c.Gems >= offer.Price : c.Gold >= offer.Price;
-        if (offer.IsSold || !canPay || !PutInBag(c, offer.Stack))
+        if (offer.IsSold || !canPay || !PutInBag(c, offer.Stack.Copy()))
         {
             player.Notice(data.Line(canPay ? "bag full" : "no gold"));
             SendMarketPage(player, TabOf(offer));
             return;
         }
         Pay(player, offer, -offer.Price);
-        // What the company sells it will sell again.
-        offers.Remove(offer);
         if (IsOfCompany(offer))
         {
+            // What the company sells it will sell again.
+            offers.Remove(offer);
             offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
+        }
+        else
+        {
+            // The money waits for the seller.
+            offer.IsSold = true;
         }
         SendBag(player);
         SendMarketPages(player, offer);

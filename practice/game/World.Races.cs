@@ -39,7 +39,7 @@ public sealed partial class World
         else c.Gems -= (int)cost;
         for (; used > 0; used--) UseUp(player, tickets);
         int[] won = prizes.OrderBy(_ => random.Next()).Take(picked).ToArray();
-        foreach (int item in won) AddToBag(c, item, 1);
+        foreach (int item in won) AddToBag(player, item, 1);
         player.Send(new Packet(-127).Byte(1).List(won, (p, item) => p.Short(data.Items[item].Icon)));
         SendPurse(player);
         SendBag(player);

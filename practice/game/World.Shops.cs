@@ -117,13 +117,18 @@ public sealed partial class World
     private void TakePresents(Player player, int way, int row)
     {
         const int take = 0, takeAll = 2;
-        var goods = Goods(player);
-        var chosen = way == takeAll ? goods : [goods.ElementAtOrDefault(row) ?? throw new UnfitRequestException($"there is no present {row}")];
-        foreach (var item in chosen)
+        var c = player.Character;
+        int[] chosen = way == takeAll ? [.. c.Presents] : [Goods(player).ElementAtOrDefault(row)?.Id ?? throw new UnfitRequestException($"there is no present {row}")];
+        foreach (int item in chosen)
         {
-            player.Character.Presents.Remove(item.Id);
-            if (way is take or takeAll) AddToBag(player, item.Id, 1);
+            if (way is take or takeAll && !AddToBag(c, item, 1))
+            {
+                player.Notice(data.Line("bag full"));
+                break;
+            }
+            c.Presents.Remove(item);
         }
+        SendBag(player);
         OpenShop(player, Presents);
     }
 

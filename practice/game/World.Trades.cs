@@ -3,8 +3,8 @@ namespace Vorlan.Practice;
 /// <summary>A trade with one of the company, who gives tea and gold for anything.</summary>
 public sealed class Trade
 {
-    /// <summary>Offered quantities by slot of the bag.</summary>
-    public Dictionary<int, int> Items { get; } = [];
+    /// <summary>What is offered of each slot of the bag.</summary>
+    public Dictionary<int, (ItemStack Stack, int Quantity)> Items { get; } = [];
     public int Gold { get; set; }
     public bool IsLocked { get; set; }
 }
@@ -67,7 +67,7 @@ public sealed partial class World
         var bag = player.Character.Bag;
         var stack = bag[FilledSlot(bag, slot)]!;
         if (data.Items[stack.Template].IsForTask) player.Send(new Packet(-86).Byte(2).Byte(slot));
-        else trade.Items[slot] = Math.Clamp(quantity, 1, stack.Quantity);
+        else trade.Items[slot] = (stack, Math.Clamp(quantity, 1, stack.Quantity));
     }
 
     private static void ShowReturn(Player player)
@@ -83,14 +83,15 @@ public sealed partial class World
         if (player.Trade is not { IsLocked: true } trade) throw new UnfitRequestException("the offers are not locked");
         player.Trade = null;
         var c = player.Character;
-        foreach (var (slot, quantity) in trade.Items)
+        // The bag may have changed since the offer.
+        foreach (var (slot, (stack, quantity)) in trade.Items)
         {
-            if (c.Bag[slot] is { } stack && (stack.Quantity -= quantity) <= 0) c.Bag[slot] = null;
+            if (c.Bag[slot] == stack && (stack.Quantity -= quantity) <= 0) c.Bag[slot] = null;
         }
-        c.Gold += GoldInReturn - trade.Gold;
-        AddToBag(c, GingerTea, TeaInReturn);
+        c.Gold += GoldInReturn - Math.Min(trade.Gold, c.Gold);
         player.Send(new Packet(-86).Byte(7));
         SendBag(player);
+        AddToBag(player, GingerTea, TeaInReturn);
         SendPurse(player);
         player.Notice(data.Line("traded"));
     }

@@ -118,6 +118,44 @@ public class DealTests
     }
 
     [Fact]
+    public void What_finds_no_room_in_the_bag_waits()
+    {
+        const int beanSeller = 39, presentsShop = 4, takeAll = 2, throwAway = 2;
+        using var game = Enter();
+        game.SlotOf(Vest);
+        game.Requests.useItem(throwAway, 1, game.SlotOf(Tea), -1);
+        int free = game.Bag.Count(item => item == -1) + 1;
+        game.Requests.requestMenuFromNpc(beanSeller);
+        game.Requests.confirmMenuById(beanSeller, 0, 0);
+        game.Await(-44);
+        game.Requests.buyItem(0, Vest, free + 1);
+        Assert.Equal(1_000_000_000_000, game.Await(6).readLong());
+        game.Requests.buyItem(0, Vest, free);
+        game.Await(6);
+        Assert.DoesNotContain(-1, game.Bag);
+
+        game.Requests.sendMapChat("!presents");
+        Assert.Equal(3, CountPresents());
+        Assert.Equal(2, TakeAll());
+        game.Requests.useItem(throwAway, 1, game.SlotOf(Vest), -1);
+        Assert.Equal(0, TakeAll());
+
+        int TakeAll()
+        {
+            game.Requests.buyItem(takeAll, 0, 1);
+            return CountPresents();
+        }
+
+        int CountPresents()
+        {
+            var shop = game.Await(-44, presentsShop);
+            shop.readByte();
+            shop.readUTF();
+            return shop.readByte();
+        }
+    }
+
+    [Fact]
     public void Nobody_begins_without_friends_and_an_enemy()
     {
         using var game = Enter();

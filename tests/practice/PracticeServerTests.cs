@@ -46,6 +46,27 @@ public class PracticeServerTests
     }
 
     [Fact]
+    public void Another_account_over_the_same_link_leaves_the_first_one_well()
+    {
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        using (var game = new PracticeGame(folder))
+        {
+            game.Enter("first", isNew: true);
+            Assert.Equal(21, game.Leave(1140, 384));
+            game.Walk(600, 384);
+            game.Enter("second", isNew: true);
+            game.Pass(1);
+            Assert.Empty(game.Server.Complaints);
+            var map = game.Enter("first", isNew: false);
+            map.position += 5;
+            map.readUTF();
+            map.readByte();
+            Assert.Equal(600, map.readShort());
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void The_first_tasks_lead_from_the_haystack_to_the_first_fight()
     {
         using var game = new PracticeGame();
