@@ -35,7 +35,7 @@ public partial class Controller
         if (isAtBottom(me))
         {
             me.isRisingFromBottom = true;
-            me.cx += Util.abs(Util.randomRange(0, 80));
+            me.cx = Math.Min(me.cx + Util.abs(Util.randomRange(0, 80)), MapTiles.pixelWidth - MapTiles.tileSize);
             requests.sendCharMove();
         }
         GameScreen.prepareHud();
