@@ -16,17 +16,16 @@ public class AccountInfoScreen : Screen, ActionListener
     /// <summary>Right of the form, where the screen is wide enough.</summary>
     private const int sideX = 260;
     private const int noField = -1;
-    private const string incomplete = "Vui lòng điền đầy đủ thông tin";
 
-    public readonly TextField fullNameField = newField("Họ và tên", lineWidth);
-    public readonly TextField birthDayField = newField("Ngày sinh", dateWidth, TextField.NUMERIC);
-    public readonly TextField birthMonthField = newField("Tháng sinh", dateWidth, TextField.NUMERIC);
-    public readonly TextField birthYearField = newField("Năm sinh", dateWidth, TextField.NUMERIC);
-    public readonly TextField addressField = newField("Địa chỉ đăng ký thường trú", lineWidth);
-    public readonly TextField idNumberField = newField("Số Chứng minh nhân dân hoặc số hộ chiếu", lineWidth);
-    public readonly TextField issueDateField = newField("Ngày cấp", lineWidth);
-    public readonly TextField issuePlaceField = newField("Nơi cấp", lineWidth);
-    public readonly TextField contactField = newField("Số điện thoại/ địa chỉ email", lineWidth);
+    public readonly TextField fullNameField = newField(TextTable.fullName, lineWidth);
+    public readonly TextField birthDayField = newField(TextTable.birthDay, dateWidth, TextField.NUMERIC);
+    public readonly TextField birthMonthField = newField(TextTable.birthMonth, dateWidth, TextField.NUMERIC);
+    public readonly TextField birthYearField = newField(TextTable.birthYear, dateWidth, TextField.NUMERIC);
+    public readonly TextField addressField = newField(TextTable.homeAddress, lineWidth);
+    public readonly TextField idNumberField = newField(TextTable.idNumber, lineWidth);
+    public readonly TextField issueDateField = newField(TextTable.idIssueDate, lineWidth);
+    public readonly TextField issuePlaceField = newField(TextTable.idIssuePlace, lineWidth);
+    public readonly TextField contactField = newField(TextTable.phoneOrEmail, lineWidth);
     private readonly TextField[] fields;
 
     /// <summary>The field with the keyboard, in the order of the arrow keys; -1 for none.</summary>
@@ -56,8 +55,8 @@ public class AccountInfoScreen : Screen, ActionListener
             ? new Command(TextTable.ok, this, actionOk, null, GameView.width / 2 - 80, GameView.height - 25)
             : new Command(TextTable.ok, this, actionOk, null, sideX, GameView.height - 60);
         exitButton = isNarrow
-            ? new Command("Thoát", this, actionExit, null, GameView.width / 2 + 10, GameView.height - 25)
-            : new Command("Thoát", this, actionExit, null, sideX, GameView.height - 30);
+            ? new Command(TextTable.quit, this, actionExit, null, GameView.width / 2 + 10, GameView.height - 25)
+            : new Command(TextTable.quit, this, actionExit, null, sideX, GameView.height - 30);
         center = okButton;
         left = exitButton;
     }
@@ -159,7 +158,7 @@ public class AccountInfoScreen : Screen, ActionListener
         foreach (TextField field in fields)
         {
             if (field.text != "") continue;
-            GameView.startOkDialog(incomplete);
+            GameView.startOkDialog(TextTable.detailsMissing);
             return;
         }
         GameView.startOkDialog(TextTable.pleaseWait);
@@ -209,16 +208,15 @@ public class AccountInfoScreen : Screen, ActionListener
 
     private static void paintPlaytimeNotice(Graphics g)
     {
+        string[] lines = TextTable.playtimeLimit;
         if (GameView.width > 250)
         {
-            paintNotice(g, "Dưới 18 tuổi", sideX, 10, GameFont.LEFT);
-            paintNotice(g, "chỉ có thể chơi", sideX, 25, GameFont.LEFT);
-            paintNotice(g, "180p 1 ngày", sideX, 40, GameFont.LEFT);
+            for (int i = 0; i < lines.Length; i++) paintNotice(g, lines[i], sideX, 10 + 15 * i, GameFont.LEFT);
         }
         else
         {
-            paintNotice(g, "Dưới 18 tuổi chỉ có thể chơi", GameView.width / 2, 5, GameFont.CENTER);
-            paintNotice(g, "180p 1 ngày", GameView.width / 2, 15, GameFont.CENTER);
+            paintNotice(g, lines[0] + " " + lines[1], GameView.width / 2, 5, GameFont.CENTER);
+            paintNotice(g, lines[2], GameView.width / 2, 15, GameFont.CENTER);
         }
     }
 

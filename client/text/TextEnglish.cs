@@ -155,6 +155,18 @@ public static class TextEnglish
         registerPrompt = "Please enter your number phone or email ,then enter your password to create new account";
         fillAllFields = "Please enter complete information";
         receiveGems = "Receive gem";
+        fullName = "Full name";
+        birthDay = "Birth day";
+        birthMonth = "Birth month";
+        birthYear = "Birth year";
+        homeAddress = "Registered home address";
+        idNumber = "Number of identity card or passport";
+        idIssueDate = "Date of issue";
+        idIssuePlace = "Place of issue";
+        phoneOrEmail = "Phone number or email";
+        detailsMissing = "Please fill in all details";
+        quit = "Exit";
+        playtimeLimit = ["Under 18s can", "play for only", "180 minutes a day"];
 
         // Character creation
         gameTitle = "Vorlan";

@@ -159,6 +159,18 @@ public static class TextIndonesian
         registerPrompt = "Isi nomor HP atau email, lalu password, untuk membuat akun baru";
         fillAllFields = "Lengkapi semua isian";
         receiveGems = "Terima gem";
+        fullName = "Nama lengkap";
+        birthDay = "Tgl. lahir";
+        birthMonth = "Bulan lahir";
+        birthYear = "Tahun lahir";
+        homeAddress = "Alamat tinggal terdaftar";
+        idNumber = "Nomor KTP atau paspor";
+        idIssueDate = "Tanggal terbit";
+        idIssuePlace = "Tempat terbit";
+        phoneOrEmail = "Nomor telepon atau email";
+        detailsMissing = "Lengkapi semua data";
+        quit = "Keluar";
+        playtimeLimit = ["Di bawah 18 tahun", "hanya boleh main", "180 menit sehari"];
 
         // Character creation
         gameTitle = "Vorlan";

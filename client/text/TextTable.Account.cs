@@ -53,4 +53,16 @@ public static partial class TextTable
     public static string registerPrompt = "";
     public static string fillAllFields = "";
     public static string receiveGems = "";
+    public static string fullName = "";
+    public static string birthDay = "";
+    public static string birthMonth = "";
+    public static string birthYear = "";
+    public static string homeAddress = "";
+    public static string idNumber = "";
+    public static string idIssueDate = "";
+    public static string idIssuePlace = "";
+    public static string phoneOrEmail = "";
+    public static string detailsMissing = "";
+    public static string quit = "";
+    public static string[] playtimeLimit = ["", "", ""];
 }

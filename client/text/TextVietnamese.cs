@@ -155,6 +155,18 @@ public static class TextVietnamese
         registerPrompt = "Vui lòng nhập số điện thoại hoặc địa chỉ email,sau đó nhập mật khẩu để tạo tài khoản mới";
         fillAllFields = "Vui lòng nhập đủ thông tin";
         receiveGems = "Nhận ngọc";
+        fullName = "Họ và tên";
+        birthDay = "Ngày sinh";
+        birthMonth = "Tháng sinh";
+        birthYear = "Năm sinh";
+        homeAddress = "Địa chỉ đăng ký thường trú";
+        idNumber = "Số Chứng minh nhân dân hoặc số hộ chiếu";
+        idIssueDate = "Ngày cấp";
+        idIssuePlace = "Nơi cấp";
+        phoneOrEmail = "Số điện thoại/ địa chỉ email";
+        detailsMissing = "Vui lòng điền đầy đủ thông tin";
+        quit = "Thoát";
+        playtimeLimit = ["Dưới 18 tuổi", "chỉ có thể chơi", "180p 1 ngày"];
 
         // Character creation
         gameTitle = "Vorlan";

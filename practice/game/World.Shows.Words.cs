@@ -26,8 +26,8 @@ public sealed partial class World
             player.Send(new Packet(27).Text("").List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Short(value++)));
         };
         beginnings["text"] = (player, _) => player.Send(new Packet(88).Text(data.Line("shows").In(player.Language)).Short(1));
-        beginnings["form"] = (player, _) => player.Send(new Packet(-125).Text(data.Line("ranking").In(player.Language))
-            .List(new[] { "123", "abc", "***" }, (p, label) => p.Text(label).Byte(label == "123" ? 0 : label == "abc" ? 1 : 2)));
+        beginnings["form"] = (player, _) => player.Send(new Packet(-125).Text(data.Line("tea order").In(player.Language))
+            .List(data.Lines("tea fields").Index().ToArray(), (p, field) => p.Text(field.Item.In(player.Language)).Byte(field.Index)));
     }
 
     private Packet Letter(Player player, bool withLink)

@@ -24,7 +24,7 @@ public sealed class AccountFormTests : IDisposable
         world.host.paint(form.paint);
         form.issuePlaceField.setText("");
         form.okButton.performAction();
-        Assert.Equal("Vui lòng điền đầy đủ thông tin", notice);
+        Assert.Equal("Please fill in all details", notice);
         Assert.Empty(world.sent());
 
         GameView.endDialog();
