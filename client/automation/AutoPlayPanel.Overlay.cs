@@ -170,7 +170,7 @@ public partial class AutoPlayPanel
             if (isFocus)
             {
                 paintLineTo(g, me, player, focusLineColour);
-                GameFont.tahoma7bRed.drawString(g, label, left + 2, y + 2, GameFont.LEFT);
+                GameFont.tahoma7bRed.drawStringBorder(g, label, left + 2, y, GameFont.LEFT, GameFont.tahoma7Grey);
             }
             else if (isReal)
             {
@@ -183,7 +183,7 @@ public partial class AutoPlayPanel
             }
             else
             {
-                GameFont.tahoma7.drawString(g, label, left + 2, y + 1, GameFont.LEFT);
+                GameFont.tahoma7White.drawStringBorder(g, label, left + 2, y, GameFont.LEFT, GameFont.tahoma7Grey);
             }
         }
     }

@@ -7,6 +7,8 @@ public class BeanTree : Npc, ActionListener
 
     private const int askDelayTicks = 20;
     private const int popEffect = 98;
+    /// <summary>Room for the tree's name below the label.</summary>
+    private const int labelLift = 9;
 
     public int imageId;
     public int beanCount;
@@ -87,7 +89,7 @@ public class BeanTree : Npc, ActionListener
             shownSeconds = secondsLeft;
             string count = beanCount + "/" + maxBeans;
             if (isCounting || harvesting) setLabel(growing ? TextTable.beanTreeUpgrading : count, TextUtils.formatCountdown(secondsLeft));
-            else if (beanCount == maxBeans && !growing) setLabel(TextTable.canHarvest, count);
+            else if (beanCount == maxBeans && !growing) setLabel(TextTable.canHarvest + " " + count);
         }
         if (isCounting && shownSeconds != secondsLeft && label.lines.Length > 0)
         {
@@ -96,7 +98,7 @@ public class BeanTree : Npc, ActionListener
         }
     }
 
-    private void setLabel(string first, string second) => label.setLines([first, second], cx, cy - imageHeight() - 20);
+    private void setLabel(params string[] lines) => label.setLines(lines, cx, cy - imageHeight() - labelLift);
 
     private void dropBean()
     {

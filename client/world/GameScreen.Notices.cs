@@ -5,6 +5,9 @@ public partial class GameScreen
 {
     public const int flyingTextSlots = 5;
     private const int flyingTextRise = 10;
+    private const int flyingTextStep = 5;
+    private const int flyingTextRow = 15;
+    private const int flyingLetterWidth = 7;
     private const int noticeTextWidth = 500;
     private const int maxBossSightings = 5;
     private const int duelSeconds = 180;
@@ -143,21 +146,33 @@ public partial class GameScreen
         flyX[slot] = x;
         flyY[slot] = y;
         flyDx[slot] = dx;
-        flyDy[slot] = dy < 0 ? -5 : 5;
+        flyDy[slot] = dy < 0 ? -flyingTextStep : flyingTextStep;
         flyTravel[slot] = 0;
         flyHold[slot] = 0;
         flyLimit[slot] = flyingTextRise;
-        if (dy >= 0) return;
-        // Texts that start close together end above each other.
+        if (dy < 0) makeRoom(slot);
+    }
+
+    /// <summary>Texts that would end in the place of this one rise on above it, each in a row of its own.</summary>
+    private static void makeRoom(int slot)
+    {
         for (int other = 0; other < flyingTextSlots; other++)
         {
-            if (other != slot && flyTravel[other] != -1
-                && Math.Abs(flyX[slot] - flyX[other]) <= 20 && flyLimit[slot] == flyLimit[other])
-            {
-                flyLimit[slot] += flyingTextRise;
-            }
+            if (other == slot || flyTravel[other] == -1 || flyDy[other] > 0 || !areBesideEachOther(slot, other)) continue;
+            int overlap = endOf(other) - endOf(slot) + flyingTextRow;
+            if (overlap is <= 0 or >= 2 * flyingTextRow) continue;
+            // Who has hardly left the start goes on from a row above it.
+            int jump = Math.Clamp(flyY[other] - flyY[slot] + flyingTextRow, 0, overlap);
+            flyY[other] -= jump;
+            flyLimit[other] += overlap - jump;
+            makeRoom(other);
         }
     }
+
+    private static bool areBesideEachOther(int slot, int other) =>
+        Math.Abs(flyX[slot] - flyX[other]) * 2 < (flyText[slot].Length + flyText[other].Length) * flyingLetterWidth;
+
+    private static int endOf(int slot) => flyY[slot] - Math.Max(0, flyLimit[slot] + flyingTextStep - flyTravel[slot]);
 
     /// <summary>Starts a marker; false when both slots are busy.</summary>
     public static bool addMarker(int x, int y, int dir)

@@ -61,11 +61,19 @@ public partial class GameScreen
         g.translate(-x, -y);
         if (!GameView.lowGraphic)
         {
-            g.setColorAlpha(night, 0.66f);
+            g.setColorAlpha(night, findNightOpacity());
             g.fillRect(0, 0, GameView.width, GameView.height);
         }
         if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
         g.translate(x, y);
+    }
+
+    /// <summary>Where it is dark already, little more darkness is needed. An open sky has no layer to ask.</summary>
+    private static float findNightOpacity()
+    {
+        int sky = GameView.bgTopColor is [.., > 0 and var top] ? top : 0xFFFFFF;
+        float light = (0.3f * (sky >> 16 & 0xFF) + 0.6f * (sky >> 8 & 0xFF) + 0.1f * (sky & 0xFF)) / 0xFF;
+        return Math.Min(0.15f + light, 0.66f);
     }
 
     private void paintGround(Graphics g)
