@@ -3,6 +3,9 @@ namespace Vorlan;
 // Ways to a point: the own character's to where the player tapped, others' along the positions from the server.
 public partial class Char
 {
+    /// <summary>A tapped point counts as reached from here, across and up or down.</summary>
+    private const int nearEnough = 16;
+
     /// <summary>What the own character has told the server last.</summary>
     public int lastSentX;
 
@@ -44,7 +47,9 @@ public partial class Char
             return false;
         }
         int drift = Math.Abs(cx - lastSentX) + Math.Abs(cy - lastSentY);
-        if (actionStatus != STATUS_FALL && drift > 69 && cy <= lastSentY) RequestService.getInstance().sendCharMove();
+        // On the way down only the end counts, but a walk also after a last word from the air.
+        bool isToldNow = actionStatus == STATUS_RUN || actionStatus != STATUS_FALL && cy <= lastSentY;
+        if (isToldNow && drift > 69) RequestService.getInstance().sendCharMove();
         if (isMoveLocked) moveTarget = null;
         if (moveTarget != null) moveToTap(moveTarget);
         pruneFocus();
@@ -60,11 +65,18 @@ public partial class Char
 
     private void moveToTap(MovePoint target)
     {
-        const int nearEnough = 16;
-        if (Math.Abs(cx - target.x) <= nearEnough && Math.Abs(cy - target.y) <= nearEnough)
+        if (Math.Abs(cx - target.x) <= nearEnough)
         {
-            endTap(target);
-            return;
+            if (Math.Abs(cy - target.y) <= nearEnough)
+            {
+                endTap(target);
+                return;
+            }
+            if (isCovered(target))
+            {
+                stopAbove();
+                return;
+            }
         }
         dir = cx < target.x ? 1 : -1;
         if (isOnGround()) walkToTap(target);
@@ -81,6 +93,25 @@ public partial class Char
         if (isOnGround()) actionStatus = STATUS_STAND;
         else startFly();
         RequestService.getInstance().sendCharMove();
+    }
+
+    /// <summary>Ground lies between the feet and a point below.</summary>
+    private bool isCovered(MovePoint target)
+    {
+        for (int y = cy; y < target.y; y += MapTiles.tileSize)
+        {
+            if (hasGround(target.x, y)) return true;
+        }
+        return false;
+    }
+
+    private void stopAbove()
+    {
+        if (actionStatus == STATUS_FLY) vy = 0;
+        vx = 0;
+        actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
+        reportMove();
+        dropTap();
     }
 
     private void dropTap()
@@ -101,10 +132,8 @@ public partial class Char
             int edgeX = target.x + dir * halfWidth;
             if (cy < target.y && (hasGround(edgeX, cy) || hasGround(edgeX, cy + headHeight)))
             {
-                // The point lies below solid ground.
-                actionStatus = STATUS_STAND;
-                vx = 0;
-                dropTap();
+                // There is no room to fall to it.
+                stopAbove();
                 return;
             }
             SoundManager.getInstance().playSound1();
@@ -125,8 +154,8 @@ public partial class Char
     {
         const int risingSpeed = -5, clearance = 12;
         int speedToTarget = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
-        // What lies before the point is flown over, also when the point is no higher. Right above it nothing is in the way.
-        bool isBlocked = speedToTarget != 0
+        // What lies before the point is flown over, also when the point is no higher. Above it nothing is in the way.
+        bool isBlocked = Math.Abs(cx - target.x) > nearEnough
             && (isWallAhead(cy - 1) || isWallAhead(cy - headHeight) || isWallAhead(cy + clearance) && !hasGround(cx, cy + clearance));
         if (target.y < cy + 10 || isBlocked)
         {
@@ -156,6 +185,8 @@ public partial class Char
             if (!flies || moveQueue.size() == 0)
             {
                 closeHalfDistance(moveTarget);
+                // The wall of a step would push it back from the edge again and again.
+                if (!isOnGround()) arriveAt(moveTarget);
                 return;
             }
         }

@@ -256,6 +256,29 @@ public class MovementTests
         Assert.Equal((Char.STATUS_STAND, 5 * tile), (map.Me.actionStatus, map.Me.cy));
     }
 
+    [Theory]
+    [InlineData(114, 123)] // into the soil of the edge
+    [InlineData(120, 96)] // at the foot, where nobody fits
+    public void Tap_beside_the_edge_of_a_step_ends_and_is_reported(int x, int y)
+    {
+        using SmallMap map = new("..........", "..........", "..........", "====#.....", ".....=====");
+        SmallMap.Place(map.Me, 40, 3 * tile);
+        map.Me.setMoveTarget(x, y, 0);
+        SmallMap.Tick(map.Me, 200);
+        Assert.Null(map.Me.moveTarget);
+        Assert.Equal((Char.STATUS_STAND, map.Me.cx, map.Me.cy), (map.Me.actionStatus, map.Me.lastSentX, map.Me.lastSentY));
+    }
+
+    [Fact]
+    public void Another_player_stands_at_the_very_edge_of_a_step()
+    {
+        using SmallMap map = new("..........", "..........", "..........", "#####.....", "##########");
+        Char player = SmallMap.AddPlayer(7, 131, 4 * tile - 23, Char.STATUS_LANDED);
+        player.moveToFromServer(111, 3 * tile, 0);
+        SmallMap.Tick(player, 60);
+        Assert.Equal((111, 3 * tile), (player.cx, player.cy));
+    }
+
     [Fact]
     public void Tap_on_a_step_is_reached_by_air()
     {
@@ -283,6 +306,21 @@ public class MovementTests
         map.Me.hoverTicks = 5;
         SmallMap.Tick(map.Me);
         Assert.Equal(reports, SmallMap.Sent().Length);
+    }
+
+    [Fact]
+    public void A_walk_is_reported_after_a_last_word_from_the_air_too()
+    {
+        using SmallMap map = new("....................", "....................", "====================");
+        SmallMap.Place(map.Me, 60, 2 * tile, Char.STATUS_RUN);
+        map.Me.lastSentY--;
+        SmallMap.Tick(map.Me);
+        for (int i = 0; i < 20; i++)
+        {
+            (map.Me.actionStatus, map.Me.vx) = (Char.STATUS_RUN, 5);
+            SmallMap.Tick(map.Me);
+        }
+        Assert.Equal(2 * tile, map.Me.lastSentY);
     }
 
     [Theory]
