@@ -78,9 +78,9 @@ public partial class GamePanel
     {
         g.setColor(isSelected ? colorSelected : isWorn ? colorRow : colorPale);
         g.fillRect(listX + 36, y, listW - 36, rowH - 1);
-        bool isCombined = item is { isChosen: true } && GameView.panel.type == combineType;
+        bool isOffered = item is { isChosen: true } && GameView.panel.type is combineType or tradeType;
         int iconColor = isSelected ? colorSelectedIcon : isWorn ? colorRowIcon : colorPaleIcon;
-        if (isCombined) iconColor = isSelected ? 0x6B6F0B : 0x5C482D;
+        if (isOffered) iconColor = isSelected ? 0x6B6F0B : 0x5C482D;
         g.setColor(iconColor);
         g.fillRect(listX, y, iconWidth, rowH - 1);
         if (item != null) paintItem(g, item, ref row, y, line);

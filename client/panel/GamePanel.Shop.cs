@@ -76,7 +76,7 @@ public partial class GamePanel
         clipToList(g);
         Item?[] items = shopList;
         if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
-        if (items.Length == 0) paintEmptyList(g, TextTable.noItemsForSale);
+        if (items.Length == 0) paintEmptyList(g, shopKind == receivedItems ? TextTable.noPresents : TextTable.noItemsForSale);
         int rows = Math.Min(rowCount, items.Length);
         for (int i = 0; i < rows; i++)
         {

@@ -332,6 +332,8 @@ public static class TextEnglish
         pullDownForMore = "Hold down to get more";
         pullUpForMore = "Hold up to get more";
         noItemsForSale = "No items to buy";
+        yourPresents = "These are for you!";
+        noPresents = "No presents left";
         confirmPickUp = "Are you sure you want to pick this item?";
 
         // Skills and stats

@@ -331,6 +331,8 @@ public static class TextIndonesian
         pullDownForMore = "Tarik ke bawah untuk lebih banyak";
         pullUpForMore = "Tarik ke atas untuk lebih banyak";
         noItemsForSale = "Tidak ada item yang dijual";
+        yourPresents = "Ini semua untukmu!";
+        noPresents = "Hadiahnya sudah habis";
         confirmPickUp = "Yakin ingin mengambil barang ini?";
 
         // Skills and stats

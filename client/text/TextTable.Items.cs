@@ -86,5 +86,7 @@ public static partial class TextTable
     public static string pullDownForMore = "";
     public static string pullUpForMore = "";
     public static string noItemsForSale = "";
+    public static string yourPresents = "";
+    public static string noPresents = "";
     public static string confirmPickUp = "";
 }

@@ -332,6 +332,8 @@ public static class TextVietnamese
         pullDownForMore = "Kéo xuống để cập nhật thêm";
         pullUpForMore = "Kéo lên để cập nhật thêm";
         noItemsForSale = "Chưa có vật phẩm rao bán";
+        yourPresents = "Quà của bạn đây!";
+        noPresents = "Hết quà rồi";
         confirmPickUp = "Bạn có chắc muốn nhặt vật phẩm này không?";
 
         // Skills and stats

@@ -121,25 +121,34 @@ public sealed partial class World
             return;
         }
         var clan = OwnClan(player);
-        clan.Emblem = chosen;
         // Whoever only takes another emblem sends no text.
         if (text != "") clan.Slogan = All(text);
-        TellClan(clan, member => new Packet(-46).Byte(4).Byte(chosen).Text(clan.Slogan.In(member.Language)));
+        if (chosen != clan.Emblem && PayGold(player, emblems[chosen - 1].Gold))
+        {
+            clan.Emblem = chosen;
+            player.Notice(data.Line("new emblem").With(data.Lines("emblems")[chosen - 1]));
+        }
+        TellClan(clan, member => new Packet(-46).Byte(4).Byte(clan.Emblem).Text(clan.Slogan.In(member.Language)));
     }
 
     private void Found(Player player, string name, int emblem)
     {
-        int price = emblems[emblem - 1].Gold;
         if (ClanOf(player.Id) != null) throw new UnfitRequestException("the player is in a clan already");
+        if (!PayGold(player, emblems[emblem - 1].Gold)) return;
+        SendClan(player, NewClan(name, Text.Empty, emblem, [player.Id]));
+        TellClanId(player);
+    }
+
+    private bool PayGold(Player player, int price)
+    {
         if (player.Character.Gold < price)
         {
             player.Notice(data.Line("no gold"));
-            return;
+            return false;
         }
         player.Character.Gold -= price;
         SendPurse(player);
-        SendClan(player, NewClan(name, Text.Empty, emblem, [player.Id]));
-        TellClanId(player);
+        return true;
     }
 
     private void TellClanId(Player player) => player.Place?.Tell(new Packet(-61).Int(player.Id).Int(ClanIdOf(player.Id)));
