@@ -305,13 +305,16 @@ public partial class Mob
 
     private void fly(MobTemplate template, int stepY)
     {
+        int wayHome = x > spawnX ? -1 : 1;
+        // Standing it may have turned to somebody outside its zone.
+        if (Math.Abs(x - spawnX) > template.patrolRange) dir = wayHome;
         x += dir * (template.speed + mobId % 2);
         int phase = GameView.gameTick % 10;
         if (phase > 2) y += dirY * stepY;
-        if (Math.Abs(x - spawnX) > template.patrolRange)
+        if (dir != wayHome && Math.Abs(x - spawnX) > template.patrolRange)
         {
             status = STATUS_STAND;
-            dir = x > spawnX ? -1 : 1;
+            dir = wayHome;
             counterA = 0;
             standTicks = GameView.gameTick % 20 + 20;
         }

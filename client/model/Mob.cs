@@ -256,7 +256,7 @@ public partial class Mob : MapObject
         dir = x < targetX ? 1 : -1;
         bool isNear = Math.Abs(targetX - x) < 2 * w && Math.Abs(targetY - y) < 2 * h;
         counterC = isNear ? 0 : 1;
-        if (isNear) x = targetX - dir * w;
+        if (isNear && canLeavePlace) x = targetX - dir * w;
     }
 
     /// <summary>Shows that it was hit; the one who did it then enters himself in <see cref="injuredBy"/>.</summary>

@@ -93,6 +93,20 @@ public class MobTests : MapTest
     }
 
     [Fact]
+    public void Flyers_stay_in_their_zone_whomever_they_look_at()
+    {
+        Mob.templates[2].type = Mob.TYPE_FLY;
+        Mob mob = makeMob(2, y: 40);
+        mob.targetChar = new Char { cx = 10_000 };
+        mob.status = Mob.STATUS_MOVE;
+        run(3000, () =>
+        {
+            mob.update();
+            Assert.InRange(mob.x, 18, 222);
+        });
+    }
+
+    [Fact]
     public void Landing_flyers_rest_on_the_ground()
     {
         Mob.templates[2].type = Mob.TYPE_FLY_LAND;
@@ -135,7 +149,7 @@ public class MobTests : MapTest
             mob.attackChar(new Char { cx = 150, cy = 72 });
             run(30, mob.update);
             Assert.NotEqual(Mob.STATUS_ATTACK, mob.status);
-            Assert.Equal(isRooted, mob.x == 130);
+            Assert.True(isRooted ? mob.x == 120 : mob.x < 130);
         }
     }
 
