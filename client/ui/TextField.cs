@@ -294,12 +294,12 @@ public class TextField : ActionListener
 
     private void takeTap()
     {
-        if (GameView.isPointerHoldIn(x + width - eraseWidth, y, eraseWidth + eraseReach, height))
+        if (isHeldIn(x + width - eraseWidth, eraseWidth + eraseReach))
         {
             clearAll();
             isFocus = true;
         }
-        else if (GameView.isPointerHoldIn(x, y, width - eraseWidth, height))
+        else if (isHeldIn(x, width - eraseWidth))
         {
             setFocus(true);
         }
@@ -310,7 +310,10 @@ public class TextField : ActionListener
     }
 
     /// <summary>Whether the pointer is held or let go on this field.</summary>
-    public bool isPointed => GameView.isPointerHoldIn(x, y, width, height);
+    public bool isPointed => isHeldIn(x, width);
+
+    // The frame is a little higher than the field.
+    private bool isHeldIn(int left, int room) => GameView.isPointerHoldIn(left, y - 1, room, pieceHeight);
 
     public void paint(Graphics g)
     {
