@@ -56,11 +56,11 @@ public partial class Char
         return true;
     }
 
-    /// <summary>An exit is walked into up to the end of the map. Elsewhere the view ends a tile before it, and nobody walks out of that.</summary>
-    private static int marginAt(int side)
+    /// <summary>An exit is walked into up to the end of the map. Elsewhere, and above it, the view ends a tile before, and nobody moves out of that.</summary>
+    private int marginAt(int side)
     {
         const int margin = 10;
-        return MapTiles.hasExitAt(side) ? margin : MapTiles.tileSize + margin;
+        return MapTiles.hasExitAt(side, cy) ? margin : MapTiles.tileSize + margin;
     }
 
     private void moveToTap(MovePoint target)

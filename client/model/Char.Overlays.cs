@@ -13,6 +13,7 @@ public partial class Char
     /// <summary>How far the name has moved up out of the way of another.</summary>
     private int nameLift;
     private int nameTick;
+    private int nameTop;
 
     public void paintName(Graphics g)
     {
@@ -82,8 +83,10 @@ public partial class Char
     private void paintNameText(Graphics g, GameFont font, int x, int y, bool isFocused = false)
     {
         int lift = NameRows.take(g, cx, y, font.getWidth(name), isFocused ? 5 : 0);
-        int step = (int)Math.Min((uint)(GameView.gameTick - nameTick), 10) * 4;
+        // Who falls beside a name must not fall through it.
+        int step = (int)Math.Min((uint)(GameView.gameTick - nameTick), 10) * 4 + Math.Abs(y - nameTop);
         nameTick = GameView.gameTick;
+        nameTop = y;
         nameLift += Math.Clamp(lift - nameLift, -step, step);
         y -= nameLift;
         font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);

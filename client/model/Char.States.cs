@@ -362,8 +362,7 @@ public partial class Char
         for (int i = 0; i < MapTiles.waypoints.size(); i++)
         {
             Waypoint waypoint = MapTiles.waypoints.elementAt(i)!;
-            // Map 47 and this group are left anywhere above a line, not only through the rectangle.
-            if ((isGroup45 || MapTiles.mapId == 47)
+            if (MapTiles.isLeftThroughTheAir()
                 && cy <= waypoint.minY + waypoint.maxY && cx > waypoint.minX && cx < waypoint.maxX)
             {
                 return !isGroup45 || pkMode == 0;

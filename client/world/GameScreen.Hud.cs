@@ -64,7 +64,7 @@ public partial class GameScreen
             return;
         }
         if (GameView.currentDialog != null || isBubbleOpen || SpeechBubble.scrollBubble != null || GameView.menu.shown || isPanelShown
-            || ChatInputBox.getInstance().shown || questNumber == 0 || GameView.currentScreen is TwoFieldFormScreen or InputFormScreen)
+            || ChatInputBox.getInstance().shown || !hasFightButtons || GameView.currentScreen is TwoFieldFormScreen or InputFormScreen)
         {
             return;
         }

@@ -13,6 +13,9 @@ public partial class GameScreen
     /// <summary>Number of the own quest; a player without one has the first quests behind.</summary>
     private static int questNumber => Char.myChar().currentTask?.taskId ?? int.MaxValue;
 
+    /// <summary>Beans and skills come with the second task.</summary>
+    private static bool hasFightButtons => questNumber != 0;
+
     /// <summary>Goes to a player who can't be attacked, and offers what can be done together.</summary>
     private void meet(Char me, Char player, int dx, int dy)
     {

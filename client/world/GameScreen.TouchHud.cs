@@ -46,7 +46,7 @@ public partial class GameScreen
         {
             handleCaptchaPad();
         }
-        else if (showSkillBar && !isActionBlocked())
+        else if (showSkillBar && hasFightButtons && !isActionBlocked())
         {
             if (AutoPlayPanel.instance.showPlayerList && handlePlayerList()) return;
             handleSkillBar();
@@ -94,7 +94,7 @@ public partial class GameScreen
         }
         handleTouchButtons();
         int beanSize = joystickMode != 0 ? smallButton : largeButton;
-        if (me.actionStatus != Char.STATUS_DEAD && captchaMob == null
+        if (me.actionStatus != Char.STATUS_DEAD && captchaMob == null && hasFightButtons
             && isButtonUnderPointer(beanButtonX, beanButtonY, beanSize, beanSize))
         {
             pressedArea = areaBean;
@@ -116,7 +116,7 @@ public partial class GameScreen
         {
             hoverArea = areaChat;
         }
-        else if (isAlive && GameView.isMouseIn(beanButtonX, beanButtonY, largeButton, largeButton))
+        else if (isAlive && hasFightButtons && GameView.isMouseIn(beanButtonX, beanButtonY, largeButton, largeButton))
         {
             hoverArea = areaBean;
         }

@@ -62,16 +62,20 @@ public static partial class MapTiles
 
     public static readonly int[] noSkillMaps = [21, 22, 23, 39, 40, 41];
 
-    /// <summary>Whether an exit lies at this side of the map.</summary>
-    public static bool hasExitAt(int side)
+    /// <summary>Whether an exit lies at this side of the map, for somebody at this height.</summary>
+    public static bool hasExitAt(int side, int y = int.MaxValue)
     {
         for (int i = 0; i < waypoints.size(); i++)
         {
             Waypoint exit = waypoints.items[i];
+            if (exit.minY > y && !isLeftThroughTheAir()) continue;
             if (side == leftSide ? exit.minX < tileSize : exit.maxX > pixelWidth - tileSize) return true;
         }
         return false;
     }
+
+    /// <summary>These maps are left anywhere above a line, not only through the rectangle of an exit.</summary>
+    public static bool isLeftThroughTheAir() => mapId == 47 || isMapGroup45();
 
     /// <summary>Reads the packaged grid of a map. Without a whole one nothing changes, and the answer is false.</summary>
     public static bool loadMap(int mapId)

@@ -324,12 +324,13 @@ public class MovementTests
     }
 
     [Theory]
-    [InlineData(false, 34)] // the view ends a tile before the map
-    [InlineData(true, 10)]
-    public void Map_edge_stops_the_own_character(bool hasExit, int end)
+    [InlineData(null, 34)] // the view ends a tile before the map
+    [InlineData(0, 10)]
+    [InlineData(200, 34)] // flies above the exit
+    public void Map_edge_stops_the_own_character(int? exitTop, int end)
     {
         using SmallMap map = new("....", "====");
-        if (hasExit) _ = new Waypoint(0, 200, 24, 224, false, false, "exit");
+        if (exitTop is { } top) _ = new Waypoint(0, (short)top, 5, (short)(top + 24), false, false, "exit");
         SmallMap.Place(map.Me, 3, tile);
         SmallMap.Tick(map.Me);
         Assert.Equal(end, map.Me.cx);
