@@ -45,6 +45,8 @@ public partial class GameView
         panel = new GamePanel();
         menu = new CommandMenu();
         inputDialog = new InputDialog();
+        // What it shows may tell why the game is over.
+        if (currentDialog != messageDialog) messageDialog = new MessageDialog();
         MapTiles.loadedBgVariant = 0;
         InfoDialog.hide();
         ChatInputBox.instance?.close();

@@ -93,6 +93,7 @@ public sealed partial class World
         if (players.Find(p => p.Account == account) is { } earlier)
         {
             Leave(earlier);
+            earlier.Send(new Packet(-26).Text(data.Line("taken over").In(earlier.Language)));
             earlier.Link.Close();
         }
         players.Add(player);

@@ -49,7 +49,12 @@ public sealed partial class World
 
     private void OpenTrade(Player player, int partner)
     {
-        if (player.Place == null || Beside(player, partner) == null) return;
+        if (player.Place == null) return;
+        if (Beside(player, partner) == null)
+        {
+            player.Notice(data.Line("nothing there"));
+            return;
+        }
         player.Trade = new Trade();
         player.Send(new Packet(-86).Byte(1).Int(partner));
     }
