@@ -232,6 +232,8 @@ public partial class GameView : ActionListener
             startOkDialog(TextTable.connectFailed);
             return;
         }
+        // Over a link that stayed open the last game may still have had something to say.
+        dropGame();
         waitPicture.beginTips();
         startWaitDialog();
     }

@@ -65,7 +65,7 @@ public partial class Controller
 
     private void handleShowServerList(Message msg)
     {
-        GameView.endWaiting();
+        GameView.dropGame();
         GameView.endDialog();
         GameView.serverSelectScreen.switchToMe();
     }

@@ -60,6 +60,7 @@ public sealed partial class World
     private void LeavePlace(Player player)
     {
         if (player.Place is not { } place) return;
+        foreach (var stroller in place.Strollers.Where(stroller => stroller.Opponent == player)) EndFight(place, stroller, stroller.Person.Says);
         place.Players.Remove(player);
         player.Place = null;
         player.DrinksTea = false;

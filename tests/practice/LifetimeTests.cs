@@ -29,7 +29,7 @@ public class LifetimeTests
         object[] ofTheGame = ObjectWalk.objects().Keys.Where(thing => isOfAGame(thing) && !before.Contains(thing)).ToArray();
         Assert.NotEmpty(ofTheGame);
 
-        loseTheLink(client);
+        leave(client, "!drop");
         Dictionary<object, string> left = ObjectWalk.objects();
         IEnumerable<string> ways = ofTheGame.Where(left.ContainsKey).Select(thing => left[thing]);
         Assert.True(!ways.Any(), string.Join('\n', ways.Take(40)));
@@ -45,7 +45,8 @@ public class LifetimeTests
             client.LogIn("practice");
             client.WaitForMap();
             seeEverything(client);
-            loseTheLink(client);
+            // The link stays, and the server goes on telling of the old game.
+            leave(client, "!list");
         });
         IEnumerable<string> differences = fresh.Keys.Union(second.Keys)
             .Where(way => !leftOut.Any(way.StartsWith) && !ofOneTick.Any(way.EndsWith) && !moving.Contains(way) && !isInCollection(way))
@@ -102,10 +103,10 @@ public class LifetimeTests
         }
     }
 
-    private static void loseTheLink(RunningClient client)
+    private static void leave(RunningClient client, string way)
     {
-        RequestService.getInstance().sendMapChat("!drop");
-        client.Until("the loss", () => GameView.currentScreen is ServerSelectScreen);
+        RequestService.getInstance().sendMapChat(way);
+        client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen);
         client.Tick(50);
         GameView.endDialog();
     }
