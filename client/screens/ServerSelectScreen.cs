@@ -51,6 +51,9 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public static bool reconnectPending;
     public static int reconnectTicks;
 
+    /// <summary>Updates until the centre key cancels: the second of two quick presses must not end the download it began.</summary>
+    private int cancelKeyTicks;
+
     public Command[] buttons = [];
 
     /// <summary>1 with a stored account: the menu then begins with a play button.</summary>
@@ -228,7 +231,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         downloadButton = newDownloadButton(TextTable.cancel, actionCancelDownload, GameView.halfHeight + 65);
         right = null;
-        center = new Command("", this, actionCancelDownload, null);
+        center = null;
+        cancelKeyTicks = Program.ticksPerSecond;
         if (resources == ResourceState.Loading) return;
         GameView.connectToServer();
         RequestService.getInstance().requestResource(1);
@@ -269,6 +273,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
             GameView.connectToServer();
         }
         FrontScenery.drift();
+        if (cancelKeyTicks > 0 && --cancelKeyTicks == 0 && isDownloading) center = new Command("", this, actionCancelDownload, null);
         if (!dataReady && downloadPercent == 100) downloadButton = null;
         base.update();
     }
@@ -297,6 +302,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         if (!dataReady)
         {
             pressIfTapped(downloadButton);
+            if (downloadButton != null) downloadButton.isFocus = true;
             base.updateKey();
             return;
         }

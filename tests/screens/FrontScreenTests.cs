@@ -25,8 +25,12 @@ public class FrontScreenTests : IDisposable
     public void Download_is_asked_for_once_and_can_be_cancelled()
     {
         menu.showDownloadPrompt();
-        client.host.pressKey(HostKey.RETURN);
-        client.tick();
+        // A player who presses twice wants the download, too.
+        for (int press = 0; press < 2; press++)
+        {
+            client.host.pressKey(HostKey.RETURN);
+            client.tick();
+        }
         menu.perform(2, null);
         Assert.Equal(["-74 01"], client.takeRequests());
         Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
