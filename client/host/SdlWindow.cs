@@ -117,15 +117,21 @@ public sealed unsafe class SdlWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 // Some keyboards report the key for third characters as Control and Alt.
                 Host.controlHeld = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
-                // A held key goes down once; only text is deleted on and on, until none is left.
-                bool isNew = !e.key.repeat || e.key.key == SDL_Keycode.SDLK_BACKSPACE && TextField.activeField is { text: not "" };
-                if (isNew && SdlKeys.toHostKey(e.key.key, e.key.scancode) is not 0 and var key)
+                if ((!e.key.repeat || isRepeated(e.key.key)) && SdlKeys.toHostKey(e.key.key, e.key.scancode) is not 0 and var key)
                 {
                     Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
                 }
                 break;
         }
     }
+
+    /// <summary>A held key goes down once. Only text is deleted on and on, until none is left, and the rows of the panel go by.</summary>
+    private static bool isRepeated(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_BACKSPACE => TextField.activeField is { text: not "" },
+        SDL_Keycode.SDLK_UP or SDL_Keycode.SDLK_DOWN => GameView.panel is { isShow: true },
+        _ => false,
+    };
 
     /// <summary>Finds the place in the picture that lies under a place in the window.</summary>
     private void movePointer(float x, float y)

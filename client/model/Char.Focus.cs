@@ -146,6 +146,18 @@ public partial class Char
         return true;
     }
 
+    /// <summary>With nothing in focus, takes who or what stands nearest. False when nothing is near, or something is in focus.</summary>
+    public bool focusNearest()
+    {
+        const int reach = 200;
+        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
+        var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
+        var npcs = GameScreen.npcs.items.Where(npc => npc.actionStatus != STATUS_HIDDEN && !npc.isHidden);
+        MapObject? next = findNearest([.. GameScreen.mapItems.items, .. mobs, .. npcs], reach);
+        if (next != null) setFocusObject(next);
+        return next != null;
+    }
+
     private MapObject? findNearest(IEnumerable<MapObject> objects, int reach)
     {
         MapObject? nearest = null;
@@ -191,6 +203,8 @@ public partial class Char
         {
             if (isFocusInView()) return;
             focusLocked = false;
+            // Whoever has walked on wants no talk any more: the fire key would run all the way back.
+            if (moveTarget == null) clearNpcFocus();
         }
         if (isMe && isPkModeFight())
         {
@@ -199,6 +213,9 @@ public partial class Char
             itemFocus = null;
         }
     }
+
+    /// <summary>The monster in focus is beaten, or the player has walked on.</summary>
+    public bool hasLeftMob => mobFocus is { } mob && (mob.status is Mob.STATUS_GONE or Mob.STATUS_DEAD || !isInWideView(mob.x, mob.y));
 
     private bool isFocusInView() =>
         mobFocus is { status: > Mob.STATUS_DEAD } && isInWideView(mobFocus.x, mobFocus.y)

@@ -195,7 +195,7 @@ public partial class GameScreen
         if (keys[GameKey.fire])
         {
             long now = SystemUtils.currentTimeMillis();
-            if (me.mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD } && me.focusWhatIsLeft())
+            if (me.hasLeftMob ? me.focusWhatIsLeft() : !isAtExit(me) && me.focusNearest())
             {
                 // The press goes to the new focus, and a repeated attack goes on there.
             }
@@ -216,6 +216,9 @@ public partial class GameScreen
         if (GameView.gameTick % 5 == 0 && autoAttack >= 1 && me.moveTarget == null) repeatAttackOnFocus(me);
         if (autoAttack > 1) autoAttack--;
     }
+
+    /// <summary>There the fire key enters it.</summary>
+    private static bool isAtExit(Char me) => (me.findOfflineWaypointHere() ?? me.findWaypointHere()) != null;
 
     private void repeatAttackOnFocus(Char me)
     {

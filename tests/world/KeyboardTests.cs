@@ -46,6 +46,23 @@ public class KeyboardTests
         Assert.True(GameView.panel.isShow);
     }
 
+    [Fact]
+    public void Return_marks_the_nearest_when_nothing_is_marked_or_the_marked_one_was_left_behind()
+    {
+        using var world = new TestWorld();
+        world.addMob(world.me.cx + 150);
+        Mob near = world.addMob(world.me.cx - 60);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Same(near, world.me.mobFocus);
+
+        Mob beside = world.addMob(world.me.cx + 10);
+        near.x += 2 * GameView.width;
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Same(beside, world.me.mobFocus);
+    }
+
     [Theory]
     [InlineData(20, "-20 0009")]
     [InlineData(45, null)]
