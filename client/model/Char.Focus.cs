@@ -146,14 +146,15 @@ public partial class Char
         return true;
     }
 
-    /// <summary>With nothing in focus, takes who or what stands nearest. False when nothing is near, or something is in focus.</summary>
+    /// <summary>With nothing in focus, or a monster that was left behind, takes the nearest that is in view. False when there is none, or something is in focus already.</summary>
     public bool focusNearest()
     {
-        const int reach = 200;
-        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
+        if (isPkModeFight()) return false;
+        if (mobFocus is { } left && !isInWideView(left.x, left.y)) mobFocus = null;
+        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null) return false;
         var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
         var npcs = GameScreen.npcs.items.Where(npc => npc.actionStatus != STATUS_HIDDEN && !npc.isHidden);
-        MapObject? next = findNearest([.. GameScreen.mapItems.items, .. mobs, .. npcs], reach);
+        MapObject? next = findNearest([.. GameScreen.mapItems.items, .. mobs, .. npcs], int.MaxValue);
         if (next != null) setFocusObject(next);
         return next != null;
     }
@@ -213,9 +214,6 @@ public partial class Char
             itemFocus = null;
         }
     }
-
-    /// <summary>The monster in focus is beaten, or the player has walked on.</summary>
-    public bool hasLeftMob => mobFocus is { } mob && (mob.status is Mob.STATUS_GONE or Mob.STATUS_DEAD || !isInWideView(mob.x, mob.y));
 
     private bool isFocusInView() =>
         mobFocus is { status: > Mob.STATUS_DEAD } && isInWideView(mobFocus.x, mobFocus.y)

@@ -4,6 +4,9 @@ public partial class GamePanel
 {
     private const int fireDelay = 2;
 
+    /// <summary>The player asked to close while the panel was still opening.</summary>
+    private bool isCloseAsked;
+
     /// <summary>Keys and pointer of the whole panel; each part that takes the input ends the pass.</summary>
     public void updateKey()
     {
@@ -29,8 +32,10 @@ public partial class GamePanel
             openChatOfTitle();
             return;
         }
-        if (GameKey.take(GameKey.RIGHT_SOFT))
+        isCloseAsked |= GameKey.take(GameKey.RIGHT_SOFT);
+        if (isCloseAsked && closeLockTicks == 0)
         {
+            isCloseAsked = false;
             if (type != mapType)
             {
                 closePanel();

@@ -132,6 +132,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         stopCombineScene();
         isShow = true;
         closeLockTicks = lockTicks;
+        isCloseAsked = false;
         isClosing = false;
         SoundManager.getInstance().playPanelOpenSound();
         if (isShop()) Char.myChar().savePartsAsPending();

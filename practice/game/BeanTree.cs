@@ -15,6 +15,8 @@ public static class BeanTree
     /// <summary>Adds the beans that have grown since the last look.</summary>
     public static void Grow(Character c, DateTime now)
     {
+        // A clock that was set back takes no beans away.
+        if (now < c.BeansCounted) c.BeansCounted = now;
         int grown = (int)Math.Min((now - c.BeansCounted).TotalSeconds / SecondsPerBean, MostBeans);
         c.Beans = Math.Min(c.Beans + grown, MostBeans);
         c.BeansCounted = c.Beans == MostBeans ? now : c.BeansCounted.AddSeconds(grown * SecondsPerBean);
