@@ -136,7 +136,7 @@ public partial class Char
     }
 
     /// <summary>After a victory: focuses what lies near, else the nearest monster in view. False when nothing is left.</summary>
-    public bool focusWhatIsLeft()
+    private bool focusWhatIsLeft()
     {
         const int lootReach = 120, sameLevel = 40;
         MapObject? next = findNearest(GameScreen.mapItems.items.Where(item => Math.Abs(item.y - cy) < sameLevel), lootReach)
@@ -146,12 +146,21 @@ public partial class Char
         return true;
     }
 
-    /// <summary>With nothing in focus, or a monster that was left behind, takes the nearest that is in view. False when there is none, or something is in focus already.</summary>
-    public bool focusNearest()
+    /// <summary>
+    /// For the fire key: a beaten monster gives way to what is left, and with nothing in focus the nearest is taken,
+    /// unless the key is meant for the exit here. True when the focus has changed.
+    /// </summary>
+    public bool focusForFireKey(bool isAtExit)
     {
-        if (isPkModeFight()) return false;
-        if (mobFocus is { } left && !isInWideView(left.x, left.y)) mobFocus = null;
-        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null) return false;
+        bool hasWon = mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD };
+        if (hasWon && focusWhatIsLeft()) return true;
+        if (hasWon || mobFocus is { } left && !isInWideView(left.x, left.y)) mobFocus = null;
+        return !isAtExit && focusNearest();
+    }
+
+    private bool focusNearest()
+    {
+        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
         var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
         var npcs = GameScreen.npcs.items.Where(npc => npc.actionStatus != STATUS_HIDDEN && !npc.isHidden);
         MapObject? next = findNearest([.. GameScreen.mapItems.items, .. mobs, .. npcs], int.MaxValue);

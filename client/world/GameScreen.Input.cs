@@ -195,7 +195,7 @@ public partial class GameScreen
         if (keys[GameKey.fire])
         {
             long now = SystemUtils.currentTimeMillis();
-            if (me.mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD } ? me.focusWhatIsLeft() : !isAtExit(me) && me.focusNearest())
+            if (me.focusForFireKey(isAtExit(me)))
             {
                 // The press goes to the new focus, and a repeated attack goes on there.
             }
