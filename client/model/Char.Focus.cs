@@ -152,9 +152,11 @@ public partial class Char
     /// </summary>
     public bool focusForFireKey(bool isAtExit)
     {
+        const int fightReach = 120;
         bool hasWon = mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD };
         if (hasWon && focusWhatIsLeft()) return true;
-        if (hasWon || mobFocus is { } left && !isInWideView(left.x, left.y)) mobFocus = null;
+        bool hasLeft = mobFocus is { } mob && (!isInWideView(mob.x, mob.y) || isAtExit && Math.Abs(mob.x - cx) > fightReach);
+        if (hasWon || hasLeft) mobFocus = null;
         return !isAtExit && focusNearest();
     }
 
