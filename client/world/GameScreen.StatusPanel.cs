@@ -61,8 +61,8 @@ public partial class GameScreen
         paintCharPanel(g, leftAligned: true, first);
         g.translate(65 - GameView.width / 2, 0);
         paintRightCharPanel(g, second);
-        first.paintHeadAt(g, GameView.width - 15, 20, Graphics.TRANSFORM_MIRROR);
-        second.paintHeadAt(g, 15, 20, Graphics.TRANSFORM_NONE);
+        first.paintHeadIcon(g, GameView.width - 7, 18, mirrored: true);
+        second.paintHeadIcon(g, 34, 18, mirrored: false);
     }
 
     private void paintDuelCountdown(Graphics g)
