@@ -163,9 +163,11 @@ public partial class Char
     private bool focusNearest()
     {
         if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
-        var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
+        const int talkReach = 60;
         var npcs = GameScreen.npcs.items.Where(npc => npc.actionStatus != STATUS_HIDDEN && !npc.isHidden);
-        MapObject? next = findNearest([.. GameScreen.mapItems.items, .. mobs, .. npcs], int.MaxValue);
+        var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
+        // Between two monsters nobody wants to go over to somebody for a talk.
+        MapObject? next = findNearest(npcs, talkReach) ?? findNearest([.. GameScreen.mapItems.items, .. mobs], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
         if (next != null) setFocusObject(next);
         return next != null;
     }
