@@ -77,6 +77,8 @@ public sealed class Player(Link link)
     /// <summary>The page that each tab of the market shows.</summary>
     public int[] MarketPages { get; } = new int[World.OwnGoodsTab + 1];
     public Trade? Trade { get; set; }
+    /// <summary>A duel, a practice fight or peace.</summary>
+    public int FightMode { get; set; }
 
     /// <summary>The monster to hunt and how many are beaten.</summary>
     public (int Monster, int Count)? Hunt { get; set; }

@@ -26,13 +26,18 @@ public sealed partial class World
     {
         if (player.Place is not { } place) return;
         if (Beside(player, opponentId) is { } stroller) Provoke(player, stroller);
+        else if (!place.Players.Exists(other => other.Id == opponentId)) return;
         SetFightMode(place, player.Id, mode);
         SetFightMode(place, opponentId, mode);
     }
 
     private void Provoke(Player player, Stroller stroller) => (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
 
-    private static void SetFightMode(Place place, int id, int mode) => place.Tell(new Packet(-30).Byte(35).Int(id).Byte(mode));
+    private static void SetFightMode(Place place, int id, int mode)
+    {
+        if (place.Players.Find(player => player.Id == id) is { } player) player.FightMode = mode;
+        place.Tell(new Packet(-30).Byte(35).Int(id).Byte(mode));
+    }
 
     /// <summary>The player may attack somebody without being asked back.</summary>
     private void DeclareFight(Player player, int opponentId)

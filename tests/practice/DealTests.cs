@@ -156,6 +156,24 @@ public class DealTests
     }
 
     [Fact]
+    public void Whoever_leaves_the_map_leaves_the_duel()
+    {
+        const int ask = 0, duel = 3, peace = 0;
+        using var game = Enter();
+        game.Requests.sendDuelAction(ask, duel, Ann);
+        Assert.Equal(duel, AwaitOwnMode());
+        game.Requests.sendMapChat("!weather 1");
+        Assert.Equal(peace, AwaitOwnMode());
+
+        int AwaitOwnMode()
+        {
+            var mode = game.Await(-30, 35);
+            while (mode.readInt() != game.OwnId) mode = game.Await(-30, 35);
+            return mode.readByte();
+        }
+    }
+
+    [Fact]
     public void Nobody_begins_without_friends_and_an_enemy()
     {
         using var game = Enter();
