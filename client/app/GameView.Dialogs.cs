@@ -106,13 +106,16 @@ public partial class GameView
         }
     }
 
+    /// <summary>Like <see cref="loadImage"/>, for pictures that the client needn't have because a server sends them.</summary>
+    public static Image? findImage(string name) => ResourceLoader.exists(pathOfImage(name), ".png") ? loadImage(name) : null;
+
     /// <summary>A picture of the interface or a figure by its short name: "btnl" is /mainImage/myTexture2dbtnl.png.</summary>
     public static Image? loadMainImage(string name) => loadImage("/mainImage/myTexture2d" + name + ".png");
 
-    /// <summary>Like <see cref="loadImage"/>, with the copy that a server sent earlier in place of a missing file.</summary>
+    /// <summary>Like <see cref="findImage"/>, with the copy that a server sent earlier in place of a missing file.</summary>
     public static Image? loadImageStored(string name)
     {
-        if (loadImage(name) is { } image) return image;
+        if (findImage(name) is { } image) return image;
 
         string path = pathOfImage(name);
         string record = "x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..];

@@ -135,13 +135,13 @@ public partial class GamePanel
     }
 
     /// <summary>Names near the edges of the picture begin or end at their point.</summary>
-    private static void paintMapName(Graphics g, string name, int x, int y, int leftBelow)
+    private void paintMapName(Graphics g, string name, int x, int y, int leftBelow)
     {
         int align = x < leftBelow ? GameFont.LEFT : x < 220 ? GameFont.CENTER : GameFont.RIGHT;
         int width = GameFont.tahoma7bYellow.getWidth(name);
-        int left = align == GameFont.LEFT ? x : align == GameFont.CENTER ? x - width / 2 : x - width;
+        int left = Math.Max(align == GameFont.LEFT ? x : align == GameFont.CENTER ? x - width / 2 : x - width, listX + 4);
         PopUp.paintBackground(g, left - 3, y - 12, width + 5, 12, highlighted: false);
-        GameFont.tahoma7bYellow.drawStringBorder(g, name, x, y - 12, align, GameFont.tahoma7Grey);
+        GameFont.tahoma7bYellow.drawStringBorder(g, name, left, y - 12, GameFont.LEFT, GameFont.tahoma7Grey);
     }
 
     private void paintCursor(Graphics g)

@@ -44,18 +44,34 @@ public static class Host
     /// <summary>Whether the window was left in this frame, so that no release of a held key will come.</summary>
     public static bool focusLost;
 
-    public static void movePointer(float x, float y)
+    /// <summary>What the pointer did after a release; the next frames take it, so that no click of a slow frame is lost.</summary>
+    private static readonly List<PointerState> laterPointer = new();
+
+    private static PointerState newestPointer => laterPointer.Count > 0 ? laterPointer[^1] : new(pointerX, pointerY, pointerHeld);
+
+    public static void movePointer(float x, float y) => changePointer(new(x, y, newestPointer.held));
+
+    public static void changePointerButton(bool down) => changePointer(newestPointer with { held = down });
+
+    private static void changePointer(PointerState next)
     {
-        pointerX = x;
-        pointerY = y;
+        if (pointerReleased)
+        {
+            laterPointer.Add(next);
+            return;
+        }
+        (pointerX, pointerY) = (next.x, next.y);
+        if (next.held == pointerHeld) return;
+        pointerHeld = next.held;
+        if (next.held) pointerPressed = true;
+        else pointerReleased = true;
     }
 
-    public static void changePointerButton(bool down)
+    private static void takeLaterPointer()
     {
-        if (down == pointerHeld) return;
-        pointerHeld = down;
-        if (down) pointerPressed = true;
-        else pointerReleased = true;
+        int taken = 0;
+        while (taken < laterPointer.Count && !pointerReleased) changePointer(laterPointer[taken++]);
+        laterPointer.RemoveRange(0, taken);
     }
 
     public static void turnWheel(float delta) => wheelDelta += delta;
@@ -80,7 +96,10 @@ public static class Host
         typedText = "";
         focusLost = false;
         keyEvents.Clear();
+        takeLaterPointer();
     }
+
+    private readonly record struct PointerState(float x, float y, bool held);
 }
 
 /// <summary>One key going down or up.</summary>

@@ -16,7 +16,7 @@ public static class TextUtils
     public static string formatCountdown(int seconds)
     {
         if (seconds >= hoursFrom) return formatHours(seconds);
-        return seconds > 60 ? $"{seconds / 60:00}:{seconds % 60:00}" : $"00:{seconds:00}";
+        return $"{seconds / 60:00}:{seconds % 60:00}";
     }
 
     /// <summary>Whole minutes as 5m, at least one, later 2h5' and 1d3h.</summary>

@@ -137,16 +137,16 @@ public static class TextIndonesian
             "Serang monster dengan teman clan akan mendapatkan poin potensi lebih daripada latihan sendiri",
             "Berlatih bersama teman di zona yang tepat akan memberi poin potensi lebih daripada menyerang monster",
             "Saat diupgrade",
-            "Vitae bean akan mengisi lebih banyak HP dan KI",
+            "Kacang Vitae akan mengisi lebih banyak HP dan KI",
             "Masuk setiap hari untuk mendapat gem gratis",
             "Paha ayam akan mengisi HP dan KI sebanyak 100%. Tomat mengisi 100% KI. Wortel mengisi 100% HP.",
-            "Pohon Vitae Bean akan berbuah secara berkala",
+            "Pohon kacang Vitae akan berbuah secara berkala",
             "meskipun kamu offline",
             "Jika kamu tidak masuk selama 3 hari",
             "powermu akan menurun karena kemalasanmu",
             "Kekuatanmu akan berkurang saat menyerang monster",
             "tapi akan bertambah jika kamu berhenti",
-            "Kehabisan Gem? Cari Penjual bean",
+            "Kehabisan Gem? Cari Penjual kacang",
         ];
         cardSerial = "Nomor seri";
         cardCode = "Kode kartu";
@@ -183,9 +183,9 @@ public static class TextIndonesian
         charNameLabel = "Nama karakter";
         planet = "Planet";
         charPartLabels = ["", "Planet: ", "Rambut: "];
-        raceNames = ["Earth", "Verdanian", "Korvath"];
+        raceNames = ["Bumi", "Verdan", "Korvath"];
         newCharacter = "Buat";
-        hairStyleNames = [["Bun", "Braids", "Band"], ["Bloom", "Bud", "Leaves"], ["Swept", "Ridge", "Stacked"]];
+        hairStyleNames = [["Cepol", "Kepang", "Bando"], ["Mekar", "Kuncup", "Daun"], ["Sisir", "Jambul", "Susun"]];
         notRegistered = "Belum terdaftar";
 
         // Panel tabs, features and options
@@ -261,8 +261,8 @@ public static class TextIndonesian
         give = "Beri";
         receive = "Terima";
         receiveAll = "Terima semua";
-        forEarthOnly = "Hanya untuk Earth\n";
-        forVerdanOnly = "Hanya untuk Verdanian\n";
+        forEarthOnly = "Hanya untuk Bumi\n";
+        forVerdanOnly = "Hanya untuk Verdan\n";
         forKorvathOnly = "Hanya untuk Korvath\n";
         expire = "Kedaluwarsa";
         powerRequired = "Kekuatan dibutuhkan";
@@ -413,9 +413,9 @@ public static class TextIndonesian
         capsuleDonate = "Kapsul untuk clan";
         personalCapsule = "Kapsul pribadi";
         clanCapsule = "Kapsul clan";
-        giveBean = "Beri bean";
-        receiveBean = "Terima bean";
-        requestBean = "Minta bean";
+        giveBean = "Beri kacang";
+        receiveBean = "Terima kacang";
+        requestBean = "Minta kacang";
         received = "Diterima";
         joinDate = "Tanggal bergabung";
         clanLeader = "Ketua clan";
@@ -429,7 +429,7 @@ public static class TextIndonesian
         findClanTab = ["Cari", "clan"];
         sloganTab = ["Slogan"];
         iconTab = ["Ikon"];
-        requestBeanTab = ["Minta", "bean"];
+        requestBeanTab = ["Minta", "kacang"];
         clanFounded = "Ulang tahun clan";
         clanList = "Daftar clan";
         create = "Buat";
@@ -494,7 +494,7 @@ public static class TextIndonesian
             "Undang ke clan",
             "Blokir undangan clan",
         ];
-        outOfBeans = "Vitae Bean habis. Panen lagi di pohonmu";
+        outOfBeans = "Kacang Vitae habis. Panen lagi di pohonmu";
         alreadyInZone = "Kamu sudah di zona ini";
         questDirections =
         [
@@ -532,7 +532,7 @@ public static class TextIndonesian
         randomPlace = "Acak";
         hello = "Halo!";
         cannotWhileDying = "Kamu tidak bisa melakukan ini saat sekarat";
-        hpKiFull = "HP dan KI penuh, tidak perlu memakai bean";
+        hpKiFull = "HP dan KI penuh, tidak perlu memakai kacang";
         questPlace = "Tempat quest";
         noQuest = "Kamu tidak punya quest";
         completeReward = "Hadiah karena selesai ";

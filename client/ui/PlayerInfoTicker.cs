@@ -31,6 +31,9 @@ public class PlayerInfoTicker
 
     private bool isChatTicker => this == GameScreen.secondTicker;
 
+    /// <summary>A notice waits while somebody talks, so that both can be read.</summary>
+    private bool isInterrupting => !isChatTicker && SpeechBubble.pagedBubble != null;
+
     public void init() => iconTable = [new int[3], new int[3], new int[3]];
 
     /// <summary>A notice for the player; a repeat of the newest one is dropped.</summary>
@@ -82,7 +85,7 @@ public class PlayerInfoTicker
                 emptyBox();
             }
         }
-        if (!isEnabled || isChatTicker && GameScreen.instance?.promptBar != null) return;
+        if (!isEnabled || isInterrupting || isChatTicker && GameScreen.instance?.promptBar != null) return;
         glide();
         if (box.current is not { } line) return;
         if (!isFinished) follow(line);
@@ -228,7 +231,7 @@ public class PlayerInfoTicker
 
     private bool isVisible()
     {
-        if (!isEnabled || !GameScreen.paintEnabled || Char.isChangingMap || SpeechBubble.scrollBubble != null) return false;
+        if (!isEnabled || isInterrupting || !GameScreen.paintEnabled || Char.isChangingMap || SpeechBubble.scrollBubble != null) return false;
         if (GameView.currentScreen is not (GameScreen or RaceScreen)) return false;
         return !isChatTicker || GameScreen.instance is { promptBar: null } game && !game.isPkActive() && !GameView.panel.isShow;
     }

@@ -27,7 +27,7 @@ public partial class BackgroundItem
         string key = imageId.ToString();
         if (!imageCache.containsKey(key))
         {
-            var image = loadStoredImage(imageId) ?? GameView.loadImage("/mapBackGround/" + key + ".png");
+            var image = loadStoredImage(imageId) ?? GameView.findImage("/mapBackGround/" + key + ".png");
             if (image == null) RequestService.getInstance().requestBackgroundItemImage(imageId);
             imageCache.put(key, image ?? makePlaceholder());
             loadedImageIds.addElement(key);

@@ -132,6 +132,10 @@ public sealed partial class World
         {
             Use(player, slot, item);
         }
+        else if (place == InBox)
+        {
+            player.Notice(data.Line("in the chest"));
+        }
     }
 
     private void Throw(Player player, int place, int slot)

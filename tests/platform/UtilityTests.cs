@@ -52,7 +52,7 @@ public class UtilityTests
 
     [Theory]
     [InlineData(0, "00:00", "1m")]
-    [InlineData(60, "00:60", "1m")]
+    [InlineData(60, "01:00", "1m")]
     [InlineData(61, "01:01", "1m")]
     [InlineData(3599, "59:59", "59m")]
     [InlineData(3659, "60:59", "60m")]

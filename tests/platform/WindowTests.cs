@@ -71,6 +71,20 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal((220, 120, true), (Host.pointerX, Host.pointerY, Host.pointerPressed));
     }
 
+    [Fact]
+    public void Two_clicks_in_one_slow_frame_stay_two()
+    {
+        foreach (bool down in new[] { true, false, true, false }) send(button(9, 9, down));
+        send(button(50, 9, down: true));
+        window.readInput();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal((true, true, false, 9), (Host.pointerPressed, Host.pointerReleased, Host.pointerHeld, (int)Host.pointerX));
+            Host.endFrame();
+        }
+        Assert.Equal((true, false, true, 50), (Host.pointerPressed, Host.pointerReleased, Host.pointerHeld, (int)Host.pointerX));
+    }
+
     /// <summary>Every pixel column of the picture keeps its own colour somewhere, and mixes only with its neighbour.</summary>
     [Fact]
     public void Enlarged_pictures_stay_sharp()
