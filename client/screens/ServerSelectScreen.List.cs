@@ -8,6 +8,8 @@ public partial class ServerSelectScreen
 {
     private const string listRecord = "VLlink2";
     private const string selectionRecord = "svselect";
+    /// <summary>The name of the server last played on from a list of one run, whose places may differ in the next.</summary>
+    private const string givenSelectionRecord = "svselectName";
 
     /// <summary>The built-in list as it is deployed: enciphered, in hexadecimal.</summary>
     public static string serverListText = Deployment.serverList;
@@ -27,7 +29,7 @@ public partial class ServerSelectScreen
     /// <summary>Fallbacks of the first connect that were tried already.</summary>
     public static readonly bool[] retryFlags = new bool[2];
 
-    /// <summary>This run has a list of its own; the stored list and choice are neither read nor written.</summary>
+    /// <summary>This run has a list of its own, and its choice a record of its own; the stored list is neither read nor written.</summary>
     internal static bool isListGiven;
 
     public static string selectedName => isServer(selectedServer) ? serverNames[selectedServer] : "";
@@ -180,7 +182,9 @@ public partial class ServerSelectScreen
     /// <summary>Chooses the server of the last run; a new player gets the list's default.</summary>
     public static void restoreSelection()
     {
-        int stored = isListGiven ? -1 : LocalStore.loadByteRecord(selectionRecord);
+        int stored = isListGiven
+            ? Array.IndexOf(serverNames, LocalStore.loadString(givenSelectionRecord))
+            : LocalStore.loadByteRecord(selectionRecord);
         if (isServer(stored))
         {
             selectedServer = stored;
@@ -202,7 +206,8 @@ public partial class ServerSelectScreen
 
     public static void storeSelection()
     {
-        if (!isListGiven) LocalStore.saveByteRecord(selectionRecord, selectedServer);
+        if (isListGiven) LocalStore.saveString(givenSelectionRecord, selectedName);
+        else LocalStore.saveByteRecord(selectionRecord, selectedServer);
     }
 
     /// <summary>The next connect goes to the chosen server.</summary>

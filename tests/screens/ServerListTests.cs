@@ -86,5 +86,12 @@ public class ServerListTests : IDisposable
         Assert.Equal("b", AppShell.host);
         Assert.Equal(5, LocalStore.loadByteRecord("svselect"));
         Assert.Null(LocalStore.loadRecord("VLlink2"));
+
+        ServerSelectScreen.selectedServer = 0;
+        ServerSelectScreen.storeSelection();
+        ServerSelectScreen.useListForThisRun("B:b:2:1,A:a:1:0,1,0");
+        ServerSelectScreen.restoreSelection();
+        Assert.Equal("A", ServerSelectScreen.selectedName);
+        Assert.Equal(5, LocalStore.loadByteRecord("svselect"));
     }
 }
