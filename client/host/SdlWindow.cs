@@ -14,6 +14,7 @@ public sealed unsafe class SdlWindow : IDisposable
     private const string software = "software";
     private const SDL_WindowFlags unseenFlags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
     private const int rendererNameInGl = 0x1F01;
+    private const long nsPerMs = 1_000_000;
     private static readonly string[] glWithoutCard = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "GDI Generic"];
     /// <summary>Of most cards, of NVIDIA's own driver, and of the card that Windows lends to its Linux.</summary>
     private static readonly string[] cardFiles = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
@@ -106,7 +107,7 @@ public sealed unsafe class SdlWindow : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 movePointer(e.button.x, e.button.y);
-                Host.changePointerButton(e.button.down);
+                Host.changePointerButton(e.button.down, (long)(SDL_GetTicksNS() - e.button.timestamp) / nsPerMs);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Host.turnWheel(e.wheel.y);

@@ -34,6 +34,8 @@ public static class Host
     public static bool pointerPressed;
     public static bool pointerHeld;
     public static bool pointerReleased;
+    /// <summary>When the button went down or up last, on the clock of the game. A slow frame hears of it later.</summary>
+    public static long pointerTime;
     /// <summary>How far the wheel was turned in this frame.</summary>
     public static float wheelDelta;
     public static bool controlHeld;
@@ -47,11 +49,14 @@ public static class Host
     /// <summary>What the pointer did after a release; the next frames take it, so that no click of a slow frame is lost.</summary>
     private static readonly List<PointerState> laterPointer = new();
 
-    private static PointerState newestPointer => laterPointer.Count > 0 ? laterPointer[^1] : new(pointerX, pointerY, pointerHeld);
+    public static bool isPointerWaiting => laterPointer.Count > 0;
 
-    public static void movePointer(float x, float y) => changePointer(new(x, y, newestPointer.held));
+    private static PointerState newestPointer => isPointerWaiting ? laterPointer[^1] : new(pointerX, pointerY, pointerHeld, pointerTime);
 
-    public static void changePointerButton(bool down) => changePointer(newestPointer with { held = down });
+    public static void movePointer(float x, float y) => changePointer(newestPointer with { x = x, y = y });
+
+    public static void changePointerButton(bool down, long agoMs = 0) =>
+        changePointer(newestPointer with { held = down, time = SystemUtils.currentTimeMillis() - agoMs });
 
     private static void changePointer(PointerState next)
     {
@@ -63,6 +68,7 @@ public static class Host
         (pointerX, pointerY) = (next.x, next.y);
         if (next.held == pointerHeld) return;
         pointerHeld = next.held;
+        pointerTime = next.time;
         if (next.held) pointerPressed = true;
         else pointerReleased = true;
     }
@@ -99,7 +105,7 @@ public static class Host
         takeLaterPointer();
     }
 
-    private readonly record struct PointerState(float x, float y, bool held);
+    private readonly record struct PointerState(float x, float y, bool held, long time);
 }
 
 /// <summary>One key going down or up.</summary>

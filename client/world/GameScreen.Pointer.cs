@@ -32,8 +32,8 @@ public partial class GameScreen
             return;
         }
         if (captchaMob != null && isPointerOnCaptchaPad()) return;
-        long now = SystemUtils.currentTimeMillis();
-        if (lastTapTime != 0 && now - lastTapTime > doubleTapMs)
+        long now = GameView.isPointerJustRelease ? Host.pointerTime : SystemUtils.currentTimeMillis();
+        if (lastTapTime != 0 && now - lastTapTime > doubleTapMs && !isSecondTapUnderWay())
         {
             lastTapTime = 0;
             GameView.pointerPressedFlag = false;
@@ -68,6 +68,10 @@ public partial class GameScreen
         }
         GameView.isPointerJustRelease = false;
     }
+
+    /// <summary>The second tap began in time, though a slow frame still has to hear of its end.</summary>
+    private bool isSecondTapUnderWay() => !GameView.isPointerJustRelease
+        && (Host.isPointerWaiting || (Host.pointerHeld && Host.pointerTime - lastTapTime <= doubleTapMs));
 
     private static bool isFarFrom(int x, int y, int distance) =>
         Math.Abs(GameView.pointerX - x) > distance || Math.Abs(GameView.pointerY - y) > distance;
