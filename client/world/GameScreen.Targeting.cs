@@ -27,6 +27,9 @@ public partial class GameScreen
     {
         MapObject? nearest = null;
         int nearestDistance = int.MaxValue;
+        // In a fight a tap means the opponent, whoever else stands there.
+        if (Char.myChar() is { charFocus: { } opponent } me && me.canAttack(opponent)) takeIfNearer(opponent, px, py, ref nearest, ref nearestDistance);
+        if (nearest != null) return nearest;
         foreach (Mob mob in mobs.items)
         {
             if (!mob.isTemporary || mob != Char.myChar().summonedMob) takeIfNearer(mob, px, py, ref nearest, ref nearestDistance);

@@ -68,7 +68,7 @@ public sealed partial class World
 
     private void HitBack(Place place, Stroller stroller)
     {
-        const int blowEvery = 2500;
+        const int blowEvery = 2500, reach = 60, besides = 40;
         if (stroller.Opponent is not { } player || Now < stroller.NextBlow) return;
         if (player.Place != place || player.IsDead)
         {
@@ -76,6 +76,11 @@ public sealed partial class World
             return;
         }
         stroller.NextBlow = Now + blowEvery;
+        if (Math.Abs(player.At.X - stroller.X) > reach)
+        {
+            Walk(place, stroller, player.At.X + (stroller.X < player.At.X ? -besides : besides));
+            return;
+        }
         player.LastFight = Now;
         var c = player.Character;
         long damage = Math.Min(Strength(c).Hp / 20 + 1, c.Hp - 1);

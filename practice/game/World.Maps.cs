@@ -221,7 +221,7 @@ public sealed partial class World
     {
         const int stepEvery = 2500, chatTime = 8000, near = 70, wordEvery = 25_000;
         HitBack(place, stroller);
-        if (Now >= stroller.NextStep)
+        if (stroller.Opponent == null && Now >= stroller.NextStep)
         {
             // Somebody has come up: there is time for a chat before the next steps.
             stroller.Lingers = !stroller.Lingers && place.Players.Exists(player => Math.Abs(player.At.X - stroller.X) < near);
@@ -236,10 +236,13 @@ public sealed partial class World
         }
     }
 
-    private void Stroll(Place place, Stroller stroller)
+    private void Stroll(Place place, Stroller stroller) => Walk(place, stroller, stroller.X + random.Next(-50, 51));
+
+    /// <summary>Nobody of the company goes far from where they belong.</summary>
+    private void Walk(Place place, Stroller stroller, int x)
     {
         const int farthest = 100;
-        stroller.X = Math.Clamp(stroller.X + random.Next(-50, 51), stroller.Person.X - farthest, stroller.Person.X + farthest);
+        stroller.X = Math.Clamp(x, stroller.Person.X - farthest, stroller.Person.X + farthest);
         stroller.Y = place.Map.GroundBelow(stroller.X, stroller.Person.Y - 2 * MapTemplate.TileSize, data.Tiles);
         place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
     }
