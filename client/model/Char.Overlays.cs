@@ -49,7 +49,7 @@ public partial class Char
 
     /// <summary>Lets a text rise from the head until it stands above the name.</summary>
     public void showFlyingText(string text, int style) =>
-        GameScreen.addFlyingText(text, cx, cy - findHeadLift() - 10, 0, -1, style);
+        GameScreen.addFlyingText(text, cx, cy - findHeadLift() - 22, 0, -1, style);
 
     /// <summary>Height of the standing head's top above the feet, so that names keep still over those who run.</summary>
     private int findHeadLift()
@@ -82,15 +82,17 @@ public partial class Char
     /// <summary>The name with the badges behind it.</summary>
     private void paintNameText(Graphics g, GameFont font, int x, int y, bool isFocused = false)
     {
-        int lift = NameRows.take(g, cx, y, font.getWidth(name), isFocused ? 5 : 0);
+        int width = font.getWidth(name);
+        int centre = NameRows.keepInView(g, cx, width);
+        int lift = NameRows.take(g, centre, y, width, isFocused ? 5 : 0);
         // Who falls beside a name must not fall through it.
         int step = (int)Math.Min((uint)(GameView.gameTick - nameTick), 10) * 4 + Math.Abs(y - nameTop);
         nameTick = GameView.gameTick;
         nameTop = y;
         nameLift += Math.Clamp(lift - nameLift, -step, step);
         y -= nameLift;
-        font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);
-        if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
+        font.drawStringBorder(g, name, centre, y, GameFont.CENTER, GameFont.nameGrey);
+        if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, centre + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
         if (!AutoPlayPanel.instance.showBadge) return;
         for (int i = 0; i < badgeIds.Count; i++)
         {

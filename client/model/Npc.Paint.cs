@@ -107,14 +107,17 @@ public partial class Npc
     /// <summary>Draws the name, over everything on the map.</summary>
     public void paintOverlay(Graphics g)
     {
-        if (findNameTop() is { } top) GameFont.tahoma7Yellow.drawStringBorder(g, template!.name, cx, top, GameFont.CENTER, GameFont.tahoma7Grey);
+        if (findNameTop() is not { } top) return;
+        GameFont.tahoma7Yellow.drawStringBorder(g, template!.name, findNameCentre(g), top, GameFont.CENTER, GameFont.tahoma7Grey);
     }
 
     /// <summary>Keeps the names of those who walk past off this one.</summary>
     public void takeNameRow(Graphics g)
     {
-        if (findNameTop() is { } top) NameRows.take(g, cx, top, GameFont.tahoma7Yellow.getWidth(template!.name), hasFocus ? 7 : 0);
+        if (findNameTop() is { } top) NameRows.take(g, findNameCentre(g), top, GameFont.tahoma7Yellow.getWidth(template!.name), hasFocus ? 7 : 0);
     }
+
+    private int findNameCentre(Graphics g) => NameRows.keepInView(g, cx, GameFont.tahoma7Yellow.getWidth(template!.name));
 
     private int? findNameTop() =>
         isShown && template != null && findNameLift(template.id) is { } lift ? cy - height - GameFont.tahoma7.getHeight() - lift : null;

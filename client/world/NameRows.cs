@@ -14,6 +14,14 @@ public static class NameRows
 
     public static void clear() => taken.Clear();
 
+    /// <summary>Where the middle of a name stands: beside its owner at the edge of the screen, so that it can be read until he has left.</summary>
+    public static int keepInView(Graphics g, int centre, int width)
+    {
+        int half = width / 2 + 2;
+        int x = g.getTranslateX() + centre;
+        return centre + Math.Clamp(half - x, 0, half) - Math.Clamp(x + half - GameView.width, 0, half);
+    }
+
     /// <summary>Takes the place of a name, and of a mark below it, and returns how far it has to go up for that.</summary>
     public static int take(Graphics g, int centre, int top, int width, int markHeight = 0)
     {

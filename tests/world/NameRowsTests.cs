@@ -14,4 +14,15 @@ public class NameRowsTests
         Assert.Equal(36, NameRows.take(host.g, 105, 50, 40));
         Assert.Equal(0, NameRows.take(host.g, 105, 50, 40));
     }
+
+    [Theory]
+    [InlineData(100, 100)]
+    [InlineData(5, 22)]
+    [InlineData(-10, 12)] // leaves with its owner
+    public void Names_stay_in_the_picture_while_their_owner_does(int owner, int middle)
+    {
+        using var host = new TestHost();
+        Assert.Equal(middle, NameRows.keepInView(host.g, owner, 40));
+        Assert.Equal(GameView.width - middle, NameRows.keepInView(host.g, GameView.width - owner, 40));
+    }
 }
