@@ -39,7 +39,8 @@ public partial class GameScreen
             if (npc.isHidden) continue;
             bool isFirstHit = nearest == null;
             takeIfNearer(npc, px, py, ref nearest, ref nearestDistance);
-            if (isFirstHit && nearest != null) return nearest;
+            // A crowd in front of an NPC doesn't hide it, but who stands beside it can be tapped.
+            if (isFirstHit && nearest == npc && Math.Abs(px - npc.getX()) <= npc.getWidth() / 2) return npc;
         }
         foreach (ItemMap item in mapItems.items) takeIfNearer(item, px, py, ref nearest, ref nearestDistance);
         foreach (Char other in chars.items) takeIfNearer(other, px, py, ref nearest, ref nearestDistance);

@@ -16,6 +16,20 @@ public class FightTests
     }
 
     [Fact]
+    public void An_NPC_hides_nobody_who_stands_beside_it()
+    {
+        using var world = new TestWorld();
+        var npc = new Npc(0, Char.STATUS_STAND, 700, TestWorld.groundY, 0, 0);
+        GameScreen.npcs.addElement(npc);
+        Char inFront = world.addPlayer(7, 704);
+        Char beside = world.addPlayer(8, 728);
+        int y = TestWorld.groundY - 10;
+        Assert.Same(npc, world.screen.findObjectAt(704, y));
+        Assert.Same(beside, world.screen.findObjectAt(728, y));
+        Assert.NotSame(inFront, world.screen.findObjectAt(690, y));
+    }
+
+    [Fact]
     public void A_boss_can_be_tapped_from_head_to_foot()
     {
         using var world = new TestWorld();
