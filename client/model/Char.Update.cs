@@ -19,6 +19,7 @@ public partial class Char
 
     /// <summary>Over the player's name.</summary>
     private const int playerMenuHeight = 46;
+    private const int playerMenuSize = 34;
 
     public virtual void update()
     {
@@ -309,7 +310,7 @@ public partial class Char
         playerMenuCommand ??= new Command(TextTable.menu, 11111);
         playerMenuCommand.caption = TextTable.menu;
         playerMenuCommand.x = charFocus.cx - GameScreen.cameraX;
-        playerMenuCommand.y = charFocus.cy - charFocus.height - GameScreen.cameraY - playerMenuHeight;
+        playerMenuCommand.y = NameRows.riseAbove(playerMenuCommand.x, charFocus.cy - charFocus.height - GameScreen.cameraY - playerMenuHeight, playerMenuSize);
         guideCommand = playerMenuCommand;
     }
 

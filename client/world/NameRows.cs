@@ -40,4 +40,18 @@ public static class NameRows
         taken.Add((left, right, y, y + rowHeight + markHeight));
         return wanted - y;
     }
+
+    /// <summary>How high a thing of this size has to go, from its middle, to leave the names of the last frame readable.</summary>
+    public static int riseAbove(int centre, int middle, int size)
+    {
+        int half = size / 2;
+        for (int i = 0; i < taken.Count; i++)
+        {
+            var row = taken[i];
+            if (row.Left >= centre + half || row.Right <= centre - half || row.Top >= middle + half || row.Bottom <= middle - half) continue;
+            middle = row.Top - half;
+            i = -1;
+        }
+        return middle;
+    }
 }
