@@ -104,7 +104,7 @@ public partial class AutoMapTravel
         {
             isTravelling = false;
             hopelessMap = targetMap;
-            AddOn.tellEnd("Go to " + MapTiles.nameOf(targetMap), "Không thể thực hiện");
+            AddOn.tellEnd("Đi đến " + MapTiles.nameOf(targetMap), "Không thể thực hiện");
         }
         else
         {
@@ -166,15 +166,35 @@ public partial class AutoMapTravel
         wayHome.addElement(new MapLink(24 + Char.myChar().race, 10, 0));
         links.put(hubMap, wayHome);
 
-        if (findPath(mapId) is not { } route)
+        int[]? found = findPath(mapId);
+        if ((found == null || isClosed(found[1])) && learnExits()) found = findPath(mapId);
+        if (found is not { } route)
         {
             isTravelling = false;
             hopelessMap = targetMap;
-            AddOn.tellEnd("Go to " + MapTiles.nameOf(mapId), "Không thể tìm thấy đường đi");
+            AddOn.tellEnd("Đi đến " + MapTiles.nameOf(mapId), "Không thể tìm thấy đường đi");
             return;
         }
         if (useCapsule && travelByCapsule(route)) return;
         if (steps.isNext(MapTiles.mapId, stepPauseMs, mapPatienceMs)) takeLinkTo(route[1]);
+    }
+
+    /// <summary>The next map should lie behind an exit that this map doesn't have.</summary>
+    private bool isClosed(int nextMap) =>
+        linksOf(MapTiles.mapId).items.Find(link => link.targetMap == nextMap) is { npcTemplateId: MapLink.none } exit && exit.findWaypoint() == null;
+
+    /// <summary>Takes the labels of the exits here for the truth about where they lead. False when there are none.</summary>
+    private bool learnExits()
+    {
+        if (MapTiles.waypoints.size() == 0) return false;
+        List<MapLink> ways = linksOf(MapTiles.mapId).items;
+        ways.RemoveAll(link => link.npcTemplateId == MapLink.none && link.findWaypoint() == null);
+        for (int map = 0; map < MapTiles.mapNames.Length; map++)
+        {
+            var exit = new MapLink(map, MapLink.none, MapLink.none);
+            if (exit.findWaypoint() != null && !ways.Exists(link => link.targetMap == map)) ways.Add(exit);
+        }
+        return true;
     }
 
     /// <summary>True while a capsule is at work, so that nobody walks.</summary>
@@ -290,7 +310,7 @@ public partial class AutoMapTravel
                 break;
             case TravelAction.go when param is int mapId:
                 startTravel(mapId);
-                AddOn.tell("Go to " + MapTiles.nameOf(mapId));
+                AddOn.tell("Đi đến " + MapTiles.nameOf(mapId));
                 break;
         }
     }

@@ -138,7 +138,7 @@ public partial class Char
     /// <summary>After a victory: focuses what lies near, else the nearest monster in view. False when nothing is left.</summary>
     private bool focusWhatIsLeft()
     {
-        const int lootReach = 120, sameLevel = 40;
+        const int lootReach = 200, sameLevel = 40;
         MapObject? next = findNearest(GameScreen.mapItems.items.Where(item => Math.Abs(item.y - cy) < sameLevel), lootReach)
             ?? findNearest(GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob)), int.MaxValue);
         if (next == null) return false;
@@ -162,15 +162,23 @@ public partial class Char
 
     private bool focusNearest()
     {
-        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
-        const int talkReach = 60;
-        var npcs = GameScreen.npcs.items.Where(npc => npc.actionStatus != STATUS_HIDDEN && !npc.isHidden);
+        bool hasChosenNpc = npcFocus != null && focusLocked;
+        if (mobFocus != null || hasChosenNpc || charFocus != null || itemFocus != null || isPkModeFight()) return false;
+        const int talkReach = 60, questReach = 150;
+        var npcs = GameScreen.npcs.items.Where(canTalk);
         var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
         // Between two monsters nobody wants to go over to somebody for a talk.
-        MapObject? next = findNearest(npcs, talkReach) ?? findNearest([.. GameScreen.mapItems.items, .. mobs], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
-        if (next != null) setFocusObject(next);
-        return next != null;
+        MapObject? next = findNearest(npcs.Where(npc => npc.template!.id == GameScreen.getQuestTargetNpc()), questReach)
+            ?? findNearest(npcs, talkReach) ?? findNearest([.. GameScreen.mapItems.items, .. mobs], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
+        if (next == null) return false;
+        setFocusObject(next);
+        // Nobody chose this person: after some steps the next press is for somebody else.
+        focusLocked = npcFocus == null;
+        return true;
     }
+
+    private static bool canTalk(Npc npc) =>
+        npc is { isHidden: false, template: { } person } && npc.actionStatus != STATUS_HIDDEN && !GameScreen.isSilentInTutorial(person.id);
 
     private MapObject? findNearest(IEnumerable<MapObject> objects, int reach)
     {

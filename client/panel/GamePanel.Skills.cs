@@ -197,16 +197,12 @@ public partial class GamePanel
     }
 
     /// <summary>Numbers in the answer that there is too little potential.</summary>
-    private static string formatStat(int stat, long amount) => stat switch
-    {
-        armorStat => TextUtils.formatNumberGrouped(amount),
-        criticalStat => Util.formatNumberWithUnit(amount),
-        _ => amount.ToString(CultureInfo.InvariantCulture),
-    };
+    private static string formatStat(int stat, long amount) =>
+        stat == criticalStat ? Util.formatNumberWithUnit(amount) : TextUtils.formatNumberGrouped(amount);
 
     private void askToRaise(int stat)
     {
-        string cost = stat == criticalStat ? Util.formatMoneyShort(statCost(stat, 1)) : statCost(stat, 1).ToString(CultureInfo.InvariantCulture);
+        string cost = stat == criticalStat ? Util.formatMoneyShort(statCost(stat, 1)) : TextUtils.formatNumberGrouped(statCost(stat, 1));
         string suffix = stat switch
         {
             hpStat => TextTable.forHpQuestion,

@@ -12,6 +12,7 @@ public partial class GamePanel
     /// <summary>The own offer is locked.</summary>
     public bool tradeLocked;
     public bool partnerLocked;
+    private long tradeLockTime;
     /// <summary>The player has agreed to the trade or cancelled it: closing the panel doesn't cancel it any more.</summary>
     public static ref bool tradeAccepted => ref LoginState.now.tradeAccepted;
 
@@ -185,6 +186,11 @@ public partial class GamePanel
     /// <summary>A locked offer can't be opened again: taking the lock back ends the trade.</summary>
     private void toggleTradeLock()
     {
+        // The second press of a double click isn't meant for the button that has taken the first one's place.
+        const int doubleClickMs = 600;
+        long now = SystemUtils.currentTimeMillis();
+        if (tradeLocked && now - tradeLockTime < doubleClickMs) return;
+        tradeLockTime = now;
         tradeLocked = !tradeLocked;
         if (tradeLocked)
         {

@@ -200,6 +200,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 openGraphicsMenu();
                 break;
             case actionLowGraphics or actionHighGraphics:
+                if (isLowGraphicsChosen == (action == actionLowGraphics)) break;
                 LocalStore.saveSwitch("lowGraphic", action == actionLowGraphics);
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
@@ -252,8 +253,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
         choices.addElement(new Command(TextTable.lowGraphics, this, actionLowGraphics, null));
         choices.addElement(new Command(TextTable.highGraphics, this, actionHighGraphics, null));
         GameView.menu.startAt(choices, 0);
-        GameView.menu.selected = LocalStore.loadByteRecord("lowGraphic") == 1 ? 0 : 1;
+        GameView.menu.selected = isLowGraphicsChosen ? 0 : 1;
     }
+
+    private static bool isLowGraphicsChosen => LocalStore.loadByteRecord("lowGraphic") == 1;
 
     /// <summary>The support page; other client types than the desktop one have none.</summary>
     public static void openSupportContact()

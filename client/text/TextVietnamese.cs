@@ -279,7 +279,7 @@ public static class TextVietnamese
         tradeLocked = "Đã khóa giao dịch";
         lockTrade = "Khóa giao dịch";
         waitOpponentLock = "Chờ đối thủ khóa";
-        pressDone = "Nhất nút 'Xong'";
+        pressDone = "Nhấn nút 'Xong'";
         throwAway = "Bỏ ra đất";
         split = "Tách";
         done = "Xong";

@@ -49,7 +49,7 @@ public partial class GameScreen
     }
 
     /// <summary>Two people have nothing to say until the first quest has come to them.</summary>
-    private static bool isSilentInTutorial(int npcTemplateId)
+    public static bool isSilentInTutorial(int npcTemplateId)
     {
         int step = Char.myChar().currentTask?.stepIndex ?? 0;
         return questNumber == 0 && ((step <= 3 && npcTemplateId == 4) || (step <= 2 && npcTemplateId == 3));

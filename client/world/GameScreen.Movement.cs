@@ -92,7 +92,7 @@ public partial class GameScreen
     {
         if (fire)
         {
-            doAttack(forced: true);
+            doAttack(forced: false);
         }
         else if (isHeld(GameKey.up))
         {

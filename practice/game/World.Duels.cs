@@ -31,7 +31,16 @@ public sealed partial class World
         SetFightMode(place, opponentId, mode);
     }
 
-    private void Provoke(Player player, Stroller stroller) => (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+    /// <summary>An opponent from farther away comes up to the player.</summary>
+    private void Provoke(Player player, Stroller stroller)
+    {
+        const int armsLength = 50, inView = 150;
+        (stroller.Opponent, stroller.Hp, stroller.NextBlow) = (player, Stroller.MostHp, Now + 2000);
+        if (player.Place is not { } place || Math.Abs(stroller.X - player.At.X) < inView) return;
+        stroller.X = player.At.X + (stroller.X < player.At.X ? -armsLength : armsLength);
+        stroller.Y = place.Map.GroundBelow(stroller.X, player.At.Y - 2 * MapTemplate.TileSize, data.Tiles);
+        place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+    }
 
     private static void SetFightMode(Place place, int id, int mode)
     {

@@ -224,7 +224,7 @@ public sealed partial class World
         if (stroller.Opponent == null && Now >= stroller.NextStep)
         {
             // Somebody has come up: there is time for a chat before the next steps.
-            stroller.Lingers = !stroller.Lingers && place.Players.Exists(player => Math.Abs(player.At.X - stroller.X) < near);
+            stroller.Lingers = stroller.Opponent != null || !stroller.Lingers && place.Players.Exists(player => Math.Abs(player.At.X - stroller.X) < near);
             stroller.NextStep = Now + (stroller.Lingers ? chatTime : stepEvery + random.Next(stepEvery));
             if (!stroller.Lingers) Stroll(place, stroller);
         }

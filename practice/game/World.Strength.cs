@@ -74,8 +74,10 @@ public sealed partial class World
         player.NextRecovery = Now + every;
         var s = Strength(c);
         // After a fight the client may have counted differently.
-        if (c.Hp == s.Hp && c.Ki == s.Ki && player.LastFight < player.ToldAt) return;
+        if (c.Hp == s.Hp && c.Ki == s.Ki && c.Vitality == Character.MostVitality && player.LastFight < player.ToldAt) return;
         player.ToldAt = Now;
+        c.Vitality = Math.Min(c.Vitality + 2, Character.MostVitality);
+        SendVitality(player);
         if (Now >= player.LastHurt + afterFight) c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
         player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
