@@ -385,6 +385,9 @@ public class PanelListTests
         using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
         panel.currentTab = 1;
         select(1);
+        // A double click locks and no more.
+        select(1);
+        kit.host.skipTime(1000);
         select(1);
         Assert.Equal(["-86 05", "-86 03"], kit.sent());
         panel.openTrade(PanelSamples.player(1));
