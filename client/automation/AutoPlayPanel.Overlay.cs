@@ -50,14 +50,15 @@ public partial class AutoPlayPanel
         paintStatusLines(g);
     }
 
-    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens chat and requests of players; the dragon, a long message, labels of the map and who flies high reach there, too.</summary>
+    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens the own gauges, chat and requests of players; the dragon, a long message, labels of the map and who flies high reach there, too.</summary>
     private static bool isLogoCovered()
     {
         var screen = GameScreen.getInstance();
         int halfLogo = Graphics.getImageWidth(GameScreen.imgLogo) / 2;
         int logoEnd = GameView.halfWidth + halfLogo;
         int logoBottom = Graphics.getImageHeight(GameScreen.imgLogo) + 2;
-        return screen.isPkActive() || screen.isOnBattlefieldTeamMode() || InfoDialog.shown || screen.summonActive
+        return GameView.halfWidth - halfLogo < Graphics.getImageWidth(GameScreen.imgPanel)
+            || screen.isPkActive() || screen.isOnBattlefieldTeamMode() || InfoDialog.shown || screen.summonActive
             || GameView.currentDialog is MessageDialog message && message.top < logoBottom
             || GameScreen.secondTicker.reachesLeftTo(logoEnd)
             || screen.promptBar is { } request && request.leftCommand.x < logoEnd

@@ -8,7 +8,7 @@ public partial class GameScreen
     private const int flyingTextStep = 5;
     private const int flyingTextRow = 15;
     private const int flyingLetterWidth = 7;
-    private const int noticeTextWidth = 500;
+    private const int noticeMargin = 24;
     private const int maxBossSightings = 5;
     private const int duelSeconds = 180;
     private const int rollStartTicks = 100;
@@ -112,7 +112,7 @@ public partial class GameScreen
     public void setNoticeText(string text)
     {
         noticeText = text;
-        noticeLines = GameFont.tahoma7.splitToLines(text, noticeTextWidth);
+        noticeLines = GameFont.tahoma7bWhite.splitToLines(text, GameView.width - noticeMargin);
     }
 
     /// <summary>Rolls digits that settle one after the other; the caption follows as a notice.</summary>
