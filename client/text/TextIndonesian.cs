@@ -151,7 +151,7 @@ public static class TextIndonesian
         cardSerial = "Nomor seri";
         cardCode = "Kode kartu";
         cardPayTitle = "Bayar dengan kartu telepon atau kartu game";
-        payCard = "Bayar dengan kartu";
+        payCard = "Bayar";
         enterCardSerial = "Nomor seri belum diisi";
         enterCardCode = "Kode kartu belum diisi";
         remember = "Ingat";
