@@ -14,7 +14,12 @@ public class LogoScreen : Screen
     /// <summary>No server has answered yet.</summary>
     public static bool isConnecting => GameView.currentScreen is LogoScreen { settingsLoaded: true };
 
-    public static void loadSplashImage() => splashImage = GameView.loadImage("/gamelogo.png");
+    public static void loadSplashImage()
+    {
+        splashImage = GameView.loadImage("/gamelogo.png");
+        // The language, and with it the title, is only known after the splash.
+        LoginScreen.titleLogo ??= GameView.loadImage("/mainImage/logo1E.png");
+    }
 
     public static void resetTick() => tick = 0;
 
