@@ -5,15 +5,24 @@ namespace Vorlan.Practice;
 /// <summary>Keeps characters as files, one an account, and what belongs to all of them. Without a folder nothing is kept.</summary>
 public sealed class CharacterStore(string? folder)
 {
+    private const string commonsName = "world";
+
     private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
 
     public Character? Load(string account) => Read<Character>(NameOf(account));
 
     public void Save(string account, Character character) => Write(NameOf(account), character);
 
-    public Commons? LoadCommons() => Read<Commons>("world");
+    public bool HasName(string name)
+    {
+        if (!Directory.Exists(folder)) return false;
+        return Directory.GetFiles(folder, "*.json").Select(Path.GetFileNameWithoutExtension)
+            .Any(file => file != commonsName && Read<Character>(file!)?.Name.Equals(name, StringComparison.OrdinalIgnoreCase) == true);
+    }
 
-    public void Save(Commons commons) => Write("world", commons);
+    public Commons? LoadCommons() => Read<Commons>(commonsName);
+
+    public void Save(Commons commons) => Write(commonsName, commons);
 
     private T? Read<T>(string name)
     {

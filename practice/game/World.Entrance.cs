@@ -127,10 +127,19 @@ public sealed partial class World
         int race = r.Byte(0, 2), head = r.Byte();
         if (name.Length < 5) throw new UnfitRequestException("a name has 5 to 15 letters");
         if (!playerHeads.AsSpan(race * 3, 3).Contains(head)) throw new UnfitRequestException($"head {head} is not one of race {race}");
+        if (IsTaken(player, name)) return;
         player.Character = NewCharacter(name, race, head);
         Keep(player);
         Enter(player);
         player.Notice(data.Line("welcome"));
+    }
+
+    /// <summary>Clans and the market know their people by name, so nobody gets that of somebody else.</summary>
+    private bool IsTaken(Player player, string name)
+    {
+        if (!characters.HasName(name)) return false;
+        player.Send(new Packet(-26).Text(data.Line("taken name").In(player.Language)));
+        return true;
     }
 
     private Character NewCharacter(string name, int race, int head)

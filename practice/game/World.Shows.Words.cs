@@ -55,10 +55,10 @@ public sealed partial class World
     private void Rename(Player player, Request r)
     {
         r.Int();
-        string before = player.Character.Name;
+        string before = player.Character.Name, name = r.Text(15);
+        if (IsTaken(player, name)) return;
         var membership = ClanOf(player.Id) is { } clan ? MemberOf(clan, player.Id) : null;
-        player.Character.Name = r.Text(15);
-        // Clans and the market know their people by name.
+        player.Character.Name = name;
         if (membership != null) membership.Who = Introduce(player);
         foreach (var offer in offers.Where(offer => offer.Seller == before)) offer.Seller = player.Character.Name;
         LeavePlace(player);

@@ -80,7 +80,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     }
 
     /// <summary>Logs in and goes on to the first map, creating a character where there is none.</summary>
-    public DataReader Enter(string account, bool isNew, int race = 0)
+    public DataReader Enter(string account, bool isNew, int race = 0, string name = "Tester")
     {
         Requests.sendLogin(account, "", "0.0.2", 1);
         Await(-28, 4);
@@ -88,7 +88,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         if (isNew)
         {
             Await(2);
-            Requests.createCharacter("Tester", race, new[] { 64, 9, 6 }[race]);
+            Requests.createCharacter(name, race, new[] { 64, 9, 6 }[race]);
         }
         OwnId = Await(-30, 0).readInt();
         Await(40);

@@ -54,7 +54,7 @@ public class PracticeServerTests
             game.Enter("first", isNew: true);
             Assert.Equal(21, game.Leave(1140, 384));
             game.Walk(600, 384);
-            game.Enter("second", isNew: true);
+            game.Enter("second", isNew: true, name: "Second");
             game.Pass(1);
             Assert.Empty(game.Server.Complaints);
             var map = game.Enter("first", isNew: false);
@@ -137,6 +137,24 @@ public class PracticeServerTests
         game.Requests.requestReturnHome();
         game.Await(-16);
         Assert.Equal(21, game.Await(-24).readUnsignedByte());
+    }
+
+    [Fact]
+    public void Nobody_gets_the_name_of_somebody_else()
+    {
+        string folder = RunningClient.SaveTraveller();
+        using (var game = new PracticeGame(folder))
+        {
+            game.Requests.sendLogin("second", "", "0.0.2", 1);
+            game.Await(-28, 4);
+            game.Requests.requestMapTemplate();
+            game.Await(2);
+            game.Requests.createCharacter("tester", 0, 64);
+            game.Await(-26);
+            game.Requests.createCharacter("another", 0, 64);
+            game.Await(-24);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
