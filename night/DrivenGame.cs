@@ -17,7 +17,7 @@ public sealed class DrivenGame : IDisposable
 
     public DrivenTime time { get; }
     public PracticeServer server { get; }
-    /// <summary>What the game reads from its pictures, such as skills that cool down, may be so old.</summary>
+    /// <summary>Pictures take time, and few of them are looked at.</summary>
     public int ticksPerPicture { get; init; } = 3;
 
     public DrivenGame(PracticeOptions options, DrivenTime time)

@@ -65,22 +65,42 @@ public partial class Char
 
     private void moveToTap(MovePoint target)
     {
-        if (Math.Abs(cx - target.x) <= nearEnough)
+        bool isNear = Math.Abs(cx - target.x) <= nearEnough;
+        if (isNear && Math.Abs(cy - target.y) <= nearEnough)
         {
-            if (Math.Abs(cy - target.y) <= nearEnough)
-            {
-                endTap(target);
-                return;
-            }
-            if (isCovered(target))
-            {
-                stopAbove();
-                return;
-            }
+            endTap(target);
+            return;
         }
+        MovePoint? ledge = chooseLedge(target);
+        bool isWithoutWay = ledge == null && target.searchedFromY >= 0;
+        if (isNear && isWithoutWay && isCovered(target))
+        {
+            stopAbove();
+            return;
+        }
+        target = ledge ?? target;
         dir = cx < target.x ? 1 : -1;
         if (isOnGround()) walkToTap(target);
-        else flyToTap(target);
+        else flyToTap(target, mayRise: ledge == null);
+    }
+
+    /// <summary>Where the ground has to be left before the way leads on to a lower point; none when it isn't in the way.</summary>
+    private MovePoint? chooseLedge(MovePoint target)
+    {
+        if (target.ledge is { } ledge && cy >= ledge.y)
+        {
+            target.ledge = null;
+            target.searchedFromY = -1;
+            bool isLeaving = vx * (target.x - cx) < 0;
+            if (isLeaving) vx = 0;
+        }
+        bool isNewLevel = isOnGround() && cy != target.searchedFromY;
+        if (target.ledge == null && isNewLevel && cy < target.y)
+        {
+            target.searchedFromY = cy;
+            target.ledge = WayDown.find(cx, cy, target.x, target.y);
+        }
+        return target.ledge;
     }
 
     private void endTap(MovePoint target)
@@ -129,10 +149,9 @@ public partial class Char
         vy = 0;
         if (Math.Abs(cx - target.x) <= 10)
         {
-            int edgeX = target.x + dir * halfWidth;
-            if (cy < target.y && (hasGround(edgeX, cy) || hasGround(edgeX, cy + headHeight)))
+            if (cy < target.y)
             {
-                // There is no room to fall to it.
+                // No way leads down to it.
                 stopAbove();
                 return;
             }
@@ -150,14 +169,14 @@ public partial class Char
         }
     }
 
-    private void flyToTap(MovePoint target)
+    private void flyToTap(MovePoint target, bool mayRise)
     {
         const int risingSpeed = -5, clearance = 12;
         int speedToTarget = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
         // What lies before the point is flown over, also when the point is no higher. Above it nothing is in the way.
         bool isBlocked = Math.Abs(cx - target.x) > nearEnough
             && (isWallAhead(cy - 1) || isWallAhead(cy - headHeight) || isWallAhead(cy + clearance) && !hasGround(cx, cy + clearance));
-        if (target.y < cy + 10 || isBlocked)
+        if (mayRise && target.y < cy + 10 || isBlocked)
         {
             actionStatus = STATUS_FLY;
             vy = risingSpeed;

@@ -81,7 +81,7 @@ public partial class Char
         {
             GameScreen.getInstance().autoAttack = 0;
         }
-        else if (currentSkill != null && !(isMe && isCoolingDown(currentSkill)))
+        else if (currentSkill != null && !(isMe && currentSkill.isCoolingDown))
         {
             int id = currentSkill.template.id;
             if (id is skillChargeInAir or skillCharge) startCharge(id == skillCharge);

@@ -95,7 +95,7 @@ public partial class Char
     {
         const int costPercent = 1;
         const int costAllButOne = 2;
-        if (skill.template.type == skillTypeFriend && charFocus == null || isCoolingDown(skill)) return false;
+        if (skill.template.type == skillTypeFriend && charFocus == null || skill.isCoolingDown) return false;
         skill.lastUseTime = SystemUtils.currentTimeMillis();
         mp = skill.template.manaCostKind switch
         {
@@ -106,13 +106,6 @@ public partial class Char
         mp = Math.Max(mp, 0);
         vitality--;
         holdMpBar();
-        return true;
-    }
-
-    private static bool isCoolingDown(Skill skill)
-    {
-        if (SystemUtils.currentTimeMillis() - skill.lastUseTime >= skill.coolDown) return false;
-        skill.isCoolingDown = true;
         return true;
     }
 

@@ -28,7 +28,7 @@ public class Skill
     public int rangeY;
     public int maxTargets;
     public int manaUse;
-    public bool isCoolingDown;
+    public bool isCoolingDown => SystemUtils.currentTimeMillis() - lastUseTime < coolDown;
     public short effectValue;
     public string moreInfo = "";
     public short extraValue;
@@ -42,8 +42,7 @@ public class Skill
     {
         SmallImageCache.drawSmallImage(g, template.iconId, x, y, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
         long elapsed = SystemUtils.currentTimeMillis() - lastUseTime;
-        isCoolingDown = elapsed < coolDown;
-        if (!isCoolingDown) return;
+        if (elapsed >= coolDown) return;
         int clear = (int)Math.Max(0, elapsed * iconSize / coolDown);
         g.setColorAlpha(shadeColor, shadeAlpha);
         g.fillRect(x - iconSize / 2, y + clear - iconSize / 2, iconSize, iconSize - clear);

@@ -279,6 +279,31 @@ public class MovementTests
         Assert.Equal((111, 3 * tile), (player.cx, player.cy));
     }
 
+    /// <summary>A bridge over the whole width but for one end, and a shorter one below it.</summary>
+    [Theory]
+    [InlineData(40, 5 * tile)] // under the closed end
+    [InlineData(150, 3 * tile + 10)] // in the air between both
+    [InlineData(200, 5 * tile + 8)] // dips into the ground
+    public void Tap_under_a_bridge_is_reached_around_its_end(int x, int y)
+    {
+        using SmallMap map = new("............", "............", "=========...", "............", "....====....", "============");
+        SmallMap.Place(map.Me, 60, 2 * tile);
+        bool hasArrived = false;
+        map.Me.taskCommand = new Command("", new Recorder(() => hasArrived = true), 1, null);
+        map.Me.setMoveTarget(x, y, 0);
+        int takeOffs = 0, status = 0;
+        for (int i = 0; i < 200 && !hasArrived; i++)
+        {
+            SmallMap.Tick(map.Me);
+            if (status != map.Me.actionStatus && map.Me.actionStatus == Char.STATUS_FLY) takeOffs++;
+            status = map.Me.actionStatus;
+        }
+        Assert.True(hasArrived);
+        Assert.InRange(map.Me.cx, x - 16, x + 16);
+        Assert.InRange(map.Me.cy, y - 16, y + 16);
+        Assert.InRange(takeOffs, 0, 1);
+    }
+
     [Fact]
     public void Tap_on_a_step_is_reached_by_air()
     {
