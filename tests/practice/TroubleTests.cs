@@ -100,7 +100,7 @@ public class TroubleTests
             GameView.panel.currentTab = ownOffer;
             GameView.panel.selected = lockRow;
             GamePanel.panelTypes[GameView.panel.type].select!(GameView.panel);
-            client.Tick(3);
+            client.Tick(Vorlan.Program.ticksPerSecond);
         }
         SitOut(client, "trade unanswered");
         Assert.False(GameView.panel.isShow);

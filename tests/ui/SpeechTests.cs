@@ -34,6 +34,7 @@ public class SpeechTests
         SpeechBubble.startPagedBubble("The assistant hides the notices.", 1000, speaker(5));
         GameScreen.mainTicker.addInfo("A notice", InfoBox.MODE_NOTICE);
         SpeechBubble.startPagedBubble("Somebody else", 1000, speaker(1));
+        SpeechBubble.pagedBubble = null;
         for (int i = 0; i < 20; i++) GameScreen.mainTicker.update();
         Assert.Equal("A notice", GameScreen.mainTicker.box.current!.text);
     }
