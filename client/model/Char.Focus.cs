@@ -221,7 +221,7 @@ public partial class Char
         if (focusPruneTicks > 0) return;
         if (focusLocked && charFocus != null && (charFocus.actionStatus == STATUS_HIDDEN || charFocus.isInvisible)) charFocus = null;
         if (everyTicks(2) || canAttack(charFocus)) return;
-        if (focusLocked)
+        if (focusLocked || npcFocus != null && !isInWideView(npcFocus.cx, npcFocus.cy))
         {
             if (isFocusInView()) return;
             focusLocked = false;

@@ -170,7 +170,8 @@ public partial class Char
             destX = 0;
             hoverTicks = 0;
             cy = MapTiles.snapToTileY(Math.Max(cy, 0) + 25);
-            if (isMe) GameView.clearKeyHold();
+            // Only the jump ends here: an arrow to the side is still held.
+            if (isMe) GameView.keyHold[GameKey.up] = false;
         }
         if (destY < 0) destY++;
         frame = frameRise;

@@ -130,9 +130,15 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         SoundManager.getInstance().playBubbleSound();
     }
 
-    /// <summary>Talks as soon as no other paged bubble is open; of several waiting texts the last one stays.</summary>
+    /// <summary>Talks as soon as no other paged bubble is open; of several waiting texts the last one stays. What is being said isn't said again.</summary>
     public static void queueNpcBubble(string text, Npc? npc)
     {
+        if (pagedBubble != null && string.Join('\n', pagedBubble.pages) == text)
+        {
+            pendingText = null;
+            pendingNpc = null;
+            return;
+        }
         pendingText = text;
         pendingNpc = npc;
         if (pagedBubble == null) startPending();

@@ -105,7 +105,9 @@ public class MovementTests
         using SmallMap map = new("......", "......", "^^^^^^", "......", "......", "======");
         SmallMap.Place(map.Me, 72, 5 * tile, Char.STATUS_JUMP);
         map.Me.vy = -10;
+        GameView.keyHold[GameKey.up] = GameView.keyHold[GameKey.right] = true;
         while (map.Me.actionStatus == Char.STATUS_JUMP) SmallMap.Tick(map.Me);
+        Assert.Equal((false, true), (GameView.keyHold[GameKey.up], GameView.keyHold[GameKey.right]));
         // The ceiling ends at 72 and stops the feet 8 pixels below it; they go to the row after that.
         Assert.Equal((Char.STATUS_FALL, 1, 4 * tile), (map.Me.actionStatus, map.Me.vy, map.Me.cy));
     }

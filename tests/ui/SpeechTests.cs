@@ -21,6 +21,7 @@ public class SpeechTests
         kit.tick(12);
         kit.pressKey(HostKey.RETURN);
         Assert.Equal(["Later"], SpeechBubble.pagedBubble!.lines);
+        SpeechBubble.queueNpcBubble("Later", null);
         kit.tick(12);
         kit.pressKey(HostKey.RETURN);
         Assert.Null(SpeechBubble.pagedBubble);
