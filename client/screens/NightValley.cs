@@ -12,11 +12,12 @@ public static class NightValley
     /// <param name="foot">Lower edge of the land.</param>
     public static void paint(Graphics g, int shift, int foot)
     {
-        g.setColor(0x000000);
-        g.fillRect(0, 0, GameView.width, GameView.height);
         imgStars ??= GameView.loadImage("/voyage/stars.png");
         imgValley ??= GameView.loadImage("/bg/valley.png");
+        int starsHeight = Graphics.getImageHeight(imgStars);
         GameView.paintRow(g, imgStars, 0, 0);
+        g.setColor(0x000000);
+        g.fillRect(0, starsHeight, GameView.width, Math.Max(0, GameView.height - starsHeight));
         GameView.paintRow(g, imgValley, shift, foot - Graphics.getImageHeight(imgValley));
         g.setColor(footColour);
         g.fillRect(0, foot, GameView.width, Math.Max(0, GameView.height - foot));
