@@ -230,9 +230,11 @@ public partial class GameScreen
             if (other.clanId != me.clan.id || !other.isOutsideViewX()) continue;
             bool isLeft = other.cx < me.cx;
             ref int y = ref isLeft ? ref leftY : ref rightY;
-            if (y > lastY) continue;
             int barX = isLeft ? 10 : GameView.width - 15;
             int nameX = isLeft ? 20 : GameView.width - 25;
+            int width = GameFont.tahoma7Green.getWidth(other.name);
+            y = NameRows.fallBelow(isLeft ? 5 : nameX - width, y, width + 15);
+            if (y > lastY) continue;
             GameFont.tahoma7Green.drawStringBorder(g, other.name, nameX, y, isLeft ? GameFont.LEFT : GameFont.RIGHT, GameFont.tahoma7Grey);
             other.paintHpBar(g, barX, y + 7);
             y += listRowHeight;

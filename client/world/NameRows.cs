@@ -54,4 +54,17 @@ public static class NameRows
         }
         return middle;
     }
+
+    /// <summary>The first place from here down where a line of text leaves the names of this frame readable.</summary>
+    public static int fallBelow(int left, int top, int width)
+    {
+        for (int i = 0; i < taken.Count; i++)
+        {
+            var row = taken[i];
+            if (row.Left >= left + width || row.Right <= left || row.Top >= top + rowHeight || row.Bottom <= top) continue;
+            top = row.Bottom;
+            i = -1;
+        }
+        return top;
+    }
 }

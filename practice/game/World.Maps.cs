@@ -85,7 +85,8 @@ public sealed partial class World
 
     private Packet DescribeMap(Player player, Place place)
     {
-        const int aboveGround = 3;  // the client puts people that much lower
+        const int aboveGround = 3;  // the client puts people that much lower, but not the bean tree
+        const int inTheLawn = 4;
         const int walking = 5;
         var map = place.Map;
         return new Packet(-24)
@@ -97,7 +98,7 @@ public sealed partial class World
                 .Byte(monster.Template.Id).Byte(0).Long(monster.Hp).Byte(monster.Placed.Level).Long(monster.Template.Hp)
                 .Short(monster.Placed.X).Short(monster.Placed.Y).Byte(monster.IsAlive ? walking : 0).Byte(0).Flag(monster.Template.Id == BigToad))
             .Byte(0)
-            .List(map.People, (p, person) => p.Byte(1).Short(person.X).Short(person.Y - aboveGround).Byte(person.Template).Short(data.People[person.Template].Portrait))
+            .List(map.People, (p, person) => p.Byte(1).Short(person.X).Short(person.Y + (person.Template == BeanTree.Person ? inTheLawn : -aboveGround)).Byte(person.Template).Short(data.People[person.Template].Portrait))
             .List(place.Things, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner))
             .Short(map.Decorations.Length).Each(map.Decorations, (p, d) => p.Short(d.Template).Short(d.TileX).Short(d.TileY))
             .Short(map.Weather.Length).Each(map.Weather, (p, weather) => p.Text("beff").Text(weather.ToString()))

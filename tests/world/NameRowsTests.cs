@@ -25,4 +25,17 @@ public class NameRowsTests
         Assert.Equal(middle, NameRows.keepInView(host.g, owner, 40));
         Assert.Equal(GameView.width - middle, NameRows.keepInView(host.g, GameView.width - owner, 40));
     }
+
+    [Theory]
+    [InlineData(60, 62)] // below both names
+    [InlineData(70, 70)]
+    [InlineData(30, 30)]
+    public void Lines_at_the_edge_go_below_names(int wanted, int top)
+    {
+        using var host = new TestHost();
+        NameRows.clear();
+        NameRows.take(host.g, 40, 50, 40);
+        NameRows.take(host.g, 200, 62, 40);
+        Assert.Equal(top, NameRows.fallBelow(5, wanted, 60));
+    }
 }
