@@ -155,7 +155,9 @@ public partial class Char
         const int fightReach = 120;
         bool hasWon = mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD };
         if (hasWon && focusWhatIsLeft()) return true;
-        bool hasLeft = mobFocus is { } mob && (!isInWideView(mob.x, mob.y) || isAtExit && Math.Abs(mob.x - cx) > fightReach);
+        // A boss that has leapt out of the picture comes down again.
+        bool hasLeft = mobFocus is { } mob
+            && (!isInWideView(mob.x, mob.isSpecialBigMob() ? cy : mob.y) || isAtExit && Math.Abs(mob.x - cx) > fightReach);
         if (hasWon || hasLeft) mobFocus = null;
         return !isAtExit && focusNearest();
     }
@@ -164,7 +166,9 @@ public partial class Char
     {
         bool hasChosenNpc = npcFocus != null && focusLocked;
         if (mobFocus != null || hasChosenNpc || charFocus != null || itemFocus != null || isPkModeFight()) return false;
-        const int talkReach = 60, questReach = 150;
+        const int questReach = 150;
+        // After a blow the key is for loot or the next monster, also beside somebody.
+        int talkReach = GameScreen.autoFight ? 0 : 60;
         var npcs = GameScreen.npcs.items.Where(canTalk);
         var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
         // Between two monsters nobody wants to go over to somebody for a talk.

@@ -64,6 +64,21 @@ public class KeyboardTests
     }
 
     [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void Beside_somebody_Return_talks_but_in_a_fight_it_goes_on(bool isFighting, bool strikes)
+    {
+        using var world = new TestWorld();
+        Npc.templates = [new NpcTemplate { id = 18, name = "Scarecrow" }];
+        GameScreen.npcs.addElement(new Npc(0, Char.STATUS_STAND, world.me.cx + 20, TestWorld.groundY, 0, 0));
+        world.addMob(world.me.cx + 100);
+        GameScreen.autoFight = isFighting;
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Equal((strikes, !strikes), (world.me.mobFocus != null, world.me.npcFocus != null));
+    }
+
+    [Theory]
     [InlineData(20, "-20 0009")]
     [InlineData(45, null)]
     public void Things_are_picked_up_by_hand(int distance, string? request)
