@@ -136,7 +136,7 @@ public sealed partial class World
         if (ClanOf(player.Id) != null) throw new UnfitRequestException("the player is in a clan already");
         if (!PayGold(player, emblems[emblem - 1].Gold)) return;
         SendClan(player, NewClan(name, Text.Empty, emblem, [player.Id]));
-        TellClanId(player);
+        TellClanId(player.Id);
     }
 
     private bool PayGold(Player player, int price)
@@ -151,7 +151,15 @@ public sealed partial class World
         return true;
     }
 
-    private void TellClanId(Player player) => player.Place?.Tell(new Packet(-61).Int(player.Id).Int(ClanIdOf(player.Id)));
+    /// <summary>Whoever sees this player or companion hears of the clan, by which clients colour names and offer invitations.</summary>
+    private void TellClanId(int id)
+    {
+        var packet = new Packet(-61).Int(id).Int(ClanIdOf(id));
+        foreach (var place in places.Values.Where(place => place.Players.Exists(player => player.Id == id) || place.Strollers.Exists(stroller => stroller.Id == id)))
+        {
+            place.Tell(packet);
+        }
+    }
 
     private void ClanIcon(Player player, Request r)
     {
@@ -244,6 +252,7 @@ public sealed partial class World
         var member = new ClanMember(newcomer, ClanMember.Plain, Date);
         clan.Members.Add(member);
         TellClan(clan, new Packet(-52).Byte(0).Add(p => WriteMember(p, member)));
+        TellClanId(newcomer.Id);
     }
 
     private void Join(Player player, Clan clan)
@@ -251,7 +260,6 @@ public sealed partial class World
         if (ClanOf(player.Id) != null) return;
         Add(clan, Introduce(player));
         SendClan(player, clan);
-        TellClanId(player);
     }
 
     private void LeaveClan(Player player, Request r) => Remove(OwnClan(player), player.Id);
@@ -263,9 +271,8 @@ public sealed partial class World
         clan.Members.RemoveAt(index);
         if (clan.Members.Count > 0 && member.Role == ClanMember.Leader) clan.Members[0].Role = ClanMember.Leader;
         TellClan(clan, new Packet(-52).Byte(1).Byte(index));
-        if (players.Find(player => player.Id == id) is not { } leaver) return;
-        leaver.Send(new Packet(-53).Int(-1));
-        TellClanId(leaver);
+        players.Find(player => player.Id == id)?.Send(new Packet(-53).Int(-1));
+        TellClanId(id);
     }
 
     private void SetRole(Player player, Request r)

@@ -195,6 +195,11 @@ public class DealTests
         var clan = game.Await(-53);
         clan.readInt();
         Assert.Equal("Buns", clan.readUTF());
+        const int dan = 504;
+        game.Requests.sendClanInvite(0, dan, -1, -1);
+        while (game.Await(-61).readInt() != dan)
+        {
+        }
         game.Requests.leaveClan();
         Assert.Equal(-1, game.Await(-53).readInt());
 
