@@ -87,7 +87,8 @@ public partial class GameScreen
     {
         if (mob.isSpecialBigMob() && mob.status == Mob.STATUS_REST)
         {
-            me.mobFocus = null;
+            // A living one has only leapt out of reach: the fight goes on when it comes down.
+            if (mob.hp <= 0) me.mobFocus = null;
             me.moveTarget = null;
             return false;
         }

@@ -103,6 +103,18 @@ public class FightTests
         Assert.Same(second, world.me.currentSkill);
     }
 
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(0, false)]
+    public void A_fight_waits_for_a_boss_that_has_leapt_but_not_for_a_beaten_one(int hp, bool isWaiting)
+    {
+        using var world = new TestWorld();
+        world.learn(1, rangeX: 40);
+        world.me.mobFocus = new BigMob72(0, world.me.cx, TestWorld.groundY, 72, hp, 100, 3) { status = Mob.STATUS_REST };
+        Assert.False(world.screen.checkAttack());
+        Assert.Equal(isWaiting, world.me.mobFocus != null);
+    }
+
     [Fact]
     public void An_NPC_is_talked_to_once_in_a_while()
     {
