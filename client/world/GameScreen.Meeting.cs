@@ -46,6 +46,8 @@ public partial class GameScreen
         InfoDialog.showWait();
         RequestService.getInstance().sendCharMove();
         RequestService.getInstance().requestMenuFromNpc(npc.template.id);
+        // After some steps the fire key is for whoever is near then.
+        Char.focusLocked = false;
     }
 
     /// <summary>Two people have nothing to say until the first quest has come to them.</summary>

@@ -63,6 +63,25 @@ public class KeyboardTests
         Assert.Same(beside, world.me.mobFocus);
     }
 
+    [Fact]
+    public void Return_strikes_what_is_near_rather_than_going_back_to_somebody_talked_to()
+    {
+        using var world = new TestWorld();
+        Npc.templates = [new NpcTemplate(), new NpcTemplate { id = 1, name = "Bean seller" }];
+        var npc = new Npc(1, Char.STATUS_STAND, world.me.cx + 40, TestWorld.groundY, 1, 0);
+        GameScreen.npcs.addElement(npc);
+        world.me.setFocusObject(npc);
+        world.screen.checkAttack();
+        Assert.Contains("33 0001", world.sent());
+        InfoDialog.hide();
+
+        world.me.cx -= 100;
+        Mob near = world.addMob(world.me.cx + 10);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Same(near, world.me.mobFocus);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]
