@@ -120,7 +120,7 @@ public class BossSighting
     {
         GameFont font = GameFont.tahoma7Yellow;
         if (mapIndex == MapTiles.mapId) font = isBossHere() ? GameFont.tahoma7bRed : GameFont.tahoma7Red;
-        font.drawString(g, $"{bossName} - {mapName} - {BossInfo.ageText(SystemUtils.localTime - time)} trước", x, y, align);
+        font.drawStringBorder(g, $"{bossName} - {mapName} - {BossInfo.ageText(SystemUtils.localTime - time)} trước", x, y, align, GameFont.tahoma7Grey);
     }
 
     private bool isBossHere()
