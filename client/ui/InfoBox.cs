@@ -145,16 +145,23 @@ public class InfoBox
 
     private void paintNotice(Graphics g, int direction)
     {
-        PopUp.paintPopupFrame(g, boxX, boxY, boxW, boxH, 0xFFFFFF, false);
+        // It stays whole, also beside somebody who has just left the picture.
+        int half = boxW / 2 + 1;
+        int anchorX = g.getTranslateX();
+        if (anchorX < -half || anchorX > GameView.width + half) return;
+        int middle = Math.Min(Math.Max(anchorX, half), Math.Max(half, GameView.width - half)) - anchorX;
+        int left = middle + boxX;
+        PopUp.paintPopupFrame(g, left, boxY, boxW, boxH, 0xFFFFFF, false);
         bool right = direction == 1;
+        int tailX = Math.Clamp(right ? -18 : 17, left + tailWidth, left + boxW - tailWidth);
         g.drawRegion(imgTail, 0, 0, tailWidth, tailHeight, right ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR,
-            right ? -18 : 17, -11, Graphics.HCENTER | Graphics.TOP);
+            tailX, -11, Graphics.HCENTER | Graphics.TOP);
         GameFont font = GameFont.tahoma7;
         int lineY = -lineHeight * markup.Length - 17;
         foreach (ref readonly MarkupLine line in markup.AsSpan())
         {
             font = fontOf(line.colorCode, font);
-            if (g.getTranslateY() + lineY > -lineHeight) font.drawString(g, line.text, 0, lineY, GameFont.CENTER);
+            if (g.getTranslateY() + lineY > -lineHeight) font.drawString(g, line.text, middle, lineY, GameFont.CENTER);
             lineY += lineHeight;
         }
     }
