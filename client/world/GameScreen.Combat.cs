@@ -119,8 +119,9 @@ public partial class GameScreen
     {
         int distance = isRanged ? 60 : 20;
         int standX = mob.x - me.dir * distance;
+        int stepX = standX - me.dir * (mob.isSpecialBigMob() ? 30 : 0);
         bool onGround = MapTiles.isTileType(me.cx, me.cy, TileFlag.GROUND);
-        bool atLedge = onGround && !MapTiles.isTileType(standX, me.cy, TileFlag.GROUND);
+        bool atLedge = onGround && !MapTiles.isTileType(stepX, me.cy, TileFlag.GROUND);
         // A walk ends a little before its target; who has walked there strikes.
         bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
         if (atLedge || dx > distance || isThere)
@@ -129,7 +130,7 @@ public partial class GameScreen
             return true;
         }
         if (dx >= 30) return approach(me, standX, me.cy);
-        stepTo(me, standX - me.dir * (mob.isSpecialBigMob() ? 30 : 0), isRanged && dx < 20);
+        stepTo(me, stepX, isRanged && dx < 20);
         return true;
     }
 
