@@ -139,7 +139,9 @@ public partial class AutoPlayPanel
         if (targetLock) addStatusLine(true, "Khóa: " + lockedCharId);
         statusLinesEnd = 0;
         if (note.Count == 0) return;
-        int y = Math.Max(110, GameScreen.getInstance().leftTextsEnd + 3);
+        // Farther down they would lie on people's names.
+        var screen = GameScreen.getInstance();
+        int y = screen.isFreeBelowGauges ? 47 : Math.Max(110, screen.leftTextsEnd + 3);
         statusLinesEnd = y + note.Count * lineStep + 6;
         paintNote(g, 25, y, GameFont.LEFT, isPale: false);
     }

@@ -286,6 +286,9 @@ public partial class GameScreen
 
     private int timersTop => noticeRows > 0 ? listTop + noticeRows * listRowHeight : Char.itemTimers.size() > 0 ? listTop - 2 : 45;
 
+    /// <summary>Neither notice, timers nor lucky numbers stand below the own gauges.</summary>
+    public bool isFreeBelowGauges => noticeRows == 0 && rollEndTicks == 0 && timers.size() == 0 && Char.itemTimers.size() == 0;
+
     /// <summary>Where the left edge is free again below the notice and the timers.</summary>
     public int leftTextsEnd => Math.Max(listTop, timersTop + timers.size() * listRowHeight);
 
