@@ -225,12 +225,16 @@ public partial class Char
         if (focusPruneTicks > 0) return;
         if (focusLocked && charFocus != null && (charFocus.actionStatus == STATUS_HIDDEN || charFocus.isInvisible)) charFocus = null;
         if (everyTicks(2) || canAttack(charFocus)) return;
-        if (focusLocked || npcFocus != null && !isInWideView(npcFocus.cx, npcFocus.cy))
+        if (focusLocked || isGone(npcFocus) || isGone(charFocus))
         {
             if (isFocusInView()) return;
             focusLocked = false;
             // Whoever has walked on wants no talk any more: the fire key would run all the way back.
-            if (moveTarget == null) clearNpcFocus();
+            if (moveTarget == null)
+            {
+                clearNpcFocus();
+                charFocus = null;
+            }
         }
         if (isMe && isPkModeFight())
         {
@@ -245,6 +249,8 @@ public partial class Char
         || npcFocus != null && isInWideView(npcFocus.cx, npcFocus.cy)
         || charFocus != null && isInWideView(charFocus.cx, charFocus.cy)
         || itemFocus != null && isInWideView(itemFocus.x, itemFocus.y);
+
+    private static bool isGone(Char? somebody) => somebody != null && !isInWideView(somebody.cx, somebody.cy);
 
     private static bool isInWideView(int x, int y) =>
         x >= GameScreen.cameraX - 10 && x <= GameScreen.cameraX + GameScreen.viewWidth + 10
