@@ -189,9 +189,8 @@ public sealed partial class World
         Pay(player, offer, -offer.Price);
         if (IsOfCompany(offer))
         {
-            // What the company sells it will sell again.
-            offers.Remove(offer);
-            offers.Add(offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) });
+            // What the company sells it will sell again, in the same place of the list.
+            offers[offers.IndexOf(offer)] = offer with { Id = ++lastOffer, Stack = NewStack(offer.Stack.Template) };
         }
         else
         {
