@@ -29,6 +29,8 @@ public class PlayerInfoTicker
 
     public static PlayerInfoTicker getInstance() => instance ??= new PlayerInfoTicker();
 
+    private const int highestRim = 3;
+
     private bool isChatTicker => this == GameScreen.secondTicker;
 
     /// <summary>A notice waits while somebody talks, so that both can be read.</summary>
@@ -216,7 +218,9 @@ public class PlayerInfoTicker
         motion.look(x, y);
         int shownX = x + motion.shiftX;
         int shownY = y + motion.shiftY;
-        box.paint(g, shownX, shownY, direction);
+        // While the assistant flies in or out, the words would be cut off at the upper edge.
+        bool isWhole = box.current is { sender: not null } || shownY + box.boxY >= -highestRim;
+        if (isWhole) box.paint(g, shownX, shownY, direction);
         if (box.current is { sender: null })
         {
             int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
