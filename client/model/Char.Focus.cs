@@ -140,7 +140,7 @@ public partial class Char
     {
         const int lootReach = 200, sameLevel = 40;
         MapObject? next = findNearest(GameScreen.mapItems.items.Where(item => Math.Abs(item.y - cy) < sameLevel), lootReach)
-            ?? findNearest(GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob)), int.MaxValue);
+            ?? findNearest(livingEnemies, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
         return true;
@@ -170,16 +170,18 @@ public partial class Char
         // After a blow the key is for loot or the next monster, also beside somebody.
         int talkReach = GameScreen.autoFight ? 0 : 60;
         var npcs = GameScreen.npcs.items.Where(canTalk);
-        var mobs = GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
         // Between two monsters nobody wants to go over to somebody for a talk.
         MapObject? next = findNearest(npcs.Where(npc => npc.template!.id == GameScreen.getQuestTargetNpc()), questReach)
-            ?? findNearest(npcs, talkReach) ?? findNearest([.. GameScreen.mapItems.items, .. mobs], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
+            ?? findNearest(npcs, talkReach) ?? findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
         // Nobody chose this person: after some steps the next press is for somebody else.
         focusLocked = npcFocus == null;
         return true;
     }
+
+    private static IEnumerable<Mob> livingEnemies =>
+        GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));
 
     private static bool canTalk(Npc npc) =>
         npc is { isHidden: false, template: { } person } && npc.actionStatus != STATUS_HIDDEN && !GameScreen.isSilentInTutorial(person.id);

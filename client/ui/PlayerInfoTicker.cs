@@ -29,8 +29,6 @@ public class PlayerInfoTicker
 
     public static PlayerInfoTicker getInstance() => instance ??= new PlayerInfoTicker();
 
-    private const int highestRim = 3;
-
     private bool isChatTicker => this == GameScreen.secondTicker;
 
     /// <summary>A notice waits while somebody talks, so that both can be read.</summary>
@@ -218,8 +216,9 @@ public class PlayerInfoTicker
         motion.look(x, y);
         int shownX = x + motion.shiftX;
         int shownY = y + motion.shiftY;
+        const int rim = 3;
         // While the assistant flies in or out, the words would be cut off at the upper edge.
-        bool isWhole = box.current is { sender: not null } || shownY + box.boxY >= -highestRim;
+        bool isWhole = box.current is { sender: not null } || shownY + box.boxY >= -rim;
         if (isWhole) box.paint(g, shownX, shownY, direction);
         if (box.current is { sender: null })
         {
