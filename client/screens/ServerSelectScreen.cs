@@ -56,9 +56,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public Command[] buttons = [];
 
-    /// <summary>1 with a stored account: the menu then begins with a play button.</summary>
-    public int hasAccount;
-
     /// <summary>Only a place to tap, over version and web address.</summary>
     public readonly Command hotlineButton;
 
@@ -134,16 +131,16 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         const string dots = "...";
         string account = LoginScreen.playerName;
-        hasAccount = account != "" ? 1 : 0;
-        string play = TextTable.playAccount + ": " + account;
+        string play = account == "" ? TextTable.newGame : TextTable.playAccount + ": " + account;
         if (play.Length > longestPlayCaption + dots.Length) play = play[..longestPlayCaption] + dots;
 
-        var entries = new List<Command>();
-        if (hasAccount == 1) entries.Add(new Command(play, this, actionPlay, null));
-        entries.Add(new Command(TextTable.changeAccount, this, actionChangeAccount, null));
-        entries.Add(new Command(TextTable.server + ": " + selectedName, this, actionServers, null));
-        entries.Add(new Command(TextTable.options, this, actionOptions, null));
-        buttons = [.. entries];
+        buttons =
+        [
+            new Command(play, this, actionPlay, null),
+            new Command(TextTable.changeAccount, this, actionChangeAccount, null),
+            new Command(TextTable.server + ": " + selectedName, this, actionServers, null),
+            new Command(TextTable.options, this, actionOptions, null),
+        ];
 
         int y = GameView.halfHeight - buttons.Length * buttonSpacing / 2 + 28;
         foreach (var button in buttons)
@@ -164,7 +161,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         center = new Command("", this, buttons[focusIndex].action, null);
     }
 
-    private Command serverButton => buttons[hasAccount + 1];
+    private Command serverButton => buttons[2];
 
     /// <summary>Leaves the current server for the chosen one.</summary>
     public void connectSelected()

@@ -73,7 +73,7 @@ public sealed class RunningClient : IDisposable
         }
     }
 
-    /// <summary>From the logo through the download and the login form; without an account as a guest.</summary>
+    /// <summary>From the logo through the download, and with an account through the login form; without one as a new player.</summary>
     public void LogIn(string account = "")
     {
         Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
@@ -81,8 +81,8 @@ public sealed class RunningClient : IDisposable
         Until("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
         Tick(20);
         Save("servers-practice");
-        Tap(GameView.serverSelectScreen.buttons[0]);
-        LogInAgain(account);
+        Tap(GameView.serverSelectScreen.buttons[account == "" ? 0 : 1]);
+        if (account != "") LogInAgain(account);
     }
 
     public void LogInAgain(string account = "")

@@ -11,10 +11,13 @@ public class FrontScreenTests : IDisposable
     private string[] captions => [.. menu.buttons.Select(button => button.caption!)];
 
     [Fact]
-    public void Menu_begins_with_the_stored_account()
+    public void Menu_begins_with_a_new_game_or_the_stored_account()
     {
-        Assert.Equal([TextTable.changeAccount, "Server: First", TextTable.options], captions);
-        Assert.Equal(150 - 17, menu.buttons[0].y);
+        Assert.Equal([TextTable.newGame, TextTable.changeAccount, "Server: First", TextTable.options], captions);
+        client.host.pressKey(HostKey.RETURN);
+        client.tick();
+        Assert.Equal(["-101 000001"], client.takeRequests());
+
         LocalStore.saveString("acc", new string('a', 30));
         menu.switchToMe();
         Assert.Equal("Play: aaaaaaaaaaaaaaaaaaaaaaa"[..23].Length + 3, captions[0].Length);
