@@ -194,6 +194,8 @@ public partial class GamePanel
         tradeLocked = !tradeLocked;
         if (tradeLocked)
         {
+            // The button cancels from now on: the next press is for the last step.
+            tabSelected[currentTab] = selected = giveItems.size() + 2;
             service.sendTradeAction(5);
             return;
         }

@@ -10,12 +10,14 @@ public class MessageDialog : DialogBase
     /// <summary>So much of the box lies under the buttons.</summary>
     private const int buttonOverlap = buttonRow - bottomGap;
     private const int waitTime = 5000;
+    private const int readTicks = 3 * Program.ticksPerSecond / 5;
 
     public string[] lines = [];
     public bool showLoadingIcon;
     public int height;
     public int margin;
     public long deadline = -1;
+    private int openTicks;
 
     /// <summary>Nothing is asked: the dialog goes by itself, or with the answer of the server.</summary>
     public bool isWaiting => showLoadingIcon || deadline != -1;
@@ -34,6 +36,7 @@ public class MessageDialog : DialogBase
     {
         // What was pressed for the text before doesn't answer this one.
         GameView.disownInput();
+        openTicks = 0;
         this.left = left;
         this.center = center;
         this.right = right;
@@ -88,8 +91,17 @@ public class MessageDialog : DialogBase
 
     public override void update()
     {
+        takeReturn();
         base.update();
         if (deadline != -1 && SystemUtils.currentTimeMillis() > deadline) GameView.endDialog();
+    }
+
+    /// <summary>Return says yes, but only to what could be read: who presses it in a fight doesn't mean the question that has just come.</summary>
+    private void takeReturn()
+    {
+        openTicks++;
+        if (openTicks <= readTicks && !isWaiting) GameView.keyPressed[GameKey.fire] = false;
+        else if (center == null && GameKey.take(GameKey.fire)) GameView.keyPressed[GameKey.LEFT_SOFT] = true;
     }
 
     public override void paint(Graphics g)

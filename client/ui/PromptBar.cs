@@ -6,6 +6,7 @@ public class PromptBar : ActionListener
     private const int shortText = 45;
     private const int shortTime = 15;
     private const int secondMs = 1000;
+    private const int readMs = 600;
     private const int smallestWidth = 120;
     private const int margin = 6;
     private const int lineHeight = 12;
@@ -20,6 +21,7 @@ public class PromptBar : ActionListener
     public int width = smallestWidth;
     public int height;
     public int secondsLeft;
+    private long shownAt;
     public long lastSecondAt;
     public long now;
 
@@ -39,7 +41,7 @@ public class PromptBar : ActionListener
         left.focusImage = right.focusImage = GameScreen.imgNutFocus;
         left.width = right.width = Graphics.getImageWidth(left.image);
         left.height = right.height = Graphics.getImageHeight(left.image);
-        lastSecondAt = SystemUtils.currentTimeMillis();
+        shownAt = lastSecondAt = SystemUtils.currentTimeMillis();
         setSecondsLeft(text.Length < shortText ? shortTime : text.Length / 3);
         ScrollingText.reset();
     }
@@ -68,21 +70,31 @@ public class PromptBar : ActionListener
         if (secondsLeft <= 0) GameScreen.getInstance().promptBar = null;
     }
 
+    /// <summary>Return for the one who asks says yes, once the request could be read.</summary>
+    public bool isAnsweredBy(Char? focus) =>
+        focus != null && leftCommand.param == focus && SystemUtils.currentTimeMillis() - shownAt >= readMs;
+
+    /// <summary>The bar lies over the panel and its menus. Whoever says yes there wants to see what comes, so they make room.</summary>
+    public void answerOver(object? top)
+    {
+        bool isKeyPressed = top is not ChatInputBox && TextField.isQwerty && GameView.lastKeyChar == 'y';
+        if (!isKeyPressed && !leftCommand.isPointerPressInside()) return;
+        GameView.menu.shown = false;
+        GameView.panel.hide();
+        leftCommand.performAction();
+    }
+
     public void paint(Graphics g)
     {
-        bool touch = GameView.isTouch;
-        PopUp.paintPopupFrame(g, x, y, width, touch ? height : height + 10, 0xFFFFFF, false);
-        if (lines != null) paintText(g, touch ? 4 : 6);
-        if (touch)
-        {
-            leftCommand.paint(g);
-            GameFont.tahoma7Yellow.drawStringBorder(g, secondsText, leftCommand.x + leftCommand.width / 2,
-                leftCommand.y + leftCommand.height + 5, GameFont.CENTER, GameFont.tahoma7Grey);
-        }
-        else
-        {
-            GameFont.tahoma7bBlue.drawString(g, acceptText, x + width / 2, y + height - 6, GameFont.CENTER);
-        }
+        bool tellsKey = !GameView.isTouch || Main.isPC;
+        PopUp.paintPopupFrame(g, x, y, width, tellsKey ? height + 12 : height, 0xFFFFFF, false);
+        if (lines != null) paintText(g, tellsKey ? 6 : 4);
+        if (tellsKey) GameFont.tahoma7bBlue.drawString(g, acceptText, x + width / 2, y + height - 4, GameFont.CENTER);
+        if (!GameView.isTouch) return;
+        leftCommand.paint(g);
+        if (tellsKey) return;
+        GameFont.tahoma7Yellow.drawStringBorder(g, secondsText, leftCommand.x + leftCommand.width / 2,
+            leftCommand.y + leftCommand.height + 5, GameFont.CENTER, GameFont.tahoma7Grey);
     }
 
     /// <summary>Two lines have room; a longer text runs.</summary>

@@ -20,6 +20,11 @@ public partial class GameScreen
         int leap = 0;
         if (!Main.isPC && captchaMob == null) leap = isHeld(GameKey.UP_LEFT) ? -1 : isHeld(GameKey.UP_RIGHT) ? 1 : 0;
         bool fire = GameKey.take(GameKey.fire);
+        if (fire && promptBar is { } request && request.isAnsweredBy(me.charFocus) && !me.canAttack(me.charFocus))
+        {
+            request.leftCommand.performAction();
+            return;
+        }
         if (fire && me.guideCommand is { } playerMenu && !me.canAttack(me.charFocus) && !me.isCurrentSkillType2())
         {
             playerMenu.performAction();

@@ -394,6 +394,25 @@ public class PanelListTests
         Assert.Equal(0, panel.currentTab);
     }
 
+    [Fact]
+    public void A_second_Return_does_not_take_back_the_lock()
+    {
+        using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
+        panel.currentTab = 1;
+        panel.selected = 1;
+        for (int i = 0; i < 3; i++)
+        {
+            kit.pressKey(HostKey.RETURN);
+            kit.tick(10);
+            kit.host.skipTime(1000);
+        }
+        Assert.Equal(["-86 05"], kit.sent());
+        panel.partnerLocked = true;
+        kit.pressKey(HostKey.RETURN);
+        kit.tick(10);
+        Assert.Equal(TextTable.confirmTrade, dialogText());
+    }
+
     [Theory]
     [InlineData(100, "21 02")]
     [InlineData(0)]

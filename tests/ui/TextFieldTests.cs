@@ -146,6 +146,7 @@ public class TextFieldTests
         kit.tick();
         kit.type("half a line");
         GameView.startOkDialog("A notice");
+        kit.tick(20);
         kit.pressKey(HostKey.RETURN);
         kit.tick();
         Assert.Null(GameView.currentDialog);
