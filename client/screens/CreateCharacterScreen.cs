@@ -30,7 +30,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     public static int race = 1;
     public static int look;
 
-    /// <summary>Row with the keyboard: 0 name, 1 race, 2 hair.</summary>
+    /// <summary>Row that the arrow keys change: 0 name, 1 race, 2 hair.</summary>
     public static int focus;
 
     /// <summary>Parts of the figure by race; the heads also by hair style.</summary>
@@ -100,7 +100,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         field.setInputType(TextField.ANY);
         string account = login?.userField.text ?? "";
         int at = account.IndexOf('@');
-        if (at >= 0) field.setText(account[..at]);
+        if (at >= 0 && faultOf(account[..at]) == null) field.setText(account[..at]);
         return field;
     }
 
@@ -173,18 +173,15 @@ public class CreateCharacterScreen : Screen, ActionListener
         nameField.setFocus(true);
     }
 
-    public override void keyPress(int key)
-    {
-        if (focus == nameRow) nameField.keyPressed(key);
-    }
+    public override void keyPress(int key) => nameField.keyPressed(key);
 
     public override void update()
     {
         tick = tick == lastTick ? 0 : tick + 1;
         frame = tick % 15 > 4 ? 1 : 0;
         nameField.update();
-        // Its row has the keys, also after a tap beside everything.
-        nameField.isFocus = focus == nameRow;
+        // Letters go into the name wherever the arrow stands, also after a tap beside everything.
+        nameField.isFocus = true;
     }
 
     public override void updateKey()
@@ -269,13 +266,14 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
     }
 
+    private static string? faultOf(string name) =>
+        name == "" ? TextTable.charNameMissing :
+        name.Length < shortestName ? TextTable.charNameTooShort :
+        name.Length > longestName ? TextTable.charNameTooLong : null;
+
     private static void createCharacter(string name)
     {
-        string? fault =
-            name == "" ? TextTable.charNameMissing :
-            name.Length < shortestName ? TextTable.charNameTooShort :
-            name.Length > longestName ? TextTable.charNameTooLong : null;
-        if (fault != null)
+        if (faultOf(name) is { } fault)
         {
             // The player goes on with the name.
             focus = nameRow;

@@ -204,9 +204,20 @@ public class FrontScreenTests : IDisposable
             client.tick();
         }
         Assert.Equal((0, 2), (CreateCharacterScreen.race, CreateCharacterScreen.look));
-        // Letters belong to the name only while it has the keyboard.
-        GameView.onKeyPressed('a');
-        Assert.Equal("", CreateCharacterScreen.nameField.text);
+        client.host.typeText("Anna");
+        client.tick();
+        Assert.Equal("Anna", CreateCharacterScreen.nameField.text);
+    }
+
+    [Theory]
+    [InlineData("ann@mail.example", "")]
+    [InlineData("annabel@mail.example", "annabel")]
+    public void Account_suggests_a_name_that_can_be_taken(string account, string name)
+    {
+        GameView.loginScreen = new LoginScreen();
+        GameView.loginScreen.userField.setText(account);
+        CreateCharacterScreen.getInstance();
+        Assert.Equal(name, CreateCharacterScreen.nameField.text);
     }
 
     [Theory]
