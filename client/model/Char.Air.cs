@@ -49,6 +49,8 @@ public partial class Char
         cx += vx;
         frame = vy < -4 ? frameRise : frameFall;
         if (!isMe) limitToTarget();
+        // Who turns to a tapped point still rises for a moment.
+        if (vy < 0 && isUnderCeiling()) vy = 0;
         vy = Math.Min(vy + 1, maxFallSpeed);
         if (skillPaintInfo == null) cy += vy;
         stopAtWallInAir();

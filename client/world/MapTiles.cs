@@ -105,7 +105,11 @@ public static partial class MapTiles
         try
         {
             int[] flagsOfTile = collectFlags(tileSet);
-            for (int i = 0; i < mapWidth * mapHeight; i++) tileTypes[i] |= flagsOfTile[tileIds[i]];
+            for (int i = mapWidth * mapHeight - 1; i >= 0; i--)
+            {
+                tileTypes[i] |= flagsOfTile[tileIds[i]];
+                if (isRockAboveCeiling(i)) tileTypes[i] = TileFlag.CEILING;
+            }
         }
         catch (IndexOutOfRangeException failure)
         {
@@ -113,6 +117,11 @@ public static partial class MapTiles
             GameView.startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
         }
     }
+
+    /// <summary>Tiles give it no flag: whoever got past the edge of a ceiling would fly on through it.</summary>
+    private static bool isRockAboveCeiling(int cell) =>
+        tileIds[cell] != 0 && tileTypes[cell] == 0
+        && cell + mapWidth < mapWidth * mapHeight && (tileTypes[cell + mapWidth] & TileFlag.CEILING) != 0;
 
     private static int[] collectFlags(int tileSet)
     {

@@ -112,6 +112,45 @@ public class KeyboardTests
         else Assert.Equal(item.x, world.me.moveTarget!.x);
     }
 
+    /// <summary>Keys and taps at random where a ceiling becomes lower, as a cave has it: only the ceiling's own tiles carry its flag.</summary>
+    [Theory]
+    [InlineData(HostKey.LEFT)]
+    [InlineData(HostKey.RIGHT)]
+    public void Nobody_flies_into_the_rock_above_a_ceiling(int towardsLowPart)
+    {
+        const int step = 30, high = 8, low = 9;
+        const int ground = 1, ceiling = 2, rock = 3;
+        using var world = new TestWorld();
+        for (int x = 0; x < MapTiles.mapWidth; x++)
+        {
+            int foot = x >= step == (towardsLowPart == HostKey.RIGHT) ? low : high;
+            for (int y = 0; y <= foot; y++) MapTiles.tileIds[x + y * MapTiles.mapWidth] = y == foot ? ceiling : rock;
+        }
+        MapTiles.typeFlagTable = [[TileFlag.GROUND, TileFlag.CEILING]];
+        MapTiles.typeIdTable = [[[ground], [ceiling]]];
+        MapTiles.loadTileTypes(1);
+
+        var random = new Random(1);
+        for (int round = 0; round < 300; round++)
+        {
+            (world.me.cx, world.me.cy, world.me.actionStatus) = (step * MapTiles.tileSize + random.Next(-200, 200), TestWorld.groundY, Char.STATUS_STAND);
+            for (int tick = 0; tick < 80; tick++)
+            {
+                if (random.Next(4) == 0) turnKey(HostKey.UP);
+                if (random.Next(4) == 0) turnKey(towardsLowPart);
+                if (round % 2 == 0 && tick == 20) world.screen.walkTo(random.Next(500, 900), random.Next(20, 350));
+                world.tick();
+                Assert.True(world.me.cy >= high * MapTiles.tileSize, $"{world.me.cx}, {world.me.cy}");
+            }
+        }
+
+        void turnKey(int key)
+        {
+            if (random.Next(3) > 0) world.host.keyDown(key);
+            else world.host.keyUp(key);
+        }
+    }
+
     [Fact]
     public void Short_presses_during_a_blow_count_when_it_is_over()
     {
