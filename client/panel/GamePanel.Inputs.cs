@@ -130,7 +130,9 @@ public partial class GamePanel
     {
         if (text == "")
         {
-            closeChatBox();
+            // Who founds a clan has begun something; in the other boxes no text means no.
+            if (chatBoxInput == PanelInput.ClanCreate) GameView.startOkDialog(TextTable.enterClanName);
+            else closeChatBox();
             return;
         }
         switch (chatBoxInput)

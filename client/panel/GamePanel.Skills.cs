@@ -233,7 +233,8 @@ public partial class GamePanel
         {
             hpStat => TextTable.gainHp,
             ki => TextTable.gainMp,
-            _ => TextTable.gainPower,
+            attackStat => TextTable.gainPower,
+            _ => TextTable.gainArmor,
         };
         showDetail("|5|2|" + TextTable.use + " " + TextUtils.formatNumberGrouped(statCost(row, 1)) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);
     }

@@ -390,8 +390,9 @@ public static class TextEnglish
         require = "Require ";
         learn = "Learn";
         gainHp = "to gain 20 HP";
-        gainMp = "to gain 20 MP";
-        gainPower = "to gain 1 power point";
+        gainMp = "to gain 20 KI";
+        gainPower = "to gain 1 attack";
+        gainArmor = "to gain 1 armor";
 
         // Chat, friends and clan
         message = "Message";

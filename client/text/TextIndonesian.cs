@@ -390,7 +390,8 @@ public static class TextIndonesian
         learn = "Pelajari";
         gainHp = "untuk menambah 20 HP";
         gainMp = "untuk menambah 20 KI";
-        gainPower = "untuk menambah 1 poin kekuatan";
+        gainPower = "untuk menambah 1 serangan";
+        gainArmor = "untuk menambah 1 armor";
 
         // Chat, friends and clan
         message = "Pesan";

@@ -57,4 +57,5 @@ public static partial class TextTable
     public static string gainHp = "";
     public static string gainMp = "";
     public static string gainPower = "";
+    public static string gainArmor = "";
 }

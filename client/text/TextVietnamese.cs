@@ -390,8 +390,9 @@ public static class TextVietnamese
         require = "Để học cần ";
         learn = "Học";
         gainHp = "để tăng 20 HP gốc";
-        gainMp = "để tăng 20 MP gốc";
-        gainPower = "để tăng 1 sức mạnh gốc";
+        gainMp = "để tăng 20 KI gốc";
+        gainPower = "để tăng 1 sức đánh gốc";
+        gainArmor = "để tăng 1 giáp gốc";
 
         // Chat, friends and clan
         message = "Tin nhắn";

@@ -217,30 +217,6 @@ public partial class GameScreen
         GameFont.tahoma7bYellow.drawStringBorder(g, noticeQueue.items[0], noticeX, top, GameFont.LEFT, GameFont.tahoma7bBrown);
     }
 
-    /// <summary>Members of the own clan who are on the map but out of view, on the side where they are.</summary>
-    private void paintClanList(Graphics g)
-    {
-        var me = Char.myChar();
-        if (me.clan == null) return;
-        int leftY = Math.Max(leftTextsEnd, AutoPlayPanel.instance.statusLinesEnd);
-        int rightY = Math.Max(leftTextsEnd, AutoPlayPanel.instance.playerListEnd);
-        int lastY = GameView.height - 160 + listTop;
-        foreach (Char other in chars.items)
-        {
-            if (other.clanId != me.clan.id || !other.isOutsideViewX()) continue;
-            bool isLeft = other.cx < me.cx;
-            ref int y = ref isLeft ? ref leftY : ref rightY;
-            int barX = isLeft ? 10 : GameView.width - 15;
-            int nameX = isLeft ? 20 : GameView.width - 25;
-            int width = GameFont.tahoma7Green.getWidth(other.name);
-            y = NameRows.fallBelow(isLeft ? 5 : nameX - width, y, width + 15);
-            if (y > lastY) continue;
-            GameFont.tahoma7Green.drawStringBorder(g, other.name, nameX, y, isLeft ? GameFont.LEFT : GameFont.RIGHT, GameFont.tahoma7Grey);
-            other.paintHpBar(g, barX, y + 7);
-            y += listRowHeight;
-        }
-    }
-
     private void paintItemTimers(Graphics g)
     {
         int x = rollEndTicks == 0 ? menuCommand.x + 32 : luckyBoxX + luckyBoxWidth + 16;

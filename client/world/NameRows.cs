@@ -55,6 +55,9 @@ public static class NameRows
         return middle;
     }
 
+    /// <summary>Keeps a place free of the lines that come after.</summary>
+    public static void reserve(int left, int top, int width) => taken.Add((left, left + width, top, top + rowHeight));
+
     /// <summary>The first place from here down where a line of text leaves the names of this frame readable.</summary>
     public static int fallBelow(int left, int top, int width)
     {
