@@ -97,11 +97,11 @@ public static class HintPointer
         }
     }
 
-    /// <summary>The words stay whole at the edge of the view.</summary>
+    /// <summary>The words stay whole at the edge of the view, and beside the clock.</summary>
     private static void sayDoubleTap()
     {
         int half = GameFont.outlineWhite.getWidth(TextTable.doubleTap) / 2 + 2;
-        int textX = Math.Max(Math.Min(x, GameScreen.cameraX + GameScreen.viewWidth - half), GameScreen.cameraX + half);
+        int textX = Math.Max(Math.Min(x, GameScreen.cameraX + GameScreen.viewWidth - half), GameScreen.cameraX + GameScreen.getInstance().clockEnd + half);
         GameScreen.addFlyingText(TextTable.doubleTap, textX, y + 10, 0, 20, GameFont.KIND_WHITE_GREY);
     }
 

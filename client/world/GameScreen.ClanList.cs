@@ -32,7 +32,7 @@ public partial class GameScreen
         int width = GameFont.tahoma7Green.getWidth(other.name);
         int left = isLeft ? 5 : nameX - width;
         int y = NameRows.fallBelow(left, Math.Max(wanted, top), width + 15);
-        if (mustBeFree && y != wanted || y > GameView.height - 160 + listTop) return;
+        if (mustBeFree && y != wanted || y > lastListRow) return;
         other.clanRowY = y;
         NameRows.reserve(left, y, width + 15);
         GameFont.tahoma7Green.drawStringBorder(g, other.name, nameX, y, isLeft ? GameFont.LEFT : GameFont.RIGHT, GameFont.tahoma7Grey);

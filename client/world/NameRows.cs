@@ -58,13 +58,13 @@ public static class NameRows
     /// <summary>Keeps a place free of the lines that come after.</summary>
     public static void reserve(int left, int top, int width) => taken.Add((left, left + width, top, top + rowHeight));
 
-    /// <summary>The first place from here down where a line of text leaves the names of this frame readable.</summary>
-    public static int fallBelow(int left, int top, int width)
+    /// <summary>The first place from here down where text, a line of it or more, leaves the names of this frame readable.</summary>
+    public static int fallBelow(int left, int top, int width, int height = rowHeight)
     {
         for (int i = 0; i < taken.Count; i++)
         {
             var row = taken[i];
-            if (row.Left >= left + width || row.Right <= left || row.Top >= top + rowHeight || row.Bottom <= top) continue;
+            if (row.Left >= left + width || row.Right <= left || row.Top >= top + height || row.Bottom <= top) continue;
             top = row.Bottom;
             i = -1;
         }

@@ -27,15 +27,16 @@ public class NameRowsTests
     }
 
     [Theory]
-    [InlineData(60, 62)] // below both names
-    [InlineData(70, 70)]
-    [InlineData(30, 30)]
-    public void Lines_at_the_edge_go_below_names(int wanted, int top)
+    [InlineData(60, 12, 62)] // below both names
+    [InlineData(70, 12, 70)]
+    [InlineData(30, 12, 30)]
+    [InlineData(30, 38, 62)] // a notice of two lines
+    public void Texts_at_the_edge_go_below_names(int wanted, int height, int top)
     {
         using var host = new TestHost();
         NameRows.clear();
         NameRows.take(host.g, 40, 50, 40);
         NameRows.take(host.g, 200, 62, 40);
-        Assert.Equal(top, NameRows.fallBelow(5, wanted, 60));
+        Assert.Equal(top, NameRows.fallBelow(5, wanted, 60, height));
     }
 }
