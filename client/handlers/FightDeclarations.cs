@@ -32,7 +32,20 @@ public partial class Controller
     /// <summary>Without an id the own declaration is over.</summary>
     private void handleClearCuuSat(Message msg)
     {
-        Char? c = msg.reader.available() == 0 ? Char.myChar() : GameScreen.findCharById(msg.reader.readInt());
-        if (c != null) c.killTargetId = Char.NOBODY;
+        var me = Char.myChar();
+        Char? c = msg.reader.available() == 0 ? me : GameScreen.findCharById(msg.reader.readInt());
+        if (c == null) return;
+        int opponentId = c.killTargetId;
+        c.killTargetId = Char.NOBODY;
+        if (opponentId != Char.NOBODY) letGoOf(c == me ? GameScreen.findCharById(opponentId) : c);
+    }
+
+    /// <summary>The fight had marked the opponent; with its end the mark goes.</summary>
+    private static void letGoOf(Char? opponent)
+    {
+        var me = Char.myChar();
+        if (opponent == null || me.charFocus != opponent || me.canAttack(opponent)) return;
+        me.charFocus = null;
+        Char.focusLocked = false;
     }
 }

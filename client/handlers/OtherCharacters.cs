@@ -190,8 +190,10 @@ public partial class Controller
         }
         else if (GameScreen.findCharById(charId) is { } c)
         {
+            bool hasFought = c.isPkModeFight();
             c.pkMode = pkMode;
             if (c.isPkModeFight()) me.charFocus = c;
+            else if (hasFought) letGoOf(c);
         }
         if (GameScreen.chars.items.Exists(c => c.pkMode != 0 && c.pkMode == me.pkMode))
         {

@@ -66,7 +66,7 @@ public sealed partial class World
         stroller.Opponent = player;
         player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)));
         place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)), except: player);
-        if (stroller.Hp < Stroller.MostHp / 5) EndFight(place, stroller, data.Line("gives up"));
+        if (stroller.Hp < Stroller.MostHp / 5) EndFight(place, stroller, data.Line("gives up"), "duel won");
     }
 
     private static void WriteDamage(Packet packet, long damage, bool isCritical)
@@ -95,23 +95,25 @@ public sealed partial class World
         long damage = Math.Min(Strength(c).Hp / 20 + 1, c.Hp - 1);
         c.Hp -= damage;
         place.Tell(new Packet(-60).Int(stroller.Id).Byte(FirstSkill(stroller.Person.Race).Id).Byte(1).Int(player.Id).Add(p => WriteDamage(p, damage, false)));
-        if (c.Hp < Strength(c).Hp / 5) EndFight(place, stroller, data.Line("you give up"));
+        if (c.Hp < Strength(c).Hp / 5) EndFight(place, stroller, data.Line("you give up"), "duel lost");
     }
 
     private SkillLevel FirstSkill(int race) => data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0];
 
-    private void EndFight(Place place, Stroller stroller, Text lastWords)
+    private void EndFight(Place place, Stroller stroller, Text lastWords, string? result = null)
     {
         if (stroller.Opponent is { } player)
         {
             SetFightMode(place, player.Id, Peace);
             player.Send(new Packet(64));
+            if (result != null) player.Notice(data.Line(result).With(stroller.Person.Name));
         }
         stroller.Opponent = null;
         stroller.Hp = Stroller.MostHp;
         SetFightMode(place, stroller.Id, Peace);
         place.Tell(new Packet(64).Int(stroller.Id));
         place.Tell(new Packet(-30).Byte(9).Int(stroller.Id).Long(Stroller.MostHp).Long(Stroller.MostHp));
-        Speak(place, stroller, lastWords);
+        // First the result can be read.
+        Later(result == null ? 0 : 3500, () => Speak(place, stroller, lastWords));
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class World
         if (ClanOf(player.Id) is { } clan && Everybody.Where(somebody => ClanOf(somebody.Id) == null).ToArray() is [var newcomer, ..])
         {
             Post(clan, ClanNote.JoinRequest, newcomer);
+            players.Find(member => member.Id == clan.Leader?.Who.Id)?.Notice(data.Line("wants to join").With(newcomer.Figure.Name));
         }
         else
         {

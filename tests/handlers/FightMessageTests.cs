@@ -47,6 +47,18 @@ public class FightMessageTests
     }
 
     [Fact]
+    public void The_end_of_a_duel_lets_go_of_the_opponent()
+    {
+        using GameClient client = startFight();
+        foreach (sbyte mode in new sbyte[] { 3, 0 })
+        {
+            client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(MainRoad.PLAYER).b(mode));
+            client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(MainRoad.OTHER_PLAYER).b(mode));
+            Assert.Equal(mode != 0, Char.myChar().charFocus != null);
+        }
+    }
+
+    [Fact]
     public void Monster_dies_once_drops_its_items_and_comes_back()
     {
         using GameClient client = startFight();
