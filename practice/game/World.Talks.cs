@@ -189,7 +189,7 @@ public sealed partial class World
         }
         if (c.Beans == 0 || !AddToBag(c, BeanTree.Bean, c.Beans))
         {
-            player.Notice(data.Line(c.Beans == 0 ? "nothing there" : "bag full"));
+            player.Notice(c.Beans == 0 ? data.Line("not ripe").With(BeanTree.SecondsToNext(c, Date)) : data.Line("bag full"));
             return;
         }
         SendBag(player);
