@@ -14,7 +14,7 @@ public sealed class Monster(int index, PlacedMonster placed, MonsterTemplate tem
     public long NextAttack { get; set; }
     public long AwakeAgain { get; set; }
 
-    /// <summary>It doesn't wake up any more.</summary>
+    /// <summary>It doesn't wake up by itself any more.</summary>
     public void Sleep() => (Hp, Target, AwakeAgain) = (0, null, long.MaxValue);
 }
 

@@ -23,8 +23,8 @@ public sealed partial class World
         const int pause = 4000;
         var map = CopyOf(player);
         var at = RoomBeside(player, 150, halfWidth: 45);
-        var boss = new Monster(0, new PlacedMonster(template, at.X, at.Y, 20), data.Monsters[template]);
-        var place = SetStage(player, map, boss);
+        var place = SetStage(player, map, new PlacedMonster(template, at.X, at.Y, 20));
+        var boss = place.Monsters[0];
         var all = moves(player, at).ToArray();
         int blow = Array.FindLastIndex(all, move => move.Damage > 0);
         Later(pause, () => Act(0));
@@ -40,6 +40,7 @@ public sealed partial class World
             bool isHit = boss.Hp < boss.Template.Hp;
             if (!boss.IsAlive || next == all.Length && !isHit)
             {
+                foreach (var monster in place.Monsters) monster.AwakeAgain = Now;
                 boss.Sleep();
                 SendAll(player, leaving);
                 return;

@@ -89,11 +89,13 @@ public sealed partial class World
         else player.Notice(data.Line("nothing there"));
     }
 
-    /// <summary>Takes the player to a place of his own on a changed map.</summary>
-    private Place SetStage(Player player, MapTemplate map, params ReadOnlySpan<Monster> monsters)
+    /// <summary>Takes the player to a place of his own on a changed map. Its monsters leave the field to a boss.</summary>
+    private Place SetStage(Player player, MapTemplate map, PlacedMonster? boss = null)
     {
         var place = places[(map.Id, StageZone)] = new Place(map, StageZone);
-        foreach (var monster in monsters) place.Monsters.Add(monster);
+        PlacedMonster[] monsters = boss is { } first ? [first, .. map.Monsters] : map.Monsters;
+        place.Monsters.AddRange(monsters.Select((monster, i) => new Monster(i, monster, data.Monsters[monster.Template])));
+        if (boss != null) place.Monsters.Skip(1).ToList().ForEach(monster => monster.Sleep());
         ChangeMap(player, map, StageZone, player.At);
         return place;
     }

@@ -195,6 +195,8 @@ public class PracticeServerTests
                 game.Pass(1);
             }
             while (game.Await(steamerMoves).readByte() != 6) { }
+            // The monsters of the field come back, the boss doesn't.
+            foreach (int monster in Enumerable.Range(1, 7)) Assert.Equal(monster, game.Await(-13).readByte());
             game.Pass(15);
             Assert.False(game.Has(-13));
             Assert.Empty(game.Server.Complaints);
