@@ -218,7 +218,7 @@ public partial class GameScreen
         {
             if (!effect.shipActive) return;
         }
-        const int top = -20;
+        int top = Math.Min(-20, cameraY);
         if (light.getHeight() + top < cameraY || cameraY + GameView.height < top) return;
         int step = light.getWidth() + 50;
         int count = Math.Max(MapTiles.pixelWidth / step, 1);
