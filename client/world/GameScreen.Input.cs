@@ -181,7 +181,7 @@ public partial class GameScreen
         GameView.lastKeyChar = 0;
     }
 
-    /// <summary>Two quick presses of the fire key repeat the attack; another press or a step ends it.</summary>
+    /// <summary>Two quick presses of the fire key repeat the attack, and so do more of them; a press after a pause or a step ends it.</summary>
     public void handleFireKey()
     {
         var me = Char.myChar();
@@ -195,21 +195,21 @@ public partial class GameScreen
         if (keys[GameKey.fire])
         {
             long now = SystemUtils.currentTimeMillis();
+            bool isQuick = now - lastFireTime < doublePressMs;
             if (me.focusForFireKey(isAtExit(me)))
             {
                 // The press goes to the new focus, and a repeated attack goes on there.
+            }
+            else if (isQuick && (autoAttack != 0 || canUseCurrentSkill() && (me.mobFocus != null || me.canAttack(me.charFocus))))
+            {
+                autoAttack = repeatAttack;
+                keys[GameKey.fire] = false;
             }
             else if (autoAttack != 0)
             {
                 autoAttack = 0;
                 keys[GameKey.left] = false;
                 keys[GameKey.right] = false;
-            }
-            else if (now - lastFireTime < doublePressMs && canUseCurrentSkill()
-                && (me.mobFocus != null || me.canAttack(me.charFocus)))
-            {
-                autoAttack = repeatAttack;
-                keys[GameKey.fire] = false;
             }
             lastFireTime = now;
         }
