@@ -6,6 +6,9 @@ public partial class Char
     /// <summary>The player has chosen the focus: it stays while it is in view.</summary>
     public static ref bool focusLocked => ref LoginState.now.focusLocked;
 
+    /// <summary>Who stands as near as this is the one to talk to.</summary>
+    private const int talkReach = 60;
+
     public ref Mob? mobFocus => ref onMap.mobFocus;
     public ref Char? charFocus => ref onMap.charFocus;
     public ref Npc? npcFocus => ref onMap.npcFocus;
@@ -17,26 +20,28 @@ public partial class Char
     /// <summary>Ticks after a skill during which the focus stays.</summary>
     public ref int focusPruneTicks => ref onMap.focusPruneTicks;
 
-    /// <summary>Moves the focus on to the next object in view.</summary>
+    /// <summary>What has had its turn since the nearest one was marked; the last is in focus.</summary>
+    private ObjectList<MapObject> focusRound => onMap.focusRound;
+
+    /// <summary>Moves the focus on to the next object in view: the nearest first, then outwards and round again.</summary>
     public void findFocus()
     {
         if (isUsingSkill() && focusCandidates.size() == 0) return;
         focusCandidates.removeAllElements();
-        int next = 0;
-        addVisibleChars(ref next);
+        addVisibleChars();
         if (isMe && isPkModeFight())
         {
-            addAttackableMobs(ref next);
+            addAttackableMobs();
             npcFocus = null;
             itemFocus = null;
         }
         else
         {
-            addVisibleObjects(ref next);
+            addVisibleObjects();
         }
         if (focusCandidates.size() > 0)
         {
-            setFocusObject(focusCandidates.elementAt(next < focusCandidates.size() ? next : 0));
+            setFocusObject(nextInRound());
             return;
         }
         mobFocus = null;
@@ -46,16 +51,51 @@ public partial class Char
         focusLocked = false;
     }
 
-    public bool isUsingSkill() => skillPaint != null || projectile != null || projectileEffect != null;
-
-    /// <summary>Adds a candidate; the one after the present focus comes next.</summary>
-    private void addCandidate(MapObject candidate, MapObject? focus, ref int next)
+    private MapObject nextInRound()
     {
-        focusCandidates.addElement(candidate);
-        if (candidate == focus) next = focusCandidates.size();
+        const int walkedOn = 72;
+        MapObject? focus = (MapObject?)mobFocus ?? npcFocus ?? charFocus ?? (MapObject?)itemFocus;
+        bool isElsewhere = distanceTo(onMap.focusRoundX, onMap.focusRoundY) > walkedOn;
+        if (isElsewhere || focusRound.size() == 0 || focusRound.lastElement() != focus) startFocusRound(focus);
+        MapObject? next = findNearestCandidate(focusRound);
+        if (next == null)
+        {
+            startFocusRound(null);
+            next = findNearestCandidate(focusRound, focus) ?? focus!;
+        }
+        focusRound.addElement(next);
+        return next;
     }
 
-    private void addVisibleChars(ref int next)
+    private void startFocusRound(MapObject? focus)
+    {
+        focusRound.removeAllElements();
+        if (focus != null) focusRound.addElement(focus);
+        (onMap.focusRoundX, onMap.focusRoundY) = (cx, cy);
+    }
+
+    private MapObject? findNearestCandidate(ObjectList<MapObject> others, MapObject? other = null)
+    {
+        MapObject? nearest = null;
+        int reach = int.MaxValue;
+        foreach (MapObject candidate in focusCandidates.items)
+        {
+            if (candidate == other || others.contains(candidate)) continue;
+            int distance = distanceTo(candidate.getX(), candidate.getY());
+            // Who stands with the person that the quest asks for means no other.
+            if (distance < talkReach && candidate is Npc npc && isQuestTarget(npc)) distance = -1;
+            if (distance < reach) (nearest, reach) = (candidate, distance);
+        }
+        return nearest;
+    }
+
+    private int distanceTo(int x, int y) => Math.Abs(x - cx) + Math.Abs(y - cy);
+
+    private static bool isQuestTarget(Npc npc) => npc.template?.id == GameScreen.getQuestTargetNpc();
+
+    public bool isUsingSkill() => skillPaint != null || projectile != null || projectileEffect != null;
+
+    private void addVisibleChars()
     {
         const int untouchableId = -114;
         if (MapTiles.mapId == 129 && myChar().cy <= 264) return;
@@ -64,39 +104,39 @@ public partial class Char
             Char c = GameScreen.chars.elementAt(i)!;
             if (c.actionStatus != STATUS_HIDDEN && !c.isInvisible && c.charId != untouchableId && isInFocusWindow(c.cx, c.cy))
             {
-                addCandidate(c, charFocus, ref next);
+                focusCandidates.addElement(c);
             }
         }
     }
 
-    private void addAttackableMobs(ref int next)
+    private void addAttackableMobs()
     {
         for (int i = 0; i < GameScreen.mobs.size(); i++)
         {
             Mob mob = GameScreen.mobs.elementAt(i)!;
-            if (GameScreen.getInstance().canAttackMob(mob)) addCandidate(mob, mobFocus, ref next);
+            if (GameScreen.getInstance().canAttackMob(mob)) focusCandidates.addElement(mob);
             else if (mob == mobFocus) mobFocus = null;
         }
     }
 
-    private void addVisibleObjects(ref int next)
+    private void addVisibleObjects()
     {
         for (int i = 0; i < GameScreen.mapItems.size(); i++)
         {
             ItemMap item = GameScreen.mapItems.elementAt(i)!;
-            if (isInFocusWindow(item.x, item.y)) addCandidate(item, itemFocus, ref next);
+            if (isInFocusWindow(item.x, item.y)) focusCandidates.addElement(item);
         }
         for (int i = 0; i < GameScreen.mobs.size(); i++)
         {
             Mob mob = GameScreen.mobs.elementAt(i)!;
-            if (mob.status > Mob.STATUS_DEAD && isInFocusWindow(mob.x, mob.y)) addCandidate(mob, mobFocus, ref next);
+            if (mob.status > Mob.STATUS_DEAD && isInFocusWindow(mob.x, mob.y)) focusCandidates.addElement(mob);
         }
         for (int i = 0; i < GameScreen.npcs.size(); i++)
         {
             Npc npc = GameScreen.npcs.elementAt(i)!;
             if (npc.actionStatus != STATUS_HIDDEN && !npc.isHidden && isInFocusWindow(npc.cx, npc.cy))
             {
-                addCandidate(npc, npcFocus, ref next);
+                focusCandidates.addElement(npc);
             }
         }
     }
@@ -138,8 +178,9 @@ public partial class Char
     /// <summary>After a victory: focuses what lies near, else the nearest monster in view. False when nothing is left.</summary>
     private bool focusWhatIsLeft()
     {
-        const int lootReach = 200, sameLevel = 40;
-        MapObject? next = findNearest(GameScreen.mapItems.items.Where(item => Math.Abs(item.y - cy) < sameLevel), lootReach)
+        // What a boss leaves may lie outside the picture.
+        const int lootReach = 300, sameLevel = 40;
+        MapObject? next = findNearest(GameScreen.mapItems.items.Where(item => Math.Abs(item.y - cy) < sameLevel), lootReach, isInView: false)
             ?? findNearest(livingEnemies, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
@@ -168,11 +209,11 @@ public partial class Char
         if (mobFocus != null || hasChosenNpc || charFocus != null || itemFocus != null || isPkModeFight()) return false;
         const int questReach = 150;
         // After a blow the key is for loot or the next monster, also beside somebody.
-        int talkReach = GameScreen.autoFight ? 0 : 60;
+        int reach = GameScreen.autoFight ? 0 : talkReach;
         var npcs = GameScreen.npcs.items.Where(canTalk);
-        // Between two monsters nobody wants to go over to somebody for a talk.
-        MapObject? next = findNearest(npcs.Where(npc => npc.template!.id == GameScreen.getQuestTargetNpc()), questReach)
-            ?? findNearest(npcs, talkReach) ?? findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
+        // Between two monsters nobody wants to go over to somebody for a talk, and nobody turns away from a boss.
+        MapObject? next = findNearest(livingEnemies.Where(mob => mob.isSpecialBigMob()), int.MaxValue) ?? findNearest(npcs.Where(isQuestTarget), questReach)
+            ?? findNearest(npcs, reach) ?? findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
         // Nobody chose this person: after some steps the next press is for somebody else.
@@ -186,13 +227,13 @@ public partial class Char
     private static bool canTalk(Npc npc) =>
         npc is { isHidden: false, template: { } person } && npc.actionStatus != STATUS_HIDDEN && !GameScreen.isSilentInTutorial(person.id);
 
-    private MapObject? findNearest(IEnumerable<MapObject> objects, int reach)
+    private MapObject? findNearest(IEnumerable<MapObject> objects, int reach, bool isInView = true)
     {
         MapObject? nearest = null;
         foreach (MapObject candidate in objects)
         {
-            int distance = Math.Abs(candidate.getX() - cx) + Math.Abs(candidate.getY() - cy);
-            if (distance >= reach || !isInFocusWindow(candidate.getX(), candidate.getY())) continue;
+            int distance = distanceTo(candidate.getX(), candidate.getY());
+            if (distance >= reach || isInView && !isInFocusWindow(candidate.getX(), candidate.getY())) continue;
             (nearest, reach) = (candidate, distance);
         }
         return nearest;

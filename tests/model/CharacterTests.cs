@@ -109,22 +109,24 @@ public class CharacterTests
     }
 
     [Fact]
-    public void Focus_goes_round_everything_in_view()
+    public void Focus_goes_outwards_from_the_nearest_and_round_again()
     {
         using SmallMap map = new(strip);
         SmallMap.Place(map.Me, 100, floor);
-        Char player = SmallMap.AddPlayer(7, 120, floor);
+        Char player = SmallMap.AddPlayer(7, 170, floor);
         SmallMap.AddPlayer(-114, 130, floor);
         SmallMap.AddPlayer(9, 140, floor).isInvisible = true;
         SmallMap.AddPlayer(10, 2000, floor);
         Mob mob = new() { x = 150, y = floor, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
         GameScreen.mobs.addElement(mob);
-        Npc npc = new(-1, Char.STATUS_STAND, 170, floor, 0, -1);
+        Npc npc = new(-1, Char.STATUS_STAND, 120, floor, 0, -1);
         GameScreen.npcs.addElement(npc);
 
-        foreach (MapObject expected in new MapObject[] { player, mob, npc, player })
+        foreach (MapObject expected in new MapObject[] { npc, mob, player, npc, mob, player })
         {
             map.Me.findFocus();
+            // Some steps to and fro leave nobody out.
+            map.Me.cx = map.Me.cx == 100 ? 130 : 100;
             MapObject?[] focus = [map.Me.charFocus, map.Me.mobFocus, map.Me.npcFocus, map.Me.itemFocus];
             Assert.Equal([expected], focus.Where(f => f != null));
         }

@@ -24,10 +24,15 @@ public class KeyboardTests
         Assert.Equal((1, 710), (world.me.dir, world.me.cx));
         Assert.NotEmpty(world.sent());
 
-        (world.me.skillPaint, skill.lastUseTime) = (null, 0);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick(2);
-        Assert.True(world.screen.autoAttack > 0);
+        // Who goes on tapping goes on fighting; a press after a pause ends it.
+        foreach ((int pause, bool goesOn) in new[] { (100, true), (100, true), (700, true), (900, false), (100, true) })
+        {
+            (world.me.skillPaint, skill.lastUseTime) = (null, 0);
+            world.host.skipTime(pause);
+            world.host.pressKey(HostKey.RETURN);
+            world.tick(2);
+            Assert.Equal(goesOn, world.screen.autoAttack > 0);
+        }
         hold(world, HostKey.LEFT, 1);
         Assert.Equal(0, world.screen.autoAttack);
     }
@@ -97,6 +102,27 @@ public class KeyboardTests
         Assert.Equal((strikes, !strikes), (world.me.mobFocus != null, world.me.npcFocus != null));
     }
 
+    [Fact]
+    public void Beside_somebody_Return_strikes_a_boss_and_takes_what_it_leaves()
+    {
+        using var world = new TestWorld();
+        Npc.templates = [new NpcTemplate { id = 18, name = "Scarecrow" }];
+        GameScreen.npcs.addElement(new Npc(0, Char.STATUS_STAND, world.me.cx + 20, TestWorld.groundY, 0, 0));
+        var boss = new EffectDataMob(0, world.me.cx + 150, TestWorld.groundY, 70, 100, 100, 0) { status = Mob.STATUS_STAND };
+        GameScreen.mobs.addElement(boss);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Same(boss, world.me.mobFocus);
+
+        boss.status = Mob.STATUS_GONE;
+        var loot = new ItemMap(-1, 9, 0, world.me.cx + 250, TestWorld.groundY, 0);
+        GameScreen.mapItems.addElement(loot);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Same(loot, world.me.itemFocus);
+        Assert.Equal(loot.x, world.me.moveTarget?.x);
+    }
+
     [Theory]
     [InlineData(20, "-20 0009")]
     [InlineData(45, null)]
@@ -110,6 +136,31 @@ public class KeyboardTests
         Assert.Same(item, world.me.itemFocus);
         if (request != null) Assert.Contains(request, world.sent());
         else Assert.Equal(item.x, world.me.moveTarget!.x);
+    }
+
+    [Fact]
+    public void Who_flies_to_the_top_of_the_map_stays_in_the_picture()
+    {
+        using var world = new TestWorld();
+        hold(world, HostKey.UP, 120);
+        Assert.True(world.me.cy < world.me.height);
+        Assert.True(GameScreen.cameraY <= world.me.cy - world.me.height);
+        world.tick(120);
+        Assert.True(GameScreen.cameraY >= 0);
+    }
+
+    [Fact]
+    public void F2_marks_the_person_of_the_quest_beside_one_before_what_lies_nearer()
+    {
+        using var world = new TestWorld();
+        Npc.templates = [new NpcTemplate(), new NpcTemplate { id = 1, name = "Old Gust" }];
+        world.addMob(world.me.cx + 5);
+        var person = new Npc(0, Char.STATUS_STAND, world.me.cx + 40, TestWorld.groundY, 1, 0);
+        GameScreen.npcs.addElement(person);
+        GameScreen.questTargetNpcs = [1];
+        world.host.pressKey(HostKey.F2);
+        world.tick();
+        Assert.Same(person, world.me.npcFocus);
     }
 
     /// <summary>Keys and taps at random where a ceiling becomes lower, as a cave has it: only the ceiling's own tiles carry its flag.</summary>
