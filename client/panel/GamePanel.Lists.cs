@@ -163,8 +163,6 @@ public partial class GamePanel
 
     private static int ownItemCount() => Char.myChar().bodyItems.Length + Char.myChar().bagItems.Length;
 
-    public void refreshInventoryList() => setUpItemList(ownItemCount());
-
     public void refreshSkillList() => setUpList((Char.myChar().charClass?.skillTemplates.Length ?? 0) + 6, skillRowHeight);
 
     public void refreshFeatureList()

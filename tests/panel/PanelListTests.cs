@@ -395,6 +395,24 @@ public class PanelListTests
     }
 
     [Fact]
+    public void The_bag_opens_where_the_new_thing_lies()
+    {
+        using KitHost kit = open(() => panel.openMainTabs());
+        var me = Char.myChar();
+        int last = me.bagItems.Length - 1;
+        panel.currentTab = 1;
+        panel.refreshInventoryList();
+        Assert.Equal(0, panel.scrollY);
+        panel.isShow = false;
+        Item?[] now = [.. me.bagItems];
+        now[last] = new Item { template = me.bagItems[1]!.template, quantity = 1000 };
+        panel.noteNewItems(me.bagItems, now);
+        panel.refreshInventoryList();
+        int top = panel.rowH * (me.bodyItems.Length + last) - panel.scrollY;
+        Assert.InRange(top, 1, panel.listH - panel.rowH);
+    }
+
+    [Fact]
     public void A_second_Return_does_not_take_back_the_lock()
     {
         using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
