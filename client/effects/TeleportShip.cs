@@ -185,6 +185,7 @@ public class TeleportShip
         if (!passenger.isDead()) passenger.actionStatus = Char.STATUS_FALL;
         if (!isMine) return;
         followWithCamera();
+        GameScreen.keepInView(y);
         GameScreen.mainTicker.isEnabled = false;
     }
 
