@@ -14,6 +14,7 @@ public partial class Char
     public static Image? imgBlinkEyes;
 
     public static Image? imgBlinkEyesRace1;
+    public static Image? imgBlinkEyesRace2;
     public static FrameImage? redEyeImage;
     private static bool areImagesLoaded;
 
@@ -100,6 +101,7 @@ public partial class Char
         areImagesLoaded = true;
         imgBlinkEyes = GameView.loadImage("/mainImage/myTexture2dmat-trai-dat.png");
         imgBlinkEyesRace1 = GameView.loadImage("/mainImage/myTexture2dmat-verdan.png");
+        imgBlinkEyesRace2 = GameView.loadImage("/mainImage/myTexture2dmat-korvath.png");
         loadMountImages();
     }
 
@@ -232,11 +234,12 @@ public partial class Char
         bool mayBlink = actionStatus == STATUS_STAND && charId > 0 && frame != frameHurt && bag < 0
             && !isChargingSkill() && !isCastingSpecial && skillPaint == null;
         if (!mayBlink || !isParalysed && (charId + GameView.gameTick) % 30 != 0) return;
-        int eyesY = y - frame - 22;
-        if (race != 1) eyesY++;
-        Image? eyes = race == 1 ? imgBlinkEyesRace1 : imgBlinkEyes;
-        if (dir == 1) g.drawImage(eyes, x - 2, eyesY, 0);
-        else g.drawImage(eyes, x + 2, eyesY, StaticTables.TOP_RIGHT);
+        Image? eyes = race switch { 1 => imgBlinkEyesRace1, 2 => imgBlinkEyesRace2, _ => imgBlinkEyes };
+        if (eyes == null) return;
+        int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+        int left = dir == 1 ? x - 2 : x + 2 - eyes.getWidth();
+        int top = y - frame - (race == 1 ? 23 : 22);
+        g.drawRegion(eyes, 0, 0, eyes.getWidth(), eyes.getHeight(), transform, left, top, 0);
     }
 
     private BagRecord? findBagRecord()
