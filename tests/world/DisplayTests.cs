@@ -107,6 +107,28 @@ public class DisplayTests
     }
 
     [Fact]
+    public void Clan_mates_out_of_view_keep_their_rows()
+    {
+        using var world = new TestWorld();
+        world.me.clan = new ClanRecord { id = 5 };
+        Char[] mates = [world.addPlayer(7, 1400, "Ann"), world.addPlayer(8, 1410, "Bob"), world.addPlayer(9, 1420, "Cid")];
+        foreach (Char mate in mates) mate.clanId = 5;
+        paintFrames(world, world.host.g, 1);
+        int[] rows = Array.ConvertAll(mates, mate => mate.clanRowY);
+        Assert.Equal([rows[0], rows[0] + 12, rows[0] + 24], rows);
+
+        GameScreen.chars.removeElement(mates[0]);
+        paintFrames(world, world.host.g, 1);
+        GameScreen.chars.addElement(mates[0]);
+        paintFrames(world, world.host.g, 1);
+        Assert.Equal(rows, Array.ConvertAll(mates, mate => mate.clanRowY));
+
+        mates[1].cx = world.me.cx;
+        paintFrames(world, world.host.g, 1);
+        Assert.Equal((rows[0], 0, rows[2]), (mates[0].clanRowY, mates[1].clanRowY, mates[2].clanRowY));
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         using var world = new TestWorld();

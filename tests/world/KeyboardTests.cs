@@ -52,6 +52,24 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void Return_for_the_one_who_asks_says_yes_once_the_request_could_be_read()
+    {
+        using var world = new TestWorld();
+        Char asker = world.addPlayer(7, 730);
+        world.me.setFocusObject(asker);
+        world.screen.showPlayerRequestDialog(asker.charId);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.NotNull(world.screen.promptBar);
+        world.sent();
+        world.host.skipTime(700);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Null(world.screen.promptBar);
+        Assert.Equal(["-86 0100000007"], world.sent());
+    }
+
+    [Fact]
     public void Return_marks_the_nearest_when_nothing_is_marked_or_the_marked_one_was_left_behind()
     {
         using var world = new TestWorld();
