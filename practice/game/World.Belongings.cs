@@ -169,6 +169,9 @@ public sealed partial class World
             case (ItemTemplate.Recipe, _):
                 LearnFrom(player, slot, item);
                 break;
+            case (_, GingerTea or PotOfTea) when c.Vitality == Character.MostVitality:
+                player.Notice(data.Line("no thirst"));
+                break;
             case (_, GingerTea or PotOfTea):
                 UseUp(player, slot);
                 c.Vitality = item.Id == PotOfTea ? Character.MostVitality : Math.Min(c.Vitality + 30, Character.MostVitality);

@@ -177,7 +177,6 @@ public sealed partial class World
             return;
         }
         monster.NextAttack = Now + attackEvery;
-        target.LastHurt = Now;
         var c = target.Character;
         long damage = Math.Max(monster.Template.Damage * random.Next(80, 121) / 100 - Strength(c).Armour, 1);
         target.Send(new Packet(-11).Byte(monster.Index).Long(damage).Long(0));
@@ -195,6 +194,7 @@ public sealed partial class World
     private void Hurt(Player player, long damage)
     {
         var c = player.Character;
+        player.LastHurt = Now;
         c.Hp = Math.Max(c.Hp - damage, 0);
         if (!player.IsDead) return;
         player.DrinksTea = false;

@@ -11,6 +11,11 @@ public sealed partial class World
         player.ShopKind = kind;
         // Nobody pays for what is learnt already.
         var goods = Array.FindAll(Goods(player), item => item.Type != ItemTemplate.Recipe || KnownSkill(player.Character, SkillOf(item).Id) == null);
+        if (kind == ForPotential && goods.Length == 0)
+        {
+            player.Notice(data.Line("no lesson left"));
+            return;
+        }
         var tabs = data.Lines("shop tabs");
         var packet = new Packet(-44).Byte(kind);
         if (kind == ForMoney)

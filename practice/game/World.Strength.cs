@@ -68,8 +68,13 @@ public sealed partial class World
     /// <summary>Away from fights everybody recovers slowly. KI comes back under blows, too: without it nobody could end them.</summary>
     private void Recover(Player player)
     {
-        const int every = 3000, afterFight = 6000;
+        const int every = 3000, afterFight = 6000, sleep = 15_000;
         var c = player.Character;
+        if (player.IsDead && Now >= player.LastHurt + sleep)
+        {
+            Revive(player);
+            player.Notice(data.Line("awake"));
+        }
         if (player.IsDead || Now < player.LastFight + afterFight || Now < player.NextRecovery) return;
         player.NextRecovery = Now + every;
         var s = Strength(c);

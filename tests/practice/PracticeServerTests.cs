@@ -121,6 +121,17 @@ public class PracticeServerTests
     }
 
     [Fact]
+    public void Somebody_exhausted_wakes_up_after_a_while()
+    {
+        using var game = new PracticeGame();
+        game.Enter("practice", isNew: false);
+        game.Server.Exhaust();
+        game.Await(-17);
+        game.Pass(16);
+        game.Await(-16);
+    }
+
+    [Fact]
     public void Somebody_exhausted_wakes_up_at_home()
     {
         using var game = new PracticeGame();
