@@ -107,7 +107,9 @@ public partial class GameView
     }
 
     /// <summary>Like <see cref="loadImage"/>, for pictures that the client needn't have because a server sends them.</summary>
-    public static Image? findImage(string name) => ResourceLoader.exists(pathOfImage(name), ".png") ? loadImage(name) : null;
+    public static Image? findImage(string name) => hasImage(name) ? loadImage(name) : null;
+
+    public static bool hasImage(string name) => ResourceLoader.exists(pathOfImage(name), ".png");
 
     /// <summary>A picture of the interface or a figure by its short name: "btnl" is /mainImage/myTexture2dbtnl.png.</summary>
     public static Image? loadMainImage(string name) => loadImage("/mainImage/myTexture2d" + name + ".png");

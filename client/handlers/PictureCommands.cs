@@ -160,6 +160,7 @@ public partial class Controller
 
         MapTiles.backgroundTemplates.removeAllElements();
         Array.ForEach(templates, MapTiles.backgroundTemplates.addElement);
+        LinkState.now.preparedDecorations = 0;
     }
 
     private void handleBackgroundImage(Message msg)
@@ -168,6 +169,12 @@ public partial class Controller
         sbyte[] data = readBlock(msg.reader);
         pictureWork.Enqueue(() =>
         {
+            if (!BackgroundItem.imageCache.containsKey(id.ToString()))
+            {
+                // A later map will read it from its record.
+                storePicture("bgItem" + id, data);
+                return;
+            }
             Image? image = createImage(data);
             BackgroundItem.imageCache.put(id.ToString(), image ?? BackgroundItem.makePlaceholder());
             if (image == null) return;

@@ -29,6 +29,9 @@ public sealed class LinkState
 
     public int missingData => pendingDownloads.Count(isMissing => isMissing);
 
+    // Templates of decorations whose picture was looked after ahead.
+    public int preparedDecorations;
+
     // The map whose grid is on its way.
     public Message? pendingMapInfo;
     public long gridOwedSince;

@@ -179,6 +179,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         tick = tick == lastTick ? 0 : tick + 1;
         frame = tick % 15 > 4 ? 1 : 0;
+        BackgroundItem.prepareNextImage();
         nameField.update();
         // Letters go into the name wherever the arrow stands, also after a tap beside everything.
         nameField.isFocus = true;

@@ -27,7 +27,7 @@ public partial class BackgroundItem
         string key = imageId.ToString();
         if (!imageCache.containsKey(key))
         {
-            var image = loadStoredImage(imageId) ?? GameView.findImage("/mapBackGround/" + key + ".png");
+            var image = loadStoredImage(imageId) ?? GameView.findImage(fileOf(imageId));
             if (image == null) RequestService.getInstance().requestBackgroundItemImage(imageId);
             imageCache.put(key, image ?? makePlaceholder());
             loadedImageIds.addElement(key);
@@ -36,15 +36,40 @@ public partial class BackgroundItem
         prepareBlendImage();
     }
 
+    private static string fileOf(short id) => "/mapBackGround/" + id + ".png";
+
     public static Image makePlaceholder() => Image.createFromRgb([0], 1, 1, true);
 
+    /// <summary>
+    /// Looks after one picture more that a later map may show, and asks for it if it isn't stored; so a first visit
+    /// shows its decorations at once. False when all are done.
+    /// </summary>
+    public static bool prepareNextImage()
+    {
+        ref int next = ref LinkState.now.preparedDecorations;
+        if (next >= MapTiles.backgroundTemplates.size() || Graphics.zoom == 1 || GameView.lowGraphic) return false;
+        prepareImage(next++);
+        return true;
+    }
+
+    private static void prepareImage(int templateIndex)
+    {
+        var templates = MapTiles.backgroundTemplates.items;
+        short id = templates[templateIndex].imageId;
+        bool isNew = templates.FindIndex(template => template.imageId == id) == templateIndex && !imageCache.containsKey(id.ToString());
+        if (isNew && findStoredImage(id) == null && !GameView.hasImage(fileOf(id))) RequestService.getInstance().requestBackgroundItemImage(id);
+    }
+
+    private static Image? loadStoredImage(short id) =>
+        findStoredImage(id) is { } record && Image.createFromBytes(record, 0, record.Length) is { isBroken: false } image ? image : null;
+
     /// <summary>The copy of an earlier run, unless the server has another one by now.</summary>
-    private static Image? loadStoredImage(short id)
+    private static sbyte[]? findStoredImage(short id)
     {
         const int checkModulus = 127;
         if (Graphics.zoom == 1 || LocalStore.loadRecord(Graphics.zoom + "bgItem" + id) is not { } record) return null;
         bool isCurrent = imageVersions == null || (uint)id < (uint)imageVersions.Length && record.Length % checkModulus == imageVersions[id];
-        return isCurrent && Image.createFromBytes(record, 0, record.Length) is { isBroken: false } image ? image : null;
+        return isCurrent ? record : null;
     }
 
     /// <summary>Forgets the pictures that the current map doesn't show.</summary>

@@ -1,7 +1,8 @@
 namespace Vorlan;
 
 /// <summary>
-/// Asks for pictures before they are needed: all poses of everybody on the map, portraits, the assistant, and the icons of own things and shops.
+/// Asks for pictures before they are needed: all poses of everybody on the map, portraits, the assistant, the icons of own
+/// things and shops, and the decorations of other maps.
 /// They are few a tick, as a server may take a flood of requests for an attack.
 /// </summary>
 public partial class GameScreen
@@ -33,7 +34,7 @@ public partial class GameScreen
         {
             if (prepareNextIcon(tab)) return true;
         }
-        return prepareNextIcon(me.bodyItems) || prepareNextIcon(me.bagItems) || prepareNextIcon(me.boxItems);
+        return prepareNextIcon(me.bodyItems) || prepareNextIcon(me.bagItems) || prepareNextIcon(me.boxItems) || BackgroundItem.prepareNextImage();
     }
 
     private static bool prepareNextPose(Char character) =>
