@@ -207,12 +207,13 @@ public partial class Char
     {
         bool hasChosenNpc = npcFocus != null && focusLocked;
         if (mobFocus != null || hasChosenNpc || charFocus != null || itemFocus != null || isPkModeFight()) return false;
-        const int questReach = 150;
+        const int questReach = 150, bossReach = 300;
         // After a blow the key is for loot or the next monster, also beside somebody.
         int reach = GameScreen.autoFight ? 0 : talkReach;
         var npcs = GameScreen.npcs.items.Where(canTalk);
         // Between two monsters nobody wants to go over to somebody for a talk, and nobody turns away from a boss.
-        MapObject? next = findNearest(livingEnemies.Where(mob => mob.isSpecialBigMob()), int.MaxValue) ?? findNearest(npcs.Where(isQuestTarget), questReach)
+        MapObject? next = findNearest(livingEnemies.Where(mob => mob.isSpecialBigMob()), bossReach, isInView: false)
+            ?? findNearest(npcs.Where(isQuestTarget), questReach)
             ?? findNearest(npcs, reach) ?? findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
