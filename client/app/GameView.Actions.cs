@@ -184,7 +184,7 @@ public partial class GameView
     /// <summary>Tells the server which entry of its NPC's menu was chosen; the NPC falls silent meanwhile.</summary>
     private static void confirmNpcMenu(int choice, int subChoice)
     {
-        if (Char.myChar().npcFocus is not { template: { } template } npc) return;
+        if (menu.speaker is not { template: { } template } npc) return;
         SpeechBubble.createBubble("", 1, npc);
         RequestService.getInstance().confirmMenuById(template.id, choice, subChoice);
     }
@@ -192,7 +192,6 @@ public partial class GameView
     /// <summary>The first text is the entry itself, the others are the entries below it.</summary>
     private void openSubMenu(string[] texts)
     {
-        if (Char.myChar().npcFocus == null) return;
         int choice = menu.selected;
         if (texts.Length < 2)
         {
@@ -201,7 +200,7 @@ public partial class GameView
         }
         var entries = new ObjectList<Command>();
         for (int i = 1; i < texts.Length; i++) entries.addElement(new Command(texts[i], this, CanvasAction.npcSubMenuRow, choice));
-        menu.startAt(entries, 3);
+        menu.startAt(entries, 3, menu.speaker);
     }
 
     /// <summary>What the player typed into the input dialog, which closes.</summary>

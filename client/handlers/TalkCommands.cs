@@ -25,7 +25,7 @@ public partial class Controller
         string text = reader.readUTF();
         string[] captions = readTexts(reader, reader.readByte());
         int avatar = readAvatar(reader);
-        if (AnsweredMenus.take(templateId)) return;
+        if (AnsweredMenus.take(templateId) || GameView.menu.shown) return;
 
         Npc? focused = Char.myChar().npcFocus;
         bool isFocused = focused?.template?.id == templateId && GameScreen.npcs.contains(focused);
@@ -46,13 +46,13 @@ public partial class Controller
 
         InfoDialog.hide();
         GameView.clearKeys();
-        Npc? npc = Char.myChar().npcFocus;
+        Npc? npc = GameScreen.askedNpc ?? Char.myChar().npcFocus;
         if (npc == null) return;
         foreach (string[] entry in npc.template?.menu ?? [])
         {
             if (entry.Length > 0) menu.addElement(new Command(entry[0], GameView.instance, CanvasAction.npcMenuRow, entry));
         }
-        GameView.menu.startAt(menu);
+        GameView.menu.startAt(menu, speaker: npc);
     }
 
     private void handleOpenUiSay(Message msg)
@@ -93,6 +93,6 @@ public partial class Controller
         var menu = new ObjectList<Command>();
         menu.addElement(new Command(msg.reader.readUTF(), GameView.instance, CanvasAction.singleMenuRow, null));
         if (AnsweredMenus.take(AnsweredMenus.anybody)) return;
-        GameView.menu.startAt(menu);
+        GameView.menu.startAt(menu, speaker: GameScreen.askedNpc ?? Char.myChar().npcFocus);
     }
 }

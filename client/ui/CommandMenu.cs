@@ -20,6 +20,8 @@ public class CommandMenu
     public static Image? selectedEntryImage;
 
     public bool shown;
+    /// <summary>Whose menu it is, whoever is marked by now.</summary>
+    public Npc? speaker;
     public ObjectList<Command> commands = new();
     /// <summary>Moves the entries of a row that is too long for the screen.</summary>
     public readonly Scroll row = new() { vertical = false };
@@ -44,9 +46,10 @@ public class CommandMenu
     }
 
     /// <summary>Opens the menu; the position has no effect. Nothing happens while it is open.</summary>
-    public void startAt(ObjectList<Command> commands, int position = 0)
+    public void startAt(ObjectList<Command> commands, int position = 0, Npc? speaker = null)
     {
         if (shown) return;
+        this.speaker = speaker;
         closing = false;
         performOnClose = false;
         cancelled = false;

@@ -7,6 +7,9 @@ public partial class GameScreen
     private const int talkDistance = 60;
     private const int pickUpDistance = 40;
 
+    /// <summary>Whom the player spoke to last. The answer may take longer than the player marks somebody else.</summary>
+    public static ref Npc? askedNpc => ref MapState.now.askedNpc;
+
     /// <summary>The player whom the panel's commands are about.</summary>
     private Char? commandsTarget;
 
@@ -46,6 +49,7 @@ public partial class GameScreen
         InfoDialog.showWait();
         RequestService.getInstance().sendCharMove();
         RequestService.getInstance().requestMenuFromNpc(npc.template.id);
+        askedNpc = npc;
         // After some steps the fire key is for whoever is near then.
         Char.focusLocked = false;
     }

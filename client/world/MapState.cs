@@ -37,6 +37,7 @@ public sealed class MapState
     public readonly ObjectList<Npc> npcs = new();
     public readonly ObjectList<ItemMap> mapItems = new();
     public readonly ObjectList<TeleportShip> ships = new();
+    public Npc? askedNpc;
     public BeanTree? beanTree;
     public bool collapseActive;
     public int collapseTicks;

@@ -48,7 +48,8 @@ public sealed class Player(Link link)
         if (Account != account) character = null;
         Account = account;
         Stage = Stage.Accepted;
-        (Trade, Hunt, Menu) = (null, null, []);
+        (Trade, Hunt) = (null, null);
+        Menus.Clear();
     }
 
     public Place? Place { get; set; }
@@ -61,8 +62,8 @@ public sealed class Player(Link link)
 
     /// <summary>Whom the player spoke to last: answers to menus may leave the person out.</summary>
     public int? Person { get; set; }
-    /// <summary>What the entries of the open menu do.</summary>
-    public IReadOnlyList<Action> Menu { get; set; } = [];
+    /// <summary>What the entries of each person's menu do: on a slow line one is answered when the next is asked for already.</summary>
+    public Dictionary<int, IReadOnlyList<Action>> Menus { get; } = [];
     public int Skill { get; set; } = -1;
     public Dictionary<int, long> SkillUses { get; } = [];
     public bool DrinksTea { get; set; }

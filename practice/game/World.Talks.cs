@@ -19,7 +19,7 @@ public sealed partial class World
             return;
         }
         player.Person = id;
-        player.Menu = [];
+        player.Menus.Remove(id);
         if (TalkForQuest(player, id)) return;
         var person = data.People[id];
         if (id == BeanTree.Person)
@@ -38,12 +38,12 @@ public sealed partial class World
 
     private void OpenMenu(Player player, PersonTemplate person)
     {
-        player.Menu = person.MenuActions.Select(action => (Action)(() => Act(player, action))).ToArray();
         if (person.MenuActions is ["box"])
         {
-            player.Menu[0]();
+            Act(player, "box");
             return;
         }
+        player.Menus[person.Id] = person.MenuActions.Select(action => (Action)(() => Act(player, action))).ToArray();
         string[] captions = person.MenuCaptions.Select(caption => caption.In(player.Language)).ToArray();
         if (person.MenuActions[0].StartsWith("go"))
         {
@@ -62,7 +62,7 @@ public sealed partial class World
     /// <summary>Lets a person ask something; the answer does what stands beside it.</summary>
     private void Ask(Player player, int person, Text question, params (Text Caption, Action Act)[] answers)
     {
-        player.Menu = answers.Select(answer => answer.Act).ToArray();
+        player.Menus[person] = answers.Select(answer => answer.Act).ToArray();
         player.Send(new Packet(32).Short(person).Text(question.In(player.Language)).List(answers, (p, answer) => p.Text(answer.Caption.In(player.Language))).Short(data.People[person].Portrait));
     }
 
@@ -124,8 +124,8 @@ public sealed partial class World
 
     private void AnswerTalk(Player player, Request r)
     {
-        r.Short();
-        Choose(player, r.Byte(0, 127));
+        int person = r.Short();
+        Choose(player, person, r.Byte(0, 127));
     }
 
     private void AnswerMenu(Player player, Request r)
@@ -133,15 +133,17 @@ public sealed partial class World
         int person = r.Byte(), choice = r.Byte(0, 127);
         r.Byte(0, 127);
         if (person == BeanTree.Person) TendBeanTree(player, choice);
-        else Choose(player, choice);
+        else Choose(player, person, choice);
     }
 
-    private static void Choose(Player player, int choice)
+    private static void Choose(Player player, int person, int choice)
     {
-        var menu = player.Menu;
-        if (menu.Count == 0) return;
+        const int whoeverWasAsked = 0;
+        if (person == whoeverWasAsked && !player.Menus.ContainsKey(person)) person = player.Person ?? person;
+        if (!player.Menus.TryGetValue(person, out var menu)) return;
         if (choice >= menu.Count) throw new UnfitRequestException($"entry {choice} of a menu with {menu.Count}");
-        player.Menu = [];
+        player.Menus.Remove(person);
+        player.Person = person;
         menu[choice]();
     }
 

@@ -49,6 +49,12 @@ public class TalkMessageTests
         Char.myChar().npcFocus = GameScreen.npcs.items[0];
         client.receive(ServerCommand.OPEN_UI_MENU, new Payload().t("Quest"));
         Assert.Equal(["Quest", "Trade", "Bye"], GameView.menu.commands.items.Select(row => row.caption));
+
+        // Somebody else may be marked by now.
+        Char.myChar().npcFocus = null;
+        client.takeRequests();
+        GameView.menu.commands.items[0].performAction();
+        Assert.Equal(["22 000000"], client.takeRequests());
     }
 
     [Fact]

@@ -35,6 +35,17 @@ public class DealTests
     }
 
     [Fact]
+    public void A_choice_goes_to_the_person_whose_menu_it_is()
+    {
+        const int beanSeller = 39, tinker = 21;
+        using var game = Enter();
+        game.Requests.requestMenuFromNpc(beanSeller);
+        game.Requests.requestMenuFromNpc(tinker);
+        game.Requests.confirmMenuById(beanSeller, 2, 0);
+        Assert.Equal(2, game.Await(-44).readByte());
+    }
+
+    [Fact]
     public void Beans_taken_back_from_the_market_join_the_others()
     {
         using var game = Enter();
