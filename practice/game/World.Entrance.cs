@@ -177,9 +177,6 @@ public sealed partial class World
         return character;
     }
 
-    /// <summary>The panel's notifications.</summary>
-    private void SendNews(Player player) => player.Send(new Packet(50).Byte(1).Short(1).Text(data.Line("welcome").In(player.Language)).Text(data.Line("shows").In(player.Language)));
-
     private ItemStack NewStack(int item, int quantity = 1) => new() { Template = item, Quantity = quantity, Options = [.. data.Items[item].Options] };
 
     private void Enter(Player player)
@@ -195,7 +192,6 @@ public sealed partial class World
         TellWhetherDisciple(player);
         if (player.Character.FightsAlone) SendLeaveToFight(player);
         ReturnToClan(player);
-        SendNews(player);
         var character = player.Character;
         // Some stages are on maps that nobody can come back to.
         if (character.Hp <= 0 || !data.Maps.ContainsKey(character.Map)) PutHome(player);

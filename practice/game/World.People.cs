@@ -84,8 +84,9 @@ public sealed partial class World
     private void PlayerMenuChoice(Player player, Request r)
     {
         int id = r.Int(), choice = r.Short(0, (short)(KindDeeds.Length - 1));
+        // The answer tells enough; a notice would cover it.
         if (Beside(player, id) is { } stroller) Speak(player.Place!, stroller, data.Lines("answers to them")[choice]);
-        player.Notice(KindDeeds[choice]);
+        else player.Notice(KindDeeds[choice]);
     }
 
     private void SendRank(Player player) => player.Send(new Packet(-119).Int(Everybody.Count(somebody => somebody.Power > player.Character.Power) + 1));

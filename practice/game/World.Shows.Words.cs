@@ -8,7 +8,9 @@ public sealed partial class World
             () => player.Notice(data.Line("beans")),
             () => player.Send(new Packet(94).Text(data.Line("ferry").In(player.Language))),
             () => player.Send(new Packet(-28).Byte(35).Text(data.Line("home again").In(player.Language))));
+        // The first one puts a mark into the panel; at the login it would lead every new player to an empty list.
         beginnings["news"] = (player, _) => InTurn(player, 6000,
+            () => player.Send(new Packet(50).Byte(1).Short(1).Text(data.Line("welcome").In(player.Language)).Text(data.Line("shows").In(player.Language))),
             () => player.Send(new Packet(93).Text(data.Line("beans").In(player.Language))),
             () => player.Send(new Packet(93).Text("!" + data.Line("welcome").In(player.Language))));
         beginnings["boss"] = (player, _) => AnnounceBoss(player);
