@@ -139,6 +139,8 @@ public partial class Controller
             me.head = head;
             wearItems(me, items);
         });
+        foreach (Item? item in me.bagItems) compareWithWorn(item);
+        foreach (Item? item in me.boxItems) compareWithWorn(item);
     }
 
     private void handleBagItems(Message msg)

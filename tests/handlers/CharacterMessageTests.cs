@@ -36,6 +36,19 @@ public class CharacterMessageTests
     }
 
     [Fact]
+    public void What_lies_in_bag_and_chest_is_compared_anew_when_clothes_come_off()
+    {
+        using GameClient client = start();
+        var me = Char.myChar();
+        client.receive(ServerCommand.WORN_ITEMS, new Payload().b(0).s(70).b(1).item(MainRoad.CLOTHES, 1, (6, 30)));
+        client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 1).item(MainRoad.CLOTHES, 1, (6, 20)));
+        client.receive(ServerCommand.CHEST, new Payload().b(0, 1).item(MainRoad.CLOTHES, 1, (6, 40)));
+        Assert.Equal((-10, 10), (me.bagItems[0]!.compare, me.boxItems[0]!.compare));
+        client.receive(ServerCommand.WORN_ITEMS, new Payload().b(0).s(70).b(1).noItem());
+        Assert.Equal((20, 40), (me.bagItems[0]!.compare, me.boxItems[0]!.compare));
+    }
+
+    [Fact]
     public void Own_character_loads_without_the_skills_and_items_that_nobody_knows()
     {
         using GameClient client = start();
