@@ -47,6 +47,13 @@ public partial class GamePanel
         paintScrollArrows(g);
     }
 
+    /// <summary>What Return takes while nothing is marked, -1 for nothing.</summary>
+    private int firstStoredInView()
+    {
+        Item?[] stored = Char.myChar().boxItems;
+        return Array.FindIndex(stored, Math.Clamp((scrollY + rowH - 1) / rowH, 0, stored.Length), item => item != null);
+    }
+
     /// <summary>Selects in the chest, or in the bag beside it.</summary>
     public void selectChestRow()
     {
@@ -61,7 +68,7 @@ public partial class GamePanel
             currItem = itemAt(me.boxItems, selected);
             addItemCommand(commands, TextTable.takeOut, PanelAction.chestToBag);
             if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, PanelAction.useFromChest);
-            if (chestMoveOut) addItemCommand(commands, TextTable.moveOut, PanelAction.throwFromChest);
+            if (chestMoveOut) addItemCommand(commands, TextTable.throwAway, PanelAction.throwFromChest);
         }
         else if (selected < worn)
         {

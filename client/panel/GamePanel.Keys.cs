@@ -68,6 +68,7 @@ public partial class GamePanel
     private void fire()
     {
         isChosenByTap = false;
+        if (type == chestType && currentTab == 0 && selected == -1) selected = firstStoredInView();
         if (selectCommand.action < 1) selectCountdown = fireDelay;
         else perform(selectCommand.action, selectCommand.param);
     }

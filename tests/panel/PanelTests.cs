@@ -45,7 +45,7 @@ public class PanelTests
         GamePanel panel = openBag(kit);
         tapRow(kit, panel, 5);
         Assert.Equal("Draught coat", panel.currItem!.template.name);
-        Assert.Equal([TextTable.use, TextTable.useForDisciple, TextTable.moveOut], GameView.menu.commands.items.Select(c => c.caption));
+        Assert.Equal([TextTable.use, TextTable.useForDisciple, TextTable.throwAway], GameView.menu.commands.items.Select(c => c.caption));
         MarkupLine[] lines = MarkupLine.parseAll(panel.infoBubble!.lines);
         Assert.Equal(("Draught coat [+3]", 2, GameFont.RIGHT), (lines[0].text, lines[0].colorCode, lines[0].align));
         Assert.Equal((9, 10), (panel.infoBubble.starsFilled, panel.infoBubble.starsTotal));
@@ -69,7 +69,7 @@ public class PanelTests
 
         tapRow(kit, panel, 6);
         me.bagItems = [];
-        choose(kit, TextTable.moveOut);
+        choose(kit, TextTable.throwAway);
         Assert.Single(kit.sent());
         kit.paint();
     }
@@ -161,6 +161,12 @@ public class PanelTests
         GameView.panel.openChest();
         GameView.panel.show();
         kit.tick(60);
+        GameView.keyPressed[GameKey.fire] = true;
+        kit.tick(5);
+        Assert.Equal(1, GameView.panel.selected);
+        Assert.Same(me.boxItems[1], GameView.panel.currItem);
+        GameView.menu.shown = false;
+        kit.tick(5);
         Assert.Equal(fits, GameView.panel2 != null);
         Assert.Equal(fits ? 1 : 2, GameView.panel.tabCaptions.Length);
         kit.paint();
