@@ -212,7 +212,7 @@ public partial class GamePanel
         {
             menuPlace = bodyPlace;
             currItem = me.bodyItems[selected];
-            addItemCommand(commands, TextTable.takeOut, PanelAction.takeOff);
+            addItemCommand(commands, TextTable.takeOff, PanelAction.takeOff);
         }
         else
         {
@@ -222,7 +222,7 @@ public partial class GamePanel
         }
         if (GameView.panel.type is not (combineType or tradeType))
         {
-            if (position == 0) addItemCommand(commands, TextTable.moveOut, PanelAction.throwAway);
+            if (position == 0) addItemCommand(commands, TextTable.throwAway, PanelAction.throwAway);
             else addItemCommand(commands, TextTable.sell, PanelAction.sell);
         }
         openItemMenu(commands);

@@ -34,7 +34,7 @@ public partial class RaceScreen
         {
             if (!GameView.isPointerHoldIn(buttonX(button), buttonY, buttonSize, buttonSize)) continue;
             long now = SystemUtils.currentTimeMillis();
-            if (now - lastButtonTime < buttonPauseMs) return;
+            if (button == selectedButton && now - lastButtonTime < buttonPauseMs) return;
             lastButtonTime = now;
             pressButton(button);
             return;

@@ -44,6 +44,8 @@ public partial class RaceScreen
             if (stage <= Stage.PrizesArrived) paintCost(g);
             paintPurse(g);
             for (int button = 0; button < buttonCount; button++) paintButton(g, button);
+            if (stage <= Stage.Picking) paintHint(g, hint);
+            else if (stage >= Stage.PrizesShown) paintHint(g, TextTable.yourPresents);
             if (stage >= Stage.PrizesShown) paintPrizes(g);
         }
         catch (Exception failure)
@@ -146,6 +148,19 @@ public partial class RaceScreen
             case AUTO_BUTTON:
                 GameFont.tahoma7bWhite.drawStringBorder(g, autoMode ? "Stop" : "Auto", x + 14, buttonY + 8, GameFont.CENTER, GameFont.tahoma7bBrown);
                 break;
+        }
+    }
+
+    /// <summary>Stands between the buttons, in as many lines as it needs.</summary>
+    private static void paintHint(Graphics g, string text)
+    {
+        const int left = 90, right = 50, lineHeight = 12;
+        string[] lines = GameFont.tahoma7White.splitToLines(text, GameView.width - left - right);
+        int y = GameView.height - 6 - lineHeight * lines.Length;
+        foreach (string line in lines)
+        {
+            GameFont.tahoma7White.drawStringBorder(g, line, (GameView.width + left - right) / 2, y, GameFont.CENTER, GameFont.tahoma7Grey);
+            y += lineHeight;
         }
     }
 

@@ -62,6 +62,7 @@ public partial class RaceScreen : Screen
     private int freePicks;
 
     private int groundY;
+    /// <summary>The button that was pressed last.</summary>
     private int selectedButton = noButton;
     private long startTime;
     private long claimTime;
@@ -72,6 +73,7 @@ public partial class RaceScreen : Screen
     private short[] prizes = [];
     private int resultY;
     private int resultSpeed;
+    private string hint = "";
 
     private readonly int[] circlePointX = new int[circlePoints];
     private readonly int[] circlePointY = new int[circlePoints];
@@ -109,6 +111,8 @@ public partial class RaceScreen : Screen
         resultY = -40;
         resultSpeed = 0;
         refreshTickets();
+        string money = currency == goldStake ? TextTable.goldWord : TextTable.gemWord;
+        hint = TextTable.pickingHint.Replace("#", TextUtils.formatNumberGrouped(price) + " " + money);
         switchToMe();
         SoundManager.getInstance().playSound22();
     }
@@ -199,17 +203,12 @@ public partial class RaceScreen : Screen
         return money >= (long)price + cost;
     }
 
-    /// <summary>The first press chooses a button, the second one means it.</summary>
     public void pressButton(int button)
     {
+        selectedButton = button;
         if (button == AUTO_BUTTON)
         {
-            selectedButton = button;
             autoMode = !autoMode;
-        }
-        else if (button != selectedButton)
-        {
-            selectedButton = button;
         }
         else if (button == LEAVE_BUTTON)
         {
@@ -222,6 +221,10 @@ public partial class RaceScreen : Screen
         else if (countPicked() > 0)
         {
             cast();
+        }
+        else
+        {
+            GameScreen.mainTicker.addInfo(TextTable.selectItem, 0);
         }
     }
 

@@ -219,7 +219,7 @@ public static class TextEnglish
         worldChat = "World chat";
         changeFlag = "Change Flag";
         bossNotice = "Notification";
-        miniGame = "Who to Choose";
+        miniGame = "Mini game";
         options = "Option";
         qualityHigh = "High";
         qualityMedium = "Medium";
@@ -280,15 +280,15 @@ public static class TextEnglish
         lockTrade = "Lock transaction";
         waitOpponentLock = "Wait opponent to lock transaction";
         pressDone = "Press 'Done'";
-        throwAway = "Throw";
+        throwAway = "Throw away";
         split = "Split";
         done = "Done";
         opponent = "Opponent";
         you = "You";
         lockWord = "Lock";
         tradeAmount = "Transaction amount";
-        takeOut = "Get out";
-        moveOut = "Move out";
+        takeOut = "Take out";
+        takeOff = "Take off";
         useForDisciple = "User for\ndisciple";
         withdrawGold = "Withdrawn gold";
         depositGold = "Deposit gold";
@@ -547,6 +547,7 @@ public static class TextEnglish
         fusion = "Valmeld";
         fusionForeverQuestion = "Are you sure you fusion forever with your disciple? You will lost your disciple and all disciple's equip, all disciple's power will convert to your potential.";
         fusionForever = "Valmeld forever";
+        pickingHint = "Tap as many as you like, then the green tick: each one becomes a surprise. One costs # or a ticket.";
         luckyNumberWon = "Congratulations, you have won lucky number";
     }
 }

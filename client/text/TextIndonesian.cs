@@ -218,7 +218,7 @@ public static class TextIndonesian
         worldChat = "Chat dunia";
         changeFlag = "Ganti bendera";
         bossNotice = "Pemberitahuan";
-        miniGame = "Pilih siapa?";
+        miniGame = "Mini game";
         options = "Pengaturan";
         qualityHigh = "Tinggi";
         qualityMedium = "Sedang";
@@ -287,7 +287,7 @@ public static class TextIndonesian
         lockWord = "Kunci";
         tradeAmount = "Jumlah transaksi";
         takeOut = "Ambil";
-        moveOut = "Keluarkan";
+        takeOff = "Lepas";
         useForDisciple = "Pakai\nuntuk\nmurid";
         withdrawGold = "Tarik gold";
         depositGold = "Simpan gold";
@@ -547,6 +547,7 @@ public static class TextIndonesian
         fusion = "Valmeld";
         fusionForeverQuestion = "Apakah kamu yakin ingin menyatu selamanya dengan muridmu? Kamu akan kehilangan murid dan semua perlengkapannya, dan semua kekuatan murid akan menjadi potensimu.";
         fusionForever = "Valmeld selamanya";
+        pickingHint = "Sentuh sebanyak yang kamu mau, lalu centang hijau: tiap barang menjadi kejutan. Satu barang seharga # atau satu tiket.";
         luckyNumberWon = "Selamat, nomor keberuntunganmu menang";
     }
 }

@@ -42,7 +42,7 @@ public static partial class TextTable
     public static string lockWord = "";
     public static string tradeAmount = "";
     public static string takeOut = "";
-    public static string moveOut = "";
+    public static string takeOff = "";
     public static string useForDisciple = "";
     public static string withdrawGold = "";
     public static string depositGold = "";

@@ -49,5 +49,6 @@ public static partial class TextTable
     public static string fusion = "";
     public static string fusionForeverQuestion = "";
     public static string fusionForever = "";
+    public static string pickingHint = "";
     public static string luckyNumberWon = "";
 }

@@ -288,7 +288,7 @@ public static class TextVietnamese
         lockWord = "Khóa";
         tradeAmount = "Số tiền giao dịch";
         takeOut = "Lấy ra";
-        moveOut = "Bỏ ra";
+        takeOff = "Cởi ra";
         useForDisciple = "Sử dụng\ncho\nđệ tử";
         withdrawGold = "Rút xu";
         depositGold = "Cất xu";
@@ -547,6 +547,7 @@ public static class TextVietnamese
         fusion = "Hợp thể";
         fusionForeverQuestion = "Bạn có chắc muốn kết hợp vĩnh viễn với đệ tử của mình không? Bạn sẽ mất đệ tử và toàn bộ trang bị đệ tử đang mặc, toàn bộ sức mạnh của đệ tử sẽ chuyển thành tiềm năng của bạn";
         fusionForever = "Hợp thể vĩnh viễn";
+        pickingHint = "Chạm bao nhiêu món tùy thích, rồi bấm dấu xanh: mỗi món biến thành một món quà bất ngờ. Một món tốn # hoặc một vé.";
         luckyNumberWon = "Xin chúc mừng, bạn đã giành được giải thưởng Con số may mắn";
     }
 }

@@ -96,7 +96,7 @@ public sealed class RaceTests : IDisposable
         start(tickets: 2);
         letThingsStop();
         press(GameKey.LEFT_SOFT);
-        press(GameKey.LEFT_SOFT);
+        Assert.Equal("Select item", GameScreen.mainTicker.box.queue.lastElement().text);
         tick(100);
         Assert.All(race.runners, runner => Assert.True(runner.visible));
 
@@ -123,8 +123,6 @@ public sealed class RaceTests : IDisposable
         press(GameKey.LEFT_SOFT);
         Assert.Equal(["-127 00"], raceRequests());
 
-        press(GameKey.RIGHT_SOFT);
-        Assert.Same(race, GameView.currentScreen);
         press(GameKey.RIGHT_SOFT);
         Assert.Same(world.screen, GameView.currentScreen);
         Assert.False(world.screen.dimmed);
