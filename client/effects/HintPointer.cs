@@ -228,6 +228,7 @@ public static class HintPointer
         if (!MapTiles.isMapInList()) visitedTask2 = true;
         if (visitedTask2) pointAtField();
         else if (!panel.isShow) pointAtMenu();
+        else if (panel.type != GamePanel.mainType) pointAtClose();
         else if (panel.currentTab != 0) pointAtFirstTab();
         else pointAt(panel.listX + panel.listW / 2, panel.listY + panel.listH - (GameView.height < 301 ? 10 : 15), false);
         pointAtBeanIfExhausted();
@@ -239,8 +240,9 @@ public static class HintPointer
         // The hand has done its work once the tab is open to which it points.
         if (panel is { isShow: true, currentTab: skillTab }) visitedTask3 = true;
         if (visitedTask3) pointAtField();
-        else if (panel.isShow) pointAt(panel.listX + 100, 65, false);
-        else pointAtMenu();
+        else if (!panel.isShow) pointAtMenu();
+        else if (panel.type != GamePanel.mainType) pointAtClose();
+        else pointAt(panel.listX + 100, 65, false);
         pointAtBeanIfExhausted();
     }
 

@@ -2,7 +2,7 @@ namespace Vorlan;
 
 public partial class GamePanel
 {
-    private const int mainType = 0;
+    public const int mainType = 0;
     private const int bagTab = 1;
     public const int shopType = 1;
     private const int chestType = 2;

@@ -38,16 +38,15 @@ public sealed partial class World
         return withLink ? packet.Text("https://example.org/").Text("example.org") : packet;
     }
 
-    /// <summary>The words by which the client's list of bosses knows a sighting and its end.</summary>
+    /// <summary>In Vietnamese these are the words by which the add-on's list of bosses knows a sighting and its end.</summary>
     private void AnnounceBoss(Player player)
     {
-        string map = player.Place!.Map.Name.In(player.Language);
+        var seen = data.Line("boss seen").With("Kargo", player.Place!.Map.Name);
         InTurn(player, 5000,
-            () => player.Send(new Packet(93).Text($"BOSS Kargo vừa xuất hiện tại {map}")),
+            () => player.Send(new Packet(93).Text(seen.In(player.Language))),
             () => player.Send(Describe(lastPlayerId + 1000, FigureOf(data.Companions[1], BesidePlayer(player, 80)) with { Name = "Kargo" }, Arrival.OutOfNowhere)),
-            () => player.Send(new Packet(93).Text("Bob vừa tiêu diệt Kargo mọi người đều ngưỡng mộ")),
-            () => player.Send(new Packet(-6).Int(lastPlayerId + 1000)),
-            () => player.Send(new Packet(93).Text($"BOSS Kargo appear at {map}")));
+            () => player.Send(new Packet(93).Text(data.Line("boss beaten").With("Bob", "Kargo").In(player.Language))),
+            () => player.Send(new Packet(-6).Int(lastPlayerId + 1000)));
     }
 
     /// <summary>What a player sent in answer to a form has arrived.</summary>
