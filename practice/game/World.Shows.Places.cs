@@ -24,10 +24,10 @@ public sealed partial class World
             ChangeScenery(map, lastScenery = number < 0 ? (lastScenery + 1) % grounds.Length : number);
             SetStage(player, map);
         };
-        beginnings["dragon"] = (player, _) => InTurn(player, 12_000,
-            () => player.Send(Dragon(player, player.Id, player.Place!.Map.Id)), () => player.Send(new Packet(-83).Byte(1)),
-            () => player.Send(Dragon(player, FirstStrollerId, player.Place!.Map.Id)), () => player.Send(new Packet(-83).Byte(1)),
-            () => player.Send(Dragon(player, FirstStrollerId, SkyAnchor)), () => player.Send(new Packet(-83).Byte(1)));
+        beginnings["dragon"] = (player, _) => InTurn(player, 14_000,
+            () => CallDragon(player, player.Id, player.Place!.Map.Id),
+            () => CallDragon(player, FirstStrollerId, player.Place!.Map.Id),
+            () => CallDragon(player, FirstStrollerId, SkyAnchor));
         beginnings["battle"] = (player, _) => ShowBattle(player);
         beginnings["event"] = (player, _) => ShowEvent(player);
         beginnings["marks"] = (player, _) => MarkMonsters(player);
@@ -43,8 +43,13 @@ public sealed partial class World
 
     private static MapTemplate CopyOf(Player player, int? id = null) => player.Place!.Map with { Id = id ?? player.Place.Map.Id };
 
-    private static Packet Dragon(Player player, int summoner, int map) => new Packet(-83).Byte(0).Short(map).Short(0).Byte(player.Place!.Zone).Int(summoner).Text("")
-        .Short(player.At.X).Short(player.At.Y).Flag(summoner != player.Id);
+    /// <summary>The night over all maps ends with the dragon, wherever the player is by then.</summary>
+    private void CallDragon(Player player, int summoner, int map)
+    {
+        player.Send(new Packet(-83).Byte(0).Short(map).Short(0).Byte(player.Place!.Zone).Int(summoner).Text("")
+            .Short(player.At.X).Short(player.At.Y).Flag(summoner != player.Id));
+        Later(12_000, () => player.Send(new Packet(-83).Byte(1)));
+    }
 
     private void ShowBattle(Player player)
     {
