@@ -84,9 +84,14 @@ public sealed partial class World
     private void PlayerMenuChoice(Player player, Request r)
     {
         int id = r.Int(), choice = r.Short(0, (short)(KindDeeds.Length - 1));
-        // The answer tells enough; a notice would cover it.
-        if (Beside(player, id) is { } stroller) Speak(player.Place!, stroller, data.Lines("answers to them")[choice]);
-        else player.Notice(KindDeeds[choice]);
+        if (Beside(player, id) is not { } stroller)
+        {
+            player.Notice(KindDeeds[choice]);
+            return;
+        }
+        Speak(player.Place!, stroller, data.Lines("answers to them")[choice]);
+        // The client waits for more than a bubble, and a notice would cover it.
+        SendStats(player);
     }
 
     private void SendRank(Player player) => player.Send(new Packet(-119).Int(Everybody.Count(somebody => somebody.Power > player.Character.Power) + 1));

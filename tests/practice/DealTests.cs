@@ -46,6 +46,19 @@ public class DealTests
     }
 
     [Fact]
+    public void An_answer_ends_the_wait_and_no_notice_covers_it()
+    {
+        using var client = new RunningClient();
+        client.LogIn("practice");
+        client.WaitForMap();
+        int notices = GameScreen.mainTicker.box.queue.size();
+        InfoDialog.showWait();
+        RequestService.getInstance().sendPlayerMenuChoice(Ann, 1);
+        client.Until("the end of the wait", () => !InfoDialog.waiting);
+        Assert.Equal(notices, GameScreen.mainTicker.box.queue.size());
+    }
+
+    [Fact]
     public void Beans_taken_back_from_the_market_join_the_others()
     {
         using var game = Enter();
