@@ -196,16 +196,16 @@ public static class Modes
         }
     }
 
-    private static Mode timedUse() => new("timed-use", "cups drunk", () =>
+    private static Mode timedUse() => new("timed-use", "beans eaten", () =>
     {
-        choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Tự Dùng");
+        choose("Khác", "Auto Vật Phẩm", "Vitae bean", "Tự Dùng");
         answer("60");
     }, () =>
     {
-        if (Array.Exists(me.bagItems, item => item?.template.id == tea)) choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Tự Dùng");
-        else choose("Khác", "Auto Vật Phẩm", "Tự Dùng Cup of ginger tea");
+        if (Array.Exists(me.bagItems, item => item?.template.id == bean)) choose("Khác", "Auto Vật Phẩm", "Vitae bean", "Tự Dùng");
+        else choose("Khác", "Auto Vật Phẩm", "Tự Dùng Vitae bean");
     }, answered("use an item"), () => AutoTradePanel.instance.entries.size() > 0)
-    { prepare = c => fill(c, (tea, 200)) };
+    { prepare = c => fill(c, (bean, 200)) };
 
     private static Mode sale() => new("sale", "sold", () =>
     {
