@@ -36,11 +36,15 @@ public class PlayerInfoTicker
 
     public void init() => iconTable = [new int[3], new int[3], new int[3]];
 
-    /// <summary>A notice for the player; a repeat of the newest one is dropped.</summary>
+    /// <summary>A notice for the player; a repeat of the newest one only lets it stay longer.</summary>
     public void addInfo(string text, int mode)
     {
         ObjectList<TimedNotice> queue = box.queue;
-        if (queue.size() > 0 && queue.lastElement().text == text) return;
+        if (queue.size() > 0 && queue.lastElement().text == text)
+        {
+            if (queue.size() == 1) (box.lineTicks, isFinished) = (0, false);
+            return;
+        }
         if (queue.size() > 10)
         {
             for (int i = 0; i < 5; i++) queue.removeElementAt(0);

@@ -94,7 +94,13 @@ public class FightTests
         Assert.True(world.screen.hasEnoughMpForSkill());
         world.me.mp = 99;
         Assert.False(world.screen.hasEnoughMpForSkill());
-        Assert.Equal(TextTable.notEnoughKi, GameScreen.mainTicker.box.queue.firstElement().text);
+        // The word stays as long as the player goes on trying.
+        for (int press = 0; press < 4; press++)
+        {
+            Assert.Equal(TextTable.notEnoughKi, Assert.Single(GameScreen.mainTicker.box.queue.items).text);
+            world.screen.hasEnoughMpForSkill();
+            world.tick(60);
+        }
     }
 
     [Fact]
