@@ -184,13 +184,12 @@ public partial class Char
             g.drawImage(GamePanel.imgHand, waypointX - 30, waypointY - 55, 0);
             return;
         }
-        (int transform, int x, int y) = (waypointX - cx, waypointY - cy) switch
-        {
-            (_, < -150) => (Graphics.TRANSFORM_FLIP_V_ROT270, cx, cy - 75),
-            (_, > 150) => (Graphics.TRANSFORM_ROT90, cx, cy + 45),
-            ( < 0, _) => (Graphics.TRANSFORM_MIRROR, cx - 30, cy - 15),
-            _ => (Graphics.TRANSFORM_NONE, cx + 30, cy - 15),
-        };
+        int dx = waypointX - cx;
+        int dy = waypointY - cy;
+        bool isAside = Math.Abs(dy) <= 150 || Math.Abs(dx) >= Math.Abs(dy);
+        (int transform, int x, int y) = isAside
+            ? dx < 0 ? (Graphics.TRANSFORM_MIRROR, cx - 30, cy - 15) : (Graphics.TRANSFORM_NONE, cx + 30, cy - 15)
+            : dy < 0 ? (Graphics.TRANSFORM_FLIP_V_ROT270, cx, cy - 75) : (Graphics.TRANSFORM_ROT90, cx, cy + 45);
         g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, transform, x, y, StaticTables.CENTER);
     }
 }

@@ -113,6 +113,7 @@ public sealed partial class World
         player.SeesMap = true;
         // Sniff only speaks to somebody who already stands on a map.
         if (isFirst && StepOf(player).Guide.English.StartsWith('#')) SendQuest(player);
+        if (isFirst) ShowWay(player);
         foreach (var other in place.Players.Where(other => other != player && other.SeesMap))
         {
             player.Send(DescribePlayer(other));

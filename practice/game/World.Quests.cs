@@ -55,6 +55,7 @@ public sealed partial class World
             SendRank(player);
             if (given.Length > 0) TellGifts(player, given);
         }
+        ShowWay(player);
         Keep(player);
     }
 

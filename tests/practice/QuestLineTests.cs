@@ -48,6 +48,21 @@ public sealed class QuestLineTests : IDisposable
         }
     }
 
+    // Lantern Terraces to the cave's door; Sky Anchor to the ship that goes to Korvath; nowhere to go in the cave itself.
+    [Theory]
+    [InlineData(3, 6, 2120, 312)]
+    [InlineData(24, 7, 618, 792)]
+    [InlineData(27, 6, 0, 0)]
+    public void The_way_to_a_task_on_another_map_is_shown(int map, int quest, int x, int y)
+    {
+        new CharacterStore(folder).Save(Account, new Character { Name = "Tester", Race = 0, Head = 64, Quest = quest, Map = map, X = 300, Y = 336, Skills = [0] });
+        using var game = new PracticeGame(folder);
+        game.Enter(Account, isNew: false);
+        var task = game.Await(43);
+        task.readShort();
+        Assert.Equal((x, y), (task.readShort(), task.readShort()));
+    }
+
     [Fact]
     public void What_a_task_needs_is_not_thrown_away()
     {
