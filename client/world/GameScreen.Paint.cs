@@ -23,7 +23,7 @@ public partial class GameScreen
             paintWhiteFrame(g);
             return;
         }
-        GameView.paintBackground(g);
+        paintScenery(g);
         translateToMap(g);
         paintGround(g);
         if (dimmed || importantNotice) paintNight(g);
@@ -37,6 +37,15 @@ public partial class GameScreen
         EffectList.paint(EffectList.layer2, g);
         paintFusionLight(g);
         if (isGlowing) paintVeil(g, (float)flashCounter / glowTicks);
+    }
+
+    /// <summary>It has no more to show above the map, where only a flying character takes the camera.</summary>
+    private static void paintScenery(Graphics g)
+    {
+        int y = cameraY;
+        cameraY = Math.Max(y, 0);
+        GameView.paintBackground(g);
+        cameraY = y;
     }
 
     /// <summary>From here on things are drawn at their places on the map.</summary>
