@@ -319,25 +319,32 @@ public static class HintPointer
         }
     }
 
-    /// <summary>Points at the marked monster; without one it marks the first that lives.</summary>
+    /// <summary>Points at one monster while it lives and can be seen, else at the nearest.</summary>
     public static void pointAtMob()
     {
         tapMode = 1;
         if (panel.isShow) shown = false;
-        Mob? firstAlive = null;
+        Mob? marked = null;
+        Mob? nearest = null;
         for (int i = 0; i < GameScreen.mobs.size(); i++)
         {
             Mob mob = GameScreen.mobs.elementAt(i)!;
-            if (mob.hintMark)
-            {
-                pointAt(mob.x, mob.y + 5, true);
-                if (mob.status == Mob.STATUS_GONE) mob.hintMark = false;
-                return;
-            }
-            if (mob.status != Mob.STATUS_GONE) firstAlive ??= mob;
+            if (mob.status == Mob.STATUS_GONE) mob.hintMark = false;
+            else if (nearest == null || distanceTo(mob) < distanceTo(nearest)) nearest = mob;
+            if (mob.hintMark) marked = mob;
         }
-        if (firstAlive != null) firstAlive.hintMark = true;
+        if (marked != null)
+        {
+            pointAt(marked.x, marked.y + 5, true);
+            if (isInView()) return;
+            marked.hintMark = false;
+        }
+        if (nearest == null) return;
+        nearest.hintMark = true;
+        pointAt(nearest.x, nearest.y + 5, true);
     }
+
+    private static int distanceTo(Mob mob) => Math.Abs(mob.x - Char.myChar().cx) + Math.Abs(mob.y - Char.myChar().cy);
 
     /// <summary>Points at the quest's thing on the ground, when the own character may take one.</summary>
     public static bool pointAtOwnItem()
