@@ -17,6 +17,10 @@ public sealed partial class World
         {
             other.Send(Invitation(Introduce(player), mode, other.Language));
         }
+        else if (action == ask)
+        {
+            player.Notice(data.Line("gone"));
+        }
     }
 
     private Packet Invitation(Somebody inviter, int mode, Language language) =>

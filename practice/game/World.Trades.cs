@@ -52,7 +52,7 @@ public sealed partial class World
         if (player.Place == null) return;
         if (Beside(player, partner) == null)
         {
-            player.Notice(data.Line("nothing there"));
+            player.Notice(data.Line("gone"));
             return;
         }
         player.Trade = new Trade();
