@@ -44,6 +44,7 @@ public sealed unsafe class SdlWindow : IDisposable
         this.height = height;
         // Without this the software renderer's picture takes a detour through OpenGL on its way to the window.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
         open(title, mayHaveCard ? null : software);
         if (isDrawnWithoutCard())
@@ -52,7 +53,18 @@ public sealed unsafe class SdlWindow : IDisposable
             open(title, software);
         }
         SDL_DisableScreenSaver();
+        showIcon();
         SDL_ShowWindow(window);
+    }
+
+    private void showIcon()
+    {
+        if (ResourceLoader.loadBytes(Main.res + "/x4/windowIcon", ".png") is not { } file) return;
+        SDL_Surface* icon;
+        fixed (byte* bytes = file) icon = SDL_LoadPNG_IO(SDL_IOFromConstMem((IntPtr)bytes, (nuint)file.Length), true);
+        if (icon == null) return;
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     private void open(string title, string? driver)

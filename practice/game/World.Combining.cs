@@ -57,7 +57,7 @@ public sealed partial class World
     private void Upgrade(Player player, ItemStack? stone, ItemStack thing)
     {
         const int success = 2, failure = 3, sceneTime = 8000, firstChance = 95, harderWithEachStar = 7;
-        bool succeeds = random.Next(100) < firstChance - thing.Option(SlotsOption) * harderWithEachStar;
+        bool succeeds = stone != null || random.Next(100) < firstChance - thing.Option(SlotsOption) * harderWithEachStar;
         if (succeeds)
         {
             Strengthen(thing);

@@ -91,7 +91,7 @@ public sealed partial class World
         long price = (long)item.Price * quantity;
         if (price > (item.Currency switch { Currency.Gems => c.Gems, Currency.Potential => c.Potential, _ => c.Gold }))
         {
-            player.Notice(data.Line(item.Currency == Currency.Potential ? "too weak" : "no gold"));
+            player.Notice(data.Line(item.Currency switch { Currency.Potential => "too weak", Currency.Gems => "few gems", _ => "no gold" }));
             SendPurse(player);
             return;
         }
