@@ -40,6 +40,8 @@ public sealed class Character
     /// <summary>The known level of each skill, by skill id.</summary>
     public List<int> Skills { get; set; } = [];
     public int[] SkillKeys { get; set; } = [];
+    /// <summary>The skill that strikes; -1 for the first one.</summary>
+    public int ChosenSkill { get; set; } = -1;
     public ItemStack?[] Worn { get; set; } = new ItemStack?[ItemTemplate.SlotCount];
     public ItemStack?[] Bag { get; set; } = new ItemStack?[BagSlots];
     public ItemStack?[] Box { get; set; } = new ItemStack?[BoxSlots];

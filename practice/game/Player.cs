@@ -64,7 +64,6 @@ public sealed class Player(Link link)
     public int? Person { get; set; }
     /// <summary>What the entries of each person's menu do: on a slow line one is answered when the next is asked for already.</summary>
     public Dictionary<int, IReadOnlyList<Action>> Menus { get; } = [];
-    public int Skill { get; set; } = -1;
     public Dictionary<int, long> SkillUses { get; } = [];
     public bool DrinksTea { get; set; }
     /// <summary>HP of the own monster; 0 without one.</summary>

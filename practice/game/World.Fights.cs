@@ -10,7 +10,7 @@ public sealed partial class World
     {
         int template = r.Short();
         if (KnownSkill(player.Character, template) == null) throw new UnfitRequestException($"the player does not know skill {template}");
-        player.Skill = template;
+        player.Character.ChosenSkill = template;
     }
 
     private void SkillKeys(Player player, Request r)
@@ -31,7 +31,12 @@ public sealed partial class World
     private int[] KeysOf(Character c) => c.SkillKeys.Length == 10 ? c.SkillKeys
         : c.Skills.Select(id => data.SkillOf(id)!.Id).Concat(Enumerable.Repeat(-1, 10)).Take(10).ToArray();
 
-    private void SendSkillKeys(Player player) => player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
+    /// <summary>With the keys the client takes the first skill; so the chosen one follows.</summary>
+    private void SendSkillKeys(Player player)
+    {
+        player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
+        if (player.Character.ChosenSkill >= 0) player.Send(new Packet(-30).Byte(61).Text("CSkill").Block([(byte)player.Character.ChosenSkill]));
+    }
 
     private (SkillTemplate Skill, SkillLevel Level)? KnownSkill(Character c, int template)
     {
@@ -44,7 +49,7 @@ public sealed partial class World
     private (SkillTemplate Skill, SkillLevel Level)? UseSkill(Player player, int? template = null)
     {
         var c = player.Character;
-        var use = KnownSkill(c, template ?? player.Skill) ?? KnownSkill(c, data.SkillOf(c.Skills[0])!.Id);
+        var use = KnownSkill(c, template ?? c.ChosenSkill) ?? KnownSkill(c, data.SkillOf(c.Skills[0])!.Id);
         if (player.IsDead || use is not var (skill, level)) return null;
         // The client counts the same time; half of it forgives a slow line.
         if (player.SkillUses.TryGetValue(skill.Id, out long last) && Now < last + level.CoolDown / 2) return null;
