@@ -207,7 +207,7 @@ public static class HintPointer
                 pointAtClose();
                 break;
             case 4 when GameView.menu.shown:
-                pointAtBottom(-20);
+                pointAt(GameView.menu.x + 30, GameView.height - 20, false);
                 break;
             case 4:
                 pointAtQuestNpc();
@@ -378,18 +378,7 @@ public static class HintPointer
     {
         if (!edgeArrow || !inMap || isInView() || GameView.gameTick % 10 < 5) return;
         if (SpeechBubble.pagedBubble != null || panel.isShow) return;
-        int dx = x - player.cx;
-        int dy = y - player.cy;
-        if (dx == 0 && dy == 0) return;
-        int width = GameScreen.viewWidth;
-        int height = GameScreen.viewHeight;
-        int sideY = height / 2 + (GameView.isTouch ? 10 : 30);
-        bool isAside = Math.Abs(dx) >= Math.Abs(dy);
-        (int arrowX, int arrowY, int transform) = isAside
-            ? dx > 0 ? (width - 10, sideY, Graphics.TRANSFORM_NONE) : (10, sideY, Graphics.TRANSFORM_ROT180)
-            : dy < 0 ? (width / 2, 10, Graphics.TRANSFORM_ROT270) : (width / 2, height - 10, Graphics.TRANSFORM_ROT90);
-        GameScreen.getInstance().resetTranslateAndClip(g);
-        g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, transform, arrowX, arrowY, StaticTables.CENTER);
+        if (x != player.cx || y != player.cy) GameScreen.getInstance().paintArrowAtEdge(g, x - player.cx, y - player.cy);
     }
 
     private static bool isInView() =>

@@ -51,7 +51,7 @@ public partial class GamePanel
     private int firstStoredInView()
     {
         Item?[] stored = Char.myChar().boxItems;
-        return Array.FindIndex(stored, Math.Clamp((scrollY + rowH - 1) / rowH, 0, stored.Length), item => item != null);
+        return Array.FindIndex(stored, Math.Min(firstRowInView(), stored.Length), item => item != null);
     }
 
     /// <summary>Selects in the chest, or in the bag beside it.</summary>

@@ -48,7 +48,11 @@ public partial class GamePanel
     /// <summary>True when a key has asked for another page: then the pass is over.</summary>
     private bool updateRowKeys()
     {
-        if (GameKey.take(GameKey.up))
+        if (selected == -1 && scrollY > 0 && type != bossRowsType && (GameKey.take(GameKey.up) || GameKey.take(GameKey.down)))
+        {
+            selected = firstRowInView();
+        }
+        else if (GameKey.take(GameKey.up))
         {
             if (type == bossRowsType) selected = Math.Max(0, selected - bossesPerKey);
             else if (selected > 0) selected--;
@@ -71,6 +75,8 @@ public partial class GamePanel
         scrollY = scrollTarget = Math.Clamp(rowH * selected - listH / 2, 0, Math.Max(0, scrollLimit));
         return false;
     }
+
+    private int firstRowInView() => Math.Max(0, Math.Min((scrollY + rowH - 1) / rowH, rowCount - 1));
 
     private void moveList()
     {

@@ -176,7 +176,7 @@ public sealed partial class World
             return;
         }
         if (monster.Target is not { } target || Now < monster.NextAttack) return;
-        if (target.IsDead || target.Place != place || Math.Abs(target.At.X - monster.Placed.X) > reach)
+        if (target.IsDead || target.Place != place || Math.Abs(target.At.X - monster.Placed.X) > reach || Math.Abs(target.At.Y - monster.Placed.Y) > reach)
         {
             monster.Target = null;
             return;

@@ -197,7 +197,9 @@ public class MapMessageTests
         while (BackgroundItem.prepareNextImage()) { }
         Assert.Single(client.takeRequests(), "-32 0039");
         client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(57).block(TestHost.makeImage(20, 20).texture.encode()));
-        client.tick(20);
+        for (int i = 0; i < 500 && LocalStore.loadRecord(Graphics.zoom + "bgItem57") == null; i++) client.tick();
+        // Without a link the first request begins a new one, which looks after all pictures again.
+        client.takeRequests();
         Assert.False(BackgroundItem.imageCache.containsKey("57"));
 
         var map = new Map();
