@@ -56,7 +56,7 @@ public static class NameRows
     }
 
     /// <summary>Keeps a place free of the lines that come after.</summary>
-    public static void reserve(int left, int top, int width) => taken.Add((left, left + width, top, top + rowHeight));
+    public static void reserve(int left, int top, int width, int height = rowHeight) => taken.Add((left, left + width, top, top + height));
 
     /// <summary>The first place from here down where text, a line of it or more, leaves the names of this frame readable.</summary>
     public static int fallBelow(int left, int top, int width, int height = rowHeight)
