@@ -47,6 +47,7 @@ public partial class Controller
         if (task == null) return;
         task.stepIndex++;
         task.doneCount = 0;
+        Char.myChar().turnToQuest();
         Npc.clearAllTaskMarks();
         Char.updateTaskText(true);
     }

@@ -205,8 +205,7 @@ public partial class Char
 
     private bool focusNearest()
     {
-        bool hasChosenNpc = npcFocus != null && focusLocked;
-        if (mobFocus != null || hasChosenNpc || charFocus != null || itemFocus != null || isPkModeFight()) return false;
+        if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
         const int questReach = 150, bossReach = 300;
         // After a blow the key is for loot or the next monster, also beside somebody.
         int reach = GameScreen.autoFight ? 0 : talkReach;
@@ -217,9 +216,26 @@ public partial class Char
             ?? findNearest(npcs, reach) ?? findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
-        // Nobody chose this person: after some steps the next press is for somebody else.
-        focusLocked = npcFocus == null;
+        if (npcFocus != null) endTalk();
         return true;
+    }
+
+    /// <summary>The person stays marked only until the next steps: then the fire key is for whoever is near.</summary>
+    public void endTalk()
+    {
+        focusLocked = false;
+        onMap.talkPlace = (cx, cy);
+    }
+
+    /// <summary>Whose talk has led the quest on to somebody else isn't marked any more: the fire key goes there.</summary>
+    public void turnToQuest()
+    {
+        if (npcFocus is { } npc && !focusLocked && !isQuestTarget(npc)) npcFocus = null;
+    }
+
+    private void leaveTalk()
+    {
+        if (npcFocus != null && !focusLocked && moveTarget == null && distanceTo(onMap.talkPlace.X, onMap.talkPlace.Y) > MapTiles.tileSize) clearNpcFocus();
     }
 
     private static IEnumerable<Mob> livingEnemies =>
@@ -260,6 +276,7 @@ public partial class Char
     /// <summary>Drops a focus that has gone out of view or can't be used in a fight.</summary>
     public void pruneFocus()
     {
+        leaveTalk();
         if (isUsingSkill())
         {
             focusPruneTicks = 200;

@@ -111,8 +111,7 @@ public partial class RaceScreen : Screen
         resultY = -40;
         resultSpeed = 0;
         refreshTickets();
-        string money = currency == goldStake ? TextTable.goldWord : TextTable.gemWord;
-        hint = TextTable.pickingHint.Replace("#", TextUtils.formatNumberGrouped(price) + " " + money);
+        hint = TextTable.pickingHint.Replace("#", TextUtils.formatNumberGrouped(price) + " " + purseWord);
         switchToMe();
         SoundManager.getInstance().playSound22();
     }
@@ -189,19 +188,19 @@ public partial class RaceScreen : Screen
         SoundManager.getInstance().playSound0();
         if (freePicks >= tickets && !canPay())
         {
-            string money = currency == goldStake ? TextTable.goldWord : TextTable.gemWord;
-            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + money, 0);
+            refuse();
             return;
         }
         runners[index].targetY = groundY + Util.randomRange(-3, 3);
     }
 
-    private bool canPay()
-    {
-        var me = Char.myChar();
-        long money = currency == goldStake ? me.gold : me.getTotalGems();
-        return money >= (long)price + cost;
-    }
+    private long purse => currency == goldStake ? Char.myChar().gold : Char.myChar().getTotalGems();
+
+    private bool canPay() => purse >= (long)price + cost;
+
+    private string purseWord => currency == goldStake ? TextTable.goldWord : TextTable.gemWord;
+
+    private void refuse() => GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + purseWord, 0);
 
     public void pressButton(int button)
     {
@@ -259,10 +258,7 @@ public partial class RaceScreen : Screen
             countCost();
             refreshTickets();
             GameScreen.getInstance().update();
-            if (autoMode && GameView.gameTick % autoClaimTicks == 0)
-            {
-                RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
-            }
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0) claimByItself();
             if (SystemUtils.currentTimeMillis() < startTime) circle();
             else updateStage();
         }
@@ -270,6 +266,13 @@ public partial class RaceScreen : Screen
         {
             DebugLog.failure("Race screen update: ", failure);
         }
+    }
+
+    private void claimByItself()
+    {
+        autoMode = purse >= (long)price * Math.Max(0, autoClaimCount - tickets);
+        if (autoMode) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
+        else refuse();
     }
 
     private void countCost()

@@ -50,8 +50,7 @@ public partial class GameScreen
         RequestService.getInstance().sendCharMove();
         RequestService.getInstance().requestMenuFromNpc(npc.template.id);
         askedNpc = npc;
-        // After some steps the fire key is for whoever is near then.
-        Char.focusLocked = false;
+        me.endTalk();
     }
 
     /// <summary>Two people have nothing to say until the first quest has come to them.</summary>

@@ -4,6 +4,9 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int doubleTapMs = 300;
+
+    /// <summary>On somebody or something a slower second tap counts, too; a walk can't wait that long.</summary>
+    private const int doubleTapOnObjectMs = 500;
     private const int dragThreshold = 15;
 
     /// <summary>Time of a first tap that may still become a double tap, 0 for none.</summary>
@@ -12,6 +15,8 @@ public partial class GameScreen
     private int firstTapY;
     /// <summary>That tap already acted on something.</summary>
     public bool lastTapHitObject;
+    private MapObject? tappedObject;
+    private long tappedObjectAt;
 
     public bool dragging;
     public bool dragMoved;
@@ -52,8 +57,11 @@ public partial class GameScreen
             if (!lastTapHitObject) handleTapTimeout();
             lastTapTime = 0;
         }
+        MapObject? target = findObjectAt(cameraX + GameView.pointerX, cameraY + GameView.pointerY);
+        bool isAgain = target != null && target == tappedObject && now - tappedObjectAt < doubleTapOnObjectMs;
+        (tappedObject, tappedObjectAt) = (isAgain ? null : target, now);
         lastTapHitObject = handleFirstTap();
-        if (now - lastTapTime >= doubleTapMs)
+        if (now - lastTapTime >= doubleTapMs && !isAgain)
         {
             firstTapX = GameView.pointerX;
             firstTapY = GameView.pointerY;

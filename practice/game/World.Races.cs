@@ -32,7 +32,7 @@ public sealed partial class World
         long cost = (long)(picked - used) * (player.RaceCurrency == 0 ? GoldPick : GemPick);
         if ((player.RaceCurrency == 0 ? c.Gold : c.Gems) < cost)
         {
-            player.Notice(data.Line("no gold"));
+            player.Notice(data.Line(player.RaceCurrency == 0 ? "no gold" : "few gems"));
             return;
         }
         if (player.RaceCurrency == 0) c.Gold -= cost;

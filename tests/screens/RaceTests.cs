@@ -129,15 +129,22 @@ public sealed class RaceTests : IDisposable
     }
 
     [Fact]
-    public void Auto_claims_until_it_is_stopped()
+    public void Auto_claims_until_it_is_stopped_or_money_runs_out()
     {
-        start();
+        start(gold: 700);
         race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Equal(["-127 0207", "-127 0207", "-127 0207"], raceRequests());
         race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Empty(raceRequests());
+
+        world.me.gold = 699;
+        race.pressButton(RaceScreen.AUTO_BUTTON);
+        tick(60);
+        Assert.Empty(raceRequests());
+        Assert.False(RaceScreen.autoMode);
+        Assert.Equal("Not enough gold", GameScreen.mainTicker.box.queue.lastElement().text);
     }
 
     [Fact]

@@ -193,8 +193,11 @@ public class FightTests
         Assert.NotSame(dead, world.me.mobFocus);
     }
 
-    [Fact]
-    public void One_click_selects_and_walks_and_two_clicks_attack()
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(450, true)]
+    [InlineData(600, false)]
+    public void One_click_selects_and_walks_and_two_clicks_attack(int pause, bool attacks)
     {
         using var world = new TestWorld();
         world.learn(1, rangeX: 60);
@@ -209,12 +212,17 @@ public class FightTests
         Assert.Equal(900, world.me.moveTarget!.x);
 
         world.me.moveTarget = null;
+        world.host.skipTime(600);
+        world.tick();
         (x, y) = (900 - GameScreen.cameraX, 350 - GameScreen.cameraY);
         world.host.tap(x, y);
         world.tick();
+        world.host.skipTime(pause);
+        world.tick();
+        (x, y) = (900 - GameScreen.cameraX, 350 - GameScreen.cameraY);
         world.host.tap(x, y);
         world.tick();
-        Assert.Equal(ScreenAction.attackOnArrival, world.me.taskCommand!.action);
+        Assert.Equal(attacks, world.me.taskCommand?.action == ScreenAction.attackOnArrival);
     }
 
     [Fact]

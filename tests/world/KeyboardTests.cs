@@ -87,7 +87,7 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void Return_strikes_what_is_near_rather_than_going_back_to_somebody_talked_to()
+    public void Return_means_the_marked_person_until_one_walks_on()
     {
         using var world = new TestWorld();
         Npc.templates = [new NpcTemplate(), new NpcTemplate { id = 1, name = "Bean seller" }];
@@ -98,8 +98,12 @@ public class KeyboardTests
         Assert.Contains("33 0001", world.sent());
         InfoDialog.hide();
 
+        Mob near = world.addMob(world.me.cx - 90);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Same(npc, world.me.npcFocus);
+
         world.me.cx -= 100;
-        Mob near = world.addMob(world.me.cx + 10);
         world.host.pressKey(HostKey.RETURN);
         world.tick();
         Assert.Same(near, world.me.mobFocus);
