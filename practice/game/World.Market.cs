@@ -182,7 +182,7 @@ public sealed partial class World
         bool canPay = offer.IsForGems ? c.Gems >= offer.Price : c.Gold >= offer.Price;
         if (offer.IsSold || !canPay || !PutInBag(c, offer.Stack.Copy()))
         {
-            player.Notice(data.Line(canPay ? "bag full" : "no gold"));
+            player.Notice(data.Line(offer.IsSold ? "nothing there" : canPay ? "bag full" : offer.IsForGems ? "few gems" : "no gold"));
             SendMarketPage(player, TabOf(offer));
             return;
         }
