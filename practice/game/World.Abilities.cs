@@ -28,7 +28,7 @@ public sealed partial class World
     {
         if (player.Character.Gems < AbilityPrice)
         {
-            player.Notice(data.Line("no gems"));
+            player.Notice(data.Line("few gems"));
             return;
         }
         player.Character.Gems -= AbilityPrice;
