@@ -132,7 +132,7 @@ public static class TextEnglish
         [
             "Vitae Bean is used for recovering HP and KI immediately",
             "You can only keep 10 Vitae Beans belong with you. If you want to have more, ask from your clan's friend",
-            "All skills can be learnt free at Master Ladle, when you have enough potential points",
+            "All skills can be learnt free at your teacher, when you have enough potential points",
             "You can not fly or use skill if out of KI",
             "Attack monsters with your clan's friend will bring more potential points than training alone",
             "Training with your friends at appropriate zone will brought more potential points than attack monsters",
@@ -372,7 +372,7 @@ public static class TextEnglish
         forCriticalQuestion = " for critical?";
         whenYouHave = "When you have ";
         freeUpgradeSuffix = " potential points, you can upgrade for free ";
-        buyRecipesHint = ". Beside that, you can buy recipes at Master Ladle to learn quickly";
+        buyRecipesHint = ". Beside that, you can buy recipes at your teacher to learn quickly";
         hpLabel = "HP";
         kiLabel = "KI";
         attackLabel = "Attack";

@@ -131,7 +131,7 @@ public static class TextIndonesian
         loginTips =
         [
             "Minta dari teman clanmu",
-            "Semua skill bisa dipelajari dengan gratis di Guru Centong",
+            "Semua skill bisa dipelajari dengan gratis dari gurumu",
             "Jika kamu mempunyai poin potensi yang cukup",
             "Kamu tidak bisa terbang atau menggunakan skill jika KI habis",
             "Serang monster dengan teman clan akan mendapatkan poin potensi lebih daripada latihan sendiri",
@@ -371,7 +371,7 @@ public static class TextIndonesian
         forCriticalQuestion = " critical?";
         whenYouHave = "Saat kamu punya ";
         freeUpgradeSuffix = " poin potensi, kamu bisa meng-upgrade dengan gratis ";
-        buyRecipesHint = ". Selain itu, kamu bisa membeli resep dari Guru Centong agar cepat belajar";
+        buyRecipesHint = ". Selain itu, kamu bisa membeli resep dari gurumu agar cepat belajar";
         hpLabel = "HP";
         kiLabel = "KI";
         attackLabel = "Serangan";

@@ -132,7 +132,7 @@ public static class TextVietnamese
         [
             "Đậu thần dùng để tăng KI và HP ngay lập tức",
             "Bạn chỉ mang theo người được 10 hạt đậu. Nếu muốn mang nhiều hơn, hãy xin từ bạn bè trong Bang",
-            "Tất cả các sách kỹ năng đều có thể học miễn phí tại Thầy Muôi, khi bạn có đủ điểm tiềm năng",
+            "Tất cả các sách kỹ năng đều có thể học miễn phí ở chỗ thầy cô của bạn, khi bạn có đủ điểm tiềm năng",
             "Bạn không thể bay, dùng kỹ năng, nếu hết KI",
             "Tấn công quái vật cùng bạn bè trong Bang sẽ mang lại nhiều điểm tiềm năng hơn đánh một mình",
             "Tập luyện với bạn bè tại khu vực thích hợp sẽ mang lại nhiều điểm tiềm năng hơn đánh quái vật",
@@ -372,7 +372,7 @@ public static class TextVietnamese
         forCriticalQuestion = " chí mạng không?";
         whenYouHave = "Khi có ";
         freeUpgradeSuffix = " tiềm năng, bạn sẽ được nâng cấp miễn phí ";
-        buyRecipesHint = ". Ngoài ra bạn có thể mua Bí Kíp từ Thầy Muôi để học nhanh";
+        buyRecipesHint = ". Ngoài ra bạn có thể mua Bí Kíp từ thầy cô của bạn để học nhanh";
         hpLabel = "HP";
         kiLabel = "KI";
         attackLabel = "Sức đánh";

@@ -96,12 +96,13 @@ public class MessageDialog : DialogBase
         if (deadline != -1 && SystemUtils.currentTimeMillis() > deadline) GameView.endDialog();
     }
 
-    /// <summary>Return says yes, but only to what could be read: who presses it in a fight doesn't mean the question that has just come.</summary>
+    /// <summary>F2 closes a mere message, as it closes panels. Return says yes, but only to what could be read: who presses it in a fight doesn't mean the question that has just come.</summary>
     private void takeReturn()
     {
         openTicks++;
         if (openTicks <= readTicks && !isWaiting) GameView.keyPressed[GameKey.fire] = false;
         else if (center == null && GameKey.take(GameKey.fire)) GameView.keyPressed[GameKey.LEFT_SOFT] = true;
+        else if (left == null && right == null && GameKey.take(GameKey.RIGHT_SOFT)) GameView.keyPressed[GameKey.fire] = true;
     }
 
     public override void paint(Graphics g)

@@ -34,17 +34,20 @@ public partial class GameScreen
         {
             if (!mob.isTemporary || mob != Char.myChar().summonedMob) takeIfNearer(mob, px, py, ref nearest, ref nearestDistance);
         }
+        Npc? hitNpc = null;
         foreach (Npc npc in npcs.items)
         {
             if (npc.isHidden) continue;
             bool isFirstHit = nearest == null;
             takeIfNearer(npc, px, py, ref nearest, ref nearestDistance);
-            // A crowd in front of an NPC doesn't hide it, but who stands beside it can be tapped.
-            if (isFirstHit && nearest == npc && Math.Abs(px - npc.getX()) <= npc.getWidth() / 2) return npc;
+            if (isFirstHit && nearest == npc && Math.Abs(px - npc.getX()) <= npc.getWidth() / 2) hitNpc = npc;
         }
         foreach (ItemMap item in mapItems.items) takeIfNearer(item, px, py, ref nearest, ref nearestDistance);
         foreach (Char other in chars.items) takeIfNearer(other, px, py, ref nearest, ref nearestDistance);
-        return nearest;
+        // A crowd in front of an NPC doesn't hide it, but who stands beside it can be tapped.
+        const int beside = 8;
+        bool isMeant = hitNpc != null && nearest != null && Math.Abs(px - hitNpc.getX()) <= Math.Abs(px - nearest.getX()) + beside;
+        return isMeant ? hitNpc : nearest;
     }
 
     private static void takeIfNearer(MapObject candidate, int px, int py, ref MapObject? nearest, ref int nearestDistance)

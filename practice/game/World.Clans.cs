@@ -260,6 +260,7 @@ public sealed partial class World
         if (ClanOf(player.Id) != null) return;
         Add(clan, Introduce(player));
         SendClan(player, clan);
+        player.Notice(data.Line("clan joined").With(clan.Name));
     }
 
     private void LeaveClan(Player player, Request r) => Remove(OwnClan(player), player.Id);

@@ -91,7 +91,12 @@ public sealed partial class World
         long price = (long)item.Price * quantity;
         if (price > (item.Currency switch { Currency.Gems => c.Gems, Currency.Potential => c.Potential, _ => c.Gold }))
         {
-            player.Notice(data.Line(item.Currency switch { Currency.Potential => "too weak", Currency.Gems => "few gems", _ => "no gold" }));
+            player.Notice(item.Currency switch
+            {
+                Currency.Potential => data.Line("lesson later").With(price),
+                Currency.Gems => data.Line("few gems"),
+                _ => data.Line("no gold"),
+            });
             SendPurse(player);
             return;
         }

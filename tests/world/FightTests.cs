@@ -23,9 +23,11 @@ public class FightTests
         GameScreen.npcs.addElement(npc);
         Char inFront = world.addPlayer(7, 704);
         Char beside = world.addPlayer(8, 728);
+        Char halfBeside = world.addPlayer(9, 712);
         int y = TestWorld.groundY - 10;
         Assert.Same(npc, world.screen.findObjectAt(704, y));
         Assert.Same(beside, world.screen.findObjectAt(728, y));
+        Assert.Same(halfBeside, world.screen.findObjectAt(712, y));
         Assert.NotSame(inFront, world.screen.findObjectAt(690, y));
     }
 
