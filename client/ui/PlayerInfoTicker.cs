@@ -239,7 +239,7 @@ public class PlayerInfoTicker
     private bool isVisible()
     {
         if (!isEnabled || isInterrupting || !GameScreen.paintEnabled || Char.isChangingMap || SpeechBubble.scrollBubble != null) return false;
-        if (GameView.currentScreen is not (GameScreen or RaceScreen)) return false;
+        if (GameView.currentScreen is not (GameScreen or RaceScreen or RadarScreen)) return false;
         return !isChatTicker || GameScreen.instance is { promptBar: null } game && !game.isPkActive() && !GameView.panel.isShow;
     }
 }

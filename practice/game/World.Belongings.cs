@@ -26,7 +26,7 @@ public sealed partial class World
         player.Send(new Packet(-37).Byte(0).Short(HeadOf(c)).List(c.Worn, WriteStack));
         SendStats(player);
         SendBack(player);
-        player.Place?.Tell(new Packet(-30).Byte(7).Int(player.Id).Int(ClanIdOf(player.Id)).Add(FigureOf(player).Write).Short(-1).Byte(-1).Short(-1), except: player);
+        player.Place?.Tell(new Packet(-30).Byte(7).Int(player.Id).Int(ClanIdOf(player.Id)).Add(FigureOf(player).Write).Short(AuraOf(player.Id)).Byte(-1).Short(-1), except: player);
     }
 
     private void SendBack(Player player) => player.Place?.Tell(new Packet(-64).Int(player.Id).Short(BackOf(player.Character)));
@@ -359,7 +359,7 @@ public sealed partial class World
                 if (item.Id == Bun)
                 {
                     c.LastBun = Date;
-                    Heal(player, Strength(c).Hp, 0);
+                    Heal(player, Strength(player).Hp, 0);
                     return;
                 }
                 SendBag(player);

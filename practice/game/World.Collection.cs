@@ -3,7 +3,21 @@ namespace Vorlan.Practice;
 /// <summary>The collection book: a card for each kind of monster and each of the company.</summary>
 public sealed partial class World
 {
-    private const int MostInUse = 3;
+    private const int MostInUse = 3, FoundCards = 9, HpOfCard = 5;
+
+    /// <summary>The first cards are the best; those of level 0 have not been found yet.</summary>
+    private static int LevelOfCard(int id) => id <= FoundCards ? 3 - (id - 1) / 3 : 0;
+
+    /// <summary>Every card that was found adds HP, those that are put on add attack.</summary>
+    private static int CardOption(Character c, int option) => option switch
+    {
+        HpOption => FoundCards * HpOfCard,
+        AttackOption => c.CardsInUse.Sum(LevelOfCard),
+        _ => 0,
+    };
+
+    /// <summary>The glow round somebody: one for each number of cards that are put on, -1 without any.</summary>
+    private int AuraOf(int id) => (players.Find(player => player.Id == id && player.HasCharacter)?.Character.CardsInUse.Count ?? 0) - 1;
 
     private void Collection(Player player, Request r)
     {
@@ -14,12 +28,21 @@ public sealed partial class World
             return;
         }
         int id = r.Short();
-        if (!player.Character.CardsInUse.Remove(id) && player.Character.CardsInUse.Count < MostInUse) player.Character.CardsInUse.Add(id);
-        player.Send(new Packet(127).Byte(1).Short(id).Flag(player.Character.CardsInUse.Contains(id)));
-        player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(player.Character.CardsInUse.Count - 1).Byte(-1));
+        var inUse = player.Character.CardsInUse;
+        if (!inUse.Remove(id))
+        {
+            if (LevelOfCard(id) == 0 || inUse.Count == MostInUse)
+            {
+                player.Notice(data.Line(LevelOfCard(id) == 0 ? "card missing" : "cards enough"));
+                return;
+            }
+            inUse.Add(id);
+        }
+        player.Send(new Packet(127).Byte(1).Short(id).Flag(inUse.Contains(id)));
+        player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(AuraOf(player.Id)).Byte(-1));
+        SendStats(player);
     }
 
-    /// <summary>The first card is complete, the last ones have not been found yet.</summary>
     private void SendCards(Player player)
     {
         const int rarities = 6, complete = 10;
@@ -30,13 +53,13 @@ public sealed partial class World
         {
             var monster = i < monsters.Length ? monsters[i] : null;
             var companion = monster == null ? data.Companions[i - monsters.Length] : null;
-            int level = Math.Max(0, 3 - i / 3), id = i + 1;
+            int id = i + 1, level = LevelOfCard(id);
             packet.Short(id).Short(monster?.CardImage ?? FaceOf(companion!.Head)).Byte(i % rarities).Byte(i == 0 ? complete : level * 3).Byte(complete).Flag(monster == null);
             if (companion != null) packet.Short(companion.Head).Short(companion.Body).Short(companion.Leg).Short(-1);
             else packet.Short(monster!.Id);
             packet.Text(monster?.Name.In(player.Language) ?? companion!.Name).Text(companion?.Says.In(player.Language) ?? data.Line("card").In(player.Language))
                 .Byte(level).Flag(player.Character.CardsInUse.Contains(id))
-                .Byte(2).Byte(HpOption).Short(5 * id).Byte(0).Byte(AttackOption).Short(id).Byte(1);
+                .Byte(2).Byte(HpOption).Short(HpOfCard).Byte(0).Byte(AttackOption).Short(Math.Max(level, 1)).Byte(1);
         }
         player.Send(packet);
     }

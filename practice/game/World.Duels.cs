@@ -96,10 +96,10 @@ public sealed partial class World
         }
         player.LastFight = Now;
         var c = player.Character;
-        long damage = Math.Min(Strength(c).Hp / 20 + 1, c.Hp - 1);
+        long damage = Math.Min(Strength(player).Hp / 20 + 1, c.Hp - 1);
         c.Hp -= damage;
         place.Tell(new Packet(-60).Int(stroller.Id).Byte(FirstSkill(stroller.Person.Race).Id).Byte(1).Int(player.Id).Add(p => WriteDamage(p, damage, false)));
-        if (c.Hp < Strength(c).Hp / 5) EndFight(place, stroller, data.Line("you give up"), "duel lost");
+        if (c.Hp < Strength(player).Hp / 5) EndFight(place, stroller, data.Line("you give up"), "duel lost");
     }
 
     private SkillLevel FirstSkill(int race) => data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0];

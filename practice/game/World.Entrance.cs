@@ -109,7 +109,11 @@ public sealed partial class World
     {
         SendDecorations(player);
         if (characters.Load(player.Account) is { } character) player.Character = character;
-        else if (player.Account == PracticeAccount) player.Character = NewPracticeCharacter();
+        else if (player.Account == PracticeAccount)
+        {
+            player.Character = NewPracticeCharacter();
+            Rest(player);
+        }
         if (player.HasCharacter)
         {
             // A task that the world no longer has was its last one.
@@ -129,6 +133,7 @@ public sealed partial class World
         if (!playerHeads.AsSpan(race * 3, 3).Contains(head)) throw new UnfitRequestException($"head {head} is not one of race {race}");
         if (IsTaken(player, name)) return;
         player.Character = NewCharacter(name, race, head);
+        Rest(player);
         Keep(player);
         Enter(player);
         player.Notice(data.Line("welcome"));
@@ -150,7 +155,6 @@ public sealed partial class World
         character.Skills.Add(data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0].Id);
         foreach (int item in new[] { race, 3 + race }) character.Worn[data.Items[item].Slot] = NewStack(item);
         character.Box[0] = NewStack(50);
-        Rest(character);
         return character;
     }
 
@@ -173,7 +177,6 @@ public sealed partial class World
         }
         character.Disciple = new Disciple();
         character.Disciple.Worn[data.Items[0].Slot] = NewStack(0);
-        Rest(character);
         return character;
     }
 
@@ -217,6 +220,6 @@ public sealed partial class World
             .List(c.Worn, WriteStack).List(c.Bag, WriteStack).List(c.Box, WriteStack)
             .Short(heads.Count).Each(heads, (p, head) => p.Short(head.Id).Short(head.Portrait))
             .Short(sniffAwake).Short(sniffAsleep).Short(sniffPortrait)
-            .Byte(0).Int((int)options.Time.GetUtcNow().ToUnixTimeSeconds()).Byte(0).Short(-1).Byte(-1).Short(-1));
+            .Byte(0).Int((int)options.Time.GetUtcNow().ToUnixTimeSeconds()).Byte(0).Short(AuraOf(player.Id)).Byte(-1).Short(-1));
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class World
         if (player.IsDead || use is not var (skill, level)) return null;
         // The client counts the same time; half of it forgives a slow line.
         if (player.SkillUses.TryGetValue(skill.Id, out long last) && Now < last + level.CoolDown / 2) return null;
-        long cost = skill.KiIsPercent ? Strength(c).Ki * level.Ki / 100 : level.Ki;
+        long cost = skill.KiIsPercent ? Strength(player).Ki * level.Ki / 100 : level.Ki;
         if (c.Ki < cost)
         {
             player.Send(new Packet(-30).Byte(6).Long(c.Ki));
@@ -83,7 +83,7 @@ public sealed partial class World
         foreach (var owner in place.Players.Where(owner => owner.PetHp > 0 && owners.Contains(owner.Id))) HitPet(player, owner, level);
         if (targets.Count == 0) return;
         place.Tell(new Packet(54).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
-        if (skill.Id == SkillTemplate.CostsHp) Hurt(player, Strength(player.Character).Hp / 10);
+        if (skill.Id == SkillTemplate.CostsHp) Hurt(player, Strength(player).Hp / 10);
         foreach (var monster in targets.Where(monster => monster.IsAlive)) Hit(player, place, monster, skill, level);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class World
 
     private (long Damage, bool IsCritical) Blow(Player player, SkillLevel level)
     {
-        var strength = Strength(player.Character);
+        var strength = Strength(player);
         bool isCritical = random.Next(100) < strength.Critical + 3;
         long damage = strength.Attack * level.Damage / 100 * random.Next(90, 111) / 100 * (isCritical ? 2 : 1);
         // The client takes a damage of 1 for a mere update.
@@ -183,7 +183,7 @@ public sealed partial class World
         }
         monster.NextAttack = Now + attackEvery;
         var c = target.Character;
-        long damage = Math.Max(monster.Template.Damage * random.Next(80, 121) / 100 - Strength(c).Armour, 1);
+        long damage = Math.Max(monster.Template.Damage * random.Next(80, 121) / 100 - Strength(target).Armour, 1);
         target.Send(new Packet(-11).Byte(monster.Index).Long(damage).Long(0));
         place.Tell(new Packet(-10).Byte(monster.Index).Int(target.Id).Long(Math.Max(c.Hp - damage, 0)), except: target);
         Hurt(target, damage);
@@ -230,7 +230,7 @@ public sealed partial class World
 
     private void Revive(Player player)
     {
-        Rest(player.Character);
+        Rest(player);
         player.Send(new Packet(-16));
         player.Place?.Tell(new Packet(84).Int(player.Id).Short(player.At.X).Short(player.At.Y), except: player);
     }
@@ -251,7 +251,7 @@ public sealed partial class World
         var c = player.Character;
         var home = data.Maps[21 + c.Race];
         (c.Map, c.X, c.Y) = (home.Id, home.AfterDeath!.Value.X, home.AfterDeath.Value.Y);
-        Rest(c);
+        Rest(player);
         SendStats(player);
     }
 
@@ -272,7 +272,7 @@ public sealed partial class World
         }
         foreach (var friend in place.Players.Where(other => targets.Contains(other.Id)))
         {
-            Heal(friend, Strength(friend.Character).Hp * level.Damage / 100, 0);
+            Heal(friend, Strength(friend).Hp * level.Damage / 100, 0);
         }
         place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).List(targets, (p, id) => p.Int(id)).Byte(0), except: player);
     }
@@ -303,7 +303,7 @@ public sealed partial class World
     private void DrinkTea(Player player, SkillLevel level)
     {
         if (!player.DrinksTea || player.IsDead) return;
-        var s = Strength(player.Character);
+        var s = Strength(player);
         Heal(player, s.Hp * level.Damage / 100, s.Ki * level.Damage / 100);
         Later(1000, () => DrinkTea(player, level));
     }

@@ -8,6 +8,8 @@ public sealed partial class World
 
     private int FlagOf(int id) => flags.GetValueOrDefault(id);
 
+    private int FlagOption(Player player, int option) => data.Items[NoFlagItem + FlagOf(player.Id)].Options.FirstOrDefault(added => added.Id == option).Value;
+
     private void Flags(Player player, Request r)
     {
         const int list = 0, choose = 1;
@@ -35,6 +37,7 @@ public sealed partial class World
         if (flag is < 0 or >= FlagCount) throw new UnfitRequestException($"there is no flag {flag}");
         var place = player.Place!;
         SetFlag(place, player.Id, flag);
+        SendStats(player);
         foreach (var stroller in place.Strollers) SetFlag(place, stroller.Id, flag == 0 ? 0 : flag % (FlagCount - 1) + 1);
     }
 

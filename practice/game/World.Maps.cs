@@ -128,13 +128,13 @@ public sealed partial class World
     private Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, FigureOf(stroller.Person, new Point(stroller.X, stroller.Y)), Arrival.OnFoot);
 
     private Packet Describe(int id, Figure figure, Arrival arrival, int? clan = null) => new Packet(-5).Int(id).Int(clan ?? ClanIdOf(id)).Add(figure.Write)
-        .Byte((int)arrival).Byte(0).Short(-1).Byte(FlagOf(id)).Byte(0).Short(-1).Byte(-1).Short(-1);
+        .Byte((int)arrival).Byte(0).Short(-1).Byte(FlagOf(id)).Byte(0).Short(AuraOf(id)).Byte(-1).Short(-1);
 
     private Figure FigureOf(Player player)
     {
         var c = player.Character;
         return new(c.Name, c.Race, HeadOf(c), LookOf(c, ItemTemplate.Jacket), LookOf(c, ItemTemplate.Trousers), BackOf(c), player.At,
-            c.Hp, Strength(c).Hp, data.PowerLevels.FindLastIndex(level => c.Power >= level.Power));
+            c.Hp, Strength(player).Hp, data.PowerLevels.FindLastIndex(level => c.Power >= level.Power));
     }
 
     private void Move(Player player, Request r)

@@ -120,6 +120,6 @@ public sealed partial class World
             return;
         }
         TakeFromBag(player, item);
-        if (gift.Word == "eat") Heal(player, Strength(player.Character).Hp, 0);
+        if (gift.Word == "eat") Heal(player, Strength(player).Hp, 0);
     }
 }

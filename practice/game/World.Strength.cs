@@ -9,19 +9,24 @@ public sealed partial class World
     private const int AttackOption = 0, ArmourOption = 1, CriticalOption = 5, HpOption = 6, KiOption = 7;
     private const int HpStep = 20, KiStep = 20, AttackStep = 1, AttackCostFactor = 10;
 
-    private static Strength Strength(Character c) => new(
-        c.BaseHp + Worn(c, HpOption), c.BaseKi + Worn(c, KiOption), c.BaseAttack + Worn(c, AttackOption),
-        c.BaseArmour + Worn(c, ArmourOption), c.BaseCritical + Worn(c, CriticalOption));
+    private Strength Strength(Player player)
+    {
+        var c = player.Character;
+        return new(c.BaseHp + Added(player, HpOption), c.BaseKi + Added(player, KiOption), c.BaseAttack + Added(player, AttackOption),
+            c.BaseArmour + Added(player, ArmourOption), c.BaseCritical + Added(player, CriticalOption));
+    }
 
-    private static int Worn(Character c, int option) => c.Worn.Sum(item => item?.Option(option) ?? 0);
+    /// <summary>What clothes, the flag and the cards add.</summary>
+    private int Added(Player player, int option) =>
+        player.Character.Worn.Sum(item => item?.Option(option) ?? 0) + FlagOption(player, option) + CardOption(player.Character, option);
 
-    private static void Rest(Character c) => (c.Hp, c.Ki) = (Strength(c).Hp, Strength(c).Ki);
+    private void Rest(Player player) => (player.Character.Hp, player.Character.Ki) = (Strength(player).Hp, Strength(player).Ki);
 
-    private static void SendStats(Player player)
+    private void SendStats(Player player)
     {
         const int speed = 4;
         var c = player.Character;
-        var s = Strength(c);
+        var s = Strength(player);
         c.Hp = Math.Min(c.Hp, s.Hp);
         c.Ki = Math.Min(c.Ki, s.Ki);
         player.Send(new Packet(-42).Long(c.BaseHp).Long(c.BaseKi).Long(c.BaseAttack).Long(s.Hp).Long(s.Ki).Long(c.Hp).Long(c.Ki)
@@ -52,10 +57,10 @@ public sealed partial class World
     }
 
     /// <summary>Gives HP and KI back and shows how much.</summary>
-    private static void Heal(Player player, long hp, long ki)
+    private void Heal(Player player, long hp, long ki)
     {
         var c = player.Character;
-        var s = Strength(c);
+        var s = Strength(player);
         if (player.IsDead) return;
         (long hpBefore, long kiBefore) = (c.Hp, c.Ki);
         c.Hp = Math.Min(c.Hp + hp, s.Hp);
@@ -77,7 +82,7 @@ public sealed partial class World
         }
         if (player.IsDead || Now < player.LastFight + afterFight || Now < player.NextRecovery) return;
         player.NextRecovery = Now + every;
-        var s = Strength(c);
+        var s = Strength(player);
         // After a fight the client may have counted differently.
         if (c.Hp == s.Hp && c.Ki == s.Ki && c.Vitality == Character.MostVitality && player.LastFight < player.ToldAt) return;
         player.ToldAt = Now;
