@@ -9,12 +9,13 @@ public partial class SoundManager
     /// <summary>Rebuilds the rows of the option page, so that the check marks follow the switches.</summary>
     public void buildOptionTexts()
     {
-        string specialAura = mark(Char.showAuras) + TextTable.specialAura.Trim();
+        // While the switch is on, the own character shows its power in place of its aura.
+        string specialAura = mark(!Char.showAuras) + TextTable.specialAura.Trim();
         string powerAura = mark(Char.showEffects) + TextTable.powerAura.Trim();
         string sound = mark(GameView.isPlaySound) + TextTable.sound.Trim();
         if (Main.isPC)
         {
-            string screenSize = DisplayProfile.isSmallScreen ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
+            string screenSize = mark(true) + (DisplayProfile.isSmallScreen ? TextTable.smallScreen : TextTable.bigScreen);
             GamePanel.optionTexts = [specialAura, powerAura, sound, screenSize];
             return;
         }

@@ -16,13 +16,13 @@ public class OptionTests
         var options = SoundManager.getInstance();
         (Char.showAuras, Char.showEffects, GameView.isPlaySound) = (true, false, true);
         options.buildOptionTexts();
-        Assert.Equal(["[x]   Special aura", "[  ]   Power aura", "[x]   Sound", "[  ]   Big screen"], GamePanel.optionTexts);
+        Assert.Equal(["[  ]   Special aura", "[  ]   Power aura", "[x]   Sound", "[x]   Big screen"], GamePanel.optionTexts);
         options.togglePaintAura();
         options.togglePaintAura2();
         options.toggleSound();
         DisplayProfile.isSmallScreen = true;
         options.buildOptionTexts();
-        Assert.Equal(["[  ]   Special aura", "[x]   Power aura", "[  ]   Sound", "[x]   Small screen"], GamePanel.optionTexts);
+        Assert.Equal(["[x]   Special aura", "[x]   Power aura", "[  ]   Sound", "[x]   Small screen"], GamePanel.optionTexts);
         Assert.Equal((0, 1, 0), (LocalStore.loadByteRecord("isPaintAura"), LocalStore.loadByteRecord("isPaintAura2"), LocalStore.loadByteRecord("isPlaySound")));
         options.toggleControlOption();
         Assert.Equal(-1, LocalStore.loadByteRecord("serverchat"));
