@@ -45,6 +45,7 @@ public sealed class Character
     public ItemStack?[] Worn { get; set; } = new ItemStack?[ItemTemplate.SlotCount];
     public ItemStack?[] Bag { get; set; } = new ItemStack?[BagSlots];
     public ItemStack?[] Box { get; set; } = new ItemStack?[BoxSlots];
+    public BagLock? Lock { get; set; }
 
     public Disciple? Disciple { get; set; }
     public int Ability { get; set; }

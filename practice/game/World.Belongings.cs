@@ -119,6 +119,10 @@ public sealed partial class World
         {
             player.Notice(data.Line("needed"));
         }
+        else if (kind != use && IsLocked(player))
+        {
+            return;
+        }
         else if (kind == drop)
         {
             var question = data.Line("throw away").With(item.Name);

@@ -164,6 +164,7 @@ public sealed partial class World
     private void PutOnSale(Player player, int slot, bool isForGems, int price, int quantity)
     {
         const int soldAfter = 15_000;
+        if (IsLocked(player)) return;
         var bag = player.Character.Bag;
         var stack = bag[FilledSlot(bag, slot)]!;
         quantity = Math.Min(quantity, stack.Quantity);

@@ -85,7 +85,7 @@ public sealed partial class World
         On(-81, "combine", Combine);
         On(-86, "trade", TradeStep);
         On(-100, "market", Market);
-        On(-104, "lock the bag", (_, r) => r.Int(0, 999999), hasSecret: true);
+        On(-104, "lock the bag", LockBag, hasSecret: true);
         On(-114, "out of beans", Nothing);
 
         // People

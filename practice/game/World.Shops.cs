@@ -154,6 +154,7 @@ public sealed partial class World
             player.Notice(data.Line("needed"));
             return;
         }
+        if (IsLocked(player)) return;
         long value = ValueOf(item);
         if (step == ask)
         {
@@ -178,6 +179,7 @@ public sealed partial class World
 
     private void SellOne(Player player, int item)
     {
+        if (IsLocked(player)) return;
         int slot = Array.FindIndex(player.Character.Bag, stack => stack?.Template == item);
         if (slot < 0)
         {

@@ -55,6 +55,7 @@ public sealed partial class World
             player.Notice(data.Line("gone"));
             return;
         }
+        if (IsLocked(player)) return;
         player.Trade = new Trade();
         player.Send(new Packet(-86).Byte(1).Int(partner));
     }

@@ -142,6 +142,39 @@ public class DealTests
     }
 
     [Fact]
+    public void A_locked_bag_keeps_everything_until_its_own_number_comes()
+    {
+        const int bag = 1;
+        string folder = Directory.CreateTempSubdirectory("practice").FullName;
+        int vest;
+        using (var game = Enter(folder))
+        {
+            vest = game.SlotOf(Vest);
+            Assert.StartsWith("Click! Nothing", Answer(game, 12345));
+        }
+        using (var game = new PracticeGame(folder))
+        {
+            game.Enter("practice", isNew: false);
+            Assert.StartsWith("That is another number", Answer(game, 54321));
+            game.Requests.sellItem(1, bag, vest);
+            game.Requests.useItem(1, bag, vest, -1);
+            game.Requests.sendItemMarketAction(0, vest, 0, 500, 1);
+            game.Requests.sendTradeAction(0, Ann);
+            for (int refused = 0; refused < 4; refused++) Assert.StartsWith("Your bag is locked", game.Await(-25).readUTF());
+            Assert.StartsWith("Click! The bag is open", Answer(game, 12345));
+            game.Requests.sellItem(0, bag, vest);
+            game.Await(7);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static string Answer(PracticeGame game, int code)
+        {
+            game.Requests.setLockInventory(code);
+            return game.Await(-25).readUTF();
+        }
+    }
+
+    [Fact]
     public void What_finds_no_room_in_the_bag_waits()
     {
         const int beanSeller = 39, presentsShop = 4, takeAll = 2, throwAway = 2;
