@@ -40,11 +40,13 @@ public partial class Controller
         if (opponentId != Char.NOBODY) letGoOf(c == me ? GameScreen.findCharById(opponentId) : c);
     }
 
-    /// <summary>The fight had marked the opponent; with its end the mark goes.</summary>
+    /// <summary>The fight had marked the opponent; with its end the mark goes, and no blow follows even where flags allow it.</summary>
     private static void letGoOf(Char? opponent)
     {
         var me = Char.myChar();
-        if (opponent == null || me.charFocus != opponent || me.canAttack(opponent)) return;
+        if (opponent == null || me.charFocus != opponent) return;
+        GameScreen.getInstance().autoAttack = 0;
+        if (me.canAttack(opponent)) return;
         me.charFocus = null;
         Char.focusLocked = false;
     }

@@ -54,6 +54,9 @@ public partial class RaceScreen : Screen
     /// <summary>0 gold, otherwise gems.</summary>
     private int currency;
 
+    /// <summary>Where the player stood before the game.</summary>
+    private (int X, int Y) cameFrom;
+
     /// <summary>Price of a pick without a ticket, and of all such picks.</summary>
     private int price;
     private int cost;
@@ -92,6 +95,7 @@ public partial class RaceScreen : Screen
         this.currency = currency;
         this.price = price;
         this.ticketItemId = ticketItemId;
+        if (GameView.currentScreen != this) cameFrom = (Char.myChar().cx, Char.myChar().cy);
         placePlayer();
         setupCircle();
 
@@ -211,7 +215,7 @@ public partial class RaceScreen : Screen
         }
         else if (button == LEAVE_BUTTON)
         {
-            GameScreen.getInstance().switchToMe();
+            leave();
         }
         else if (stage > Stage.Picking)
         {
@@ -225,6 +229,13 @@ public partial class RaceScreen : Screen
         {
             GameScreen.mainTicker.addInfo(TextTable.selectItem, 0);
         }
+    }
+
+    private void leave()
+    {
+        Char.myChar().moveToFromServer(cameFrom.X, cameFrom.Y, 1);
+        GameScreen.setupCamera();
+        GameScreen.getInstance().switchToMe();
     }
 
     /// <summary>

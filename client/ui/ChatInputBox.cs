@@ -142,7 +142,8 @@ public class ChatInputBox : ActionListener
             GameView.keyPressed[GameKey.ENTER] = false;
             GameView.keyPressed[GameKey.fire] = false;
         }
-        if (GameKey.take(GameKey.CLEAR)) right.performAction();
+        // One press too many must not leave the player typing into the game.
+        if (GameKey.take(GameKey.CLEAR) && textField.text != "") right.performAction();
     }
 
     public void updateKey()

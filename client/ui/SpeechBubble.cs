@@ -197,7 +197,8 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     {
         if (isScrollable) updateBoxScroll();
         if (scroller != null) updateScroller(scroller);
-        if (GameKey.take(GameKey.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
+        bool isClosedByF2 = leftCommand == null && rightCommand == null && GameKey.take(GameKey.RIGHT_SOFT);
+        if (isClosedByF2 || GameKey.take(GameKey.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
         {
             Screen.pressedArea = -1;
             (centreCommand ?? leftCommand ?? rightCommand)?.performAction();

@@ -20,7 +20,8 @@ public partial class GameScreen
         if (previous != null && previous != skill)
         {
             announceSkill(skill);
-            autoAttack = 0;
+            // A fight that goes on by itself does so with the new skill.
+            if (skill.template.isType2() || skill.template.isType3()) autoAttack = 0;
             return;
         }
         if (skill.template.isType3())

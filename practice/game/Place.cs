@@ -46,6 +46,8 @@ public sealed class Stroller(int id, Companion person)
     public Player? Opponent { get; set; }
     public long Hp { get; set; } = MostHp;
     public long NextBlow { get; set; }
+    /// <summary>After a fight a late blow begins no new one.</summary>
+    public long RestsUntil { get; set; }
 }
 
 /// <summary>One zone of a map with everybody in it.</summary>

@@ -35,7 +35,7 @@ public sealed partial class World
 
     private int LookOf(Character c, int type) => c.Worn.FirstOrDefault(item => item != null && data.Items[item.Template].Type == type) is { } worn ? data.Items[worn.Template].Part : -1;
 
-    private int BackOf(Character c) => LookOf(c, ItemTemplate.OnBack);
+    private int BackOf(Character c) => LookOf(c, ItemTemplate.OnBack) is var worn and not -1 ? worn : EmblemOf(c.Name);
 
     /// <summary>Gives a player something. What finds no room waits among the presents.</summary>
     private void AddToBag(Player player, int item, int quantity)

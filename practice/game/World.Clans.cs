@@ -9,7 +9,9 @@ public sealed partial class World
     private readonly List<Clan> clans = [];
     private int lastNote;
 
-    private Clan? ClanOf(int id) => Find(id) is { } somebody ? clans.Find(clan => clan.Members.Exists(member => member.Who.Figure.Name == somebody.Figure.Name)) : null;
+    private Clan? ClanOf(int id) => Find(id) is { } somebody ? ClanOf(somebody.Figure.Name) : null;
+
+    private Clan? ClanOf(string name) => clans.Find(clan => clan.Members.Exists(member => member.Who.Figure.Name == name));
 
     private int ClanIdOf(int id) => ClanOf(id)?.Id ?? -1;
 
@@ -66,6 +68,8 @@ public sealed partial class World
 
     private void WriteMember(Packet packet, ClanMember member)
     {
+        // Whoever is here has gone on since joining.
+        if (Find(member.Who.Id) is { } today && today.Figure.Name == member.Who.Figure.Name) member.Who = today;
         var figure = member.Who.Figure.Dressed;
         packet.Int(member.Who.Id).Short(figure.Head).Short(FaceOf(figure.Head)).Short(figure.Leg).Short(figure.Body).Text(figure.Name).Byte(member.Role)
             .Text(member.Who.PowerText).Int(member.BeansGiven).Int(member.BeansReceived).Int(20).Int(5).Int((int)member.Since.ToUnixTimeSeconds()).Byte(0);
@@ -126,6 +130,7 @@ public sealed partial class World
         if (chosen != clan.Emblem && PayGold(player, emblems[chosen - 1].Gold))
         {
             clan.Emblem = chosen;
+            clan.Members.ForEach(member => TellClanId(member.Who.Id));
             player.Notice(data.Line("new emblem").With(data.Lines("emblems")[chosen - 1]));
         }
         TellClan(clan, member => new Packet(-46).Byte(4).Byte(clan.Emblem).Text(clan.Slogan.In(member.Language)));
@@ -151,15 +156,22 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Whoever sees this player or companion hears of the clan, by which clients colour names and offer invitations.</summary>
+    /// <summary>Whoever sees this player or companion hears of the clan, by which clients colour names and offer invitations, and of its emblem.</summary>
     private void TellClanId(int id)
     {
         var packet = new Packet(-61).Int(id).Int(ClanIdOf(id));
+        var back = new Packet(-64).Int(id).Short(Find(id)?.Figure.Back ?? -1);
         foreach (var place in places.Values.Where(place => place.Players.Exists(player => player.Id == id) || place.Strollers.Exists(stroller => stroller.Id == id)))
         {
             place.Tell(packet);
+            place.Tell(back);
         }
     }
+
+    /// <summary>A clan's members carry its emblem, unless they wear something else on the back.</summary>
+    private int EmblemOf(string name) => ClanOf(name) is { } clan ? EmblemOnBack + clan.Emblem : -1;
+
+    private void TellMember(Clan clan, int id) => TellClan(clan, new Packet(-52).Byte(2).Add(p => WriteMember(p, MemberOf(clan, id))));
 
     private void ClanIcon(Player player, Request r)
     {
@@ -202,6 +214,7 @@ public sealed partial class World
         if (ClanOf(player.Id) is not { } clan || !players.Contains(player)) return;
         request.Beans++;
         MemberOf(clan, player.Id).BeansReceived++;
+        TellMember(clan, player.Id);
         AddToBag(player, BeanTree.Bean, 1);
         TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
         if (request.Beans < ClanNote.BeansWanted) Later(2000, () => BringBean(player, request));
@@ -233,6 +246,7 @@ public sealed partial class World
         UseUp(player, slot);
         request.Beans++;
         MemberOf(clan, player.Id).BeansGiven++;
+        TellMember(clan, player.Id);
         TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class World
     /// <summary>One of the company who stands on the player's map.</summary>
     private static Stroller? Beside(Player player, int id) => player.Place!.Strollers.Find(stroller => stroller.Id == id);
 
-    private static Figure FigureOf(Companion person, Point at) => new(person.Name, person.Race, person.Head, person.Body, person.Leg, -1, at, Stroller.MostHp, Stroller.MostHp, 2);
+    private Figure FigureOf(Companion person, Point at) => new(person.Name, person.Race, person.Head, person.Body, person.Leg, EmblemOf(person.Name), at, Stroller.MostHp, Stroller.MostHp, 2);
 
     /// <summary>The small picture of a head in lists.</summary>
     private int FaceOf(int head) => data.Looks.GetValueOrDefault(head)?.RowPicture ?? -1;

@@ -62,11 +62,12 @@ public sealed partial class World
 
     private void HitCompanion(Player player, Stroller stroller, SkillLevel level)
     {
-        bool isEnemy = stroller.Opponent == player || (FlagOf(player.Id) != 0 && FlagOf(stroller.Id) != 0);
+        bool isEnemy = stroller.Opponent == player || (Now > stroller.RestsUntil && FlagOf(player.Id) != 0 && FlagOf(stroller.Id) != 0);
         if (!isEnemy) return;
         var place = player.Place!;
         var (damage, isCritical) = Blow(player, level);
-        stroller.Hp = Math.Max(stroller.Hp - damage, 1);
+        damage = Math.Min(damage, stroller.Hp - 1);
+        stroller.Hp -= damage;
         stroller.Opponent = player;
         player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)));
         place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)), except: player);
@@ -113,6 +114,7 @@ public sealed partial class World
             if (result != null) player.Notice(data.Line(result).With(stroller.Person.Name));
         }
         stroller.Opponent = null;
+        stroller.RestsUntil = Now + 5000;
         stroller.Hp = Stroller.MostHp;
         SetFightMode(place, stroller.Id, Peace);
         place.Tell(new Packet(64).Int(stroller.Id));

@@ -19,6 +19,10 @@ public sealed partial class World
     private void KeepAll()
     {
         players.ForEach(Keep);
+        foreach (var player in players.Where(player => player.Stage == Stage.Playing))
+        {
+            if (ClanOf(player.Id) is { } clan) TellMember(clan, player.Id);
+        }
         Later(KeepEvery, KeepAll);
     }
 

@@ -190,7 +190,7 @@ public sealed partial class World
     {
         const int calm = 0, capacity = 15;
         int map = player.Place!.Map.Id;
-        player.Send(new Packet(29).List(Enumerable.Range(0, Place.Zones).ToArray(), (p, zone) =>
+        player.Send(new Packet(29).List(Enumerable.Range(0, Place.Zones).Append(player.Place!.Zone).Distinct().ToArray(), (p, zone) =>
         {
             int people = places.TryGetValue((map, zone), out var place) ? place.Players.Count + place.Strollers.Count : 0;
             p.Byte(zone).Byte(calm).Byte(people).Byte(capacity).Byte(0);

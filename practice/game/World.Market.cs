@@ -167,6 +167,11 @@ public sealed partial class World
         if (IsLocked(player)) return;
         var bag = player.Character.Bag;
         var stack = bag[FilledSlot(bag, slot)]!;
+        if (data.Items[stack.Template].IsForTask)
+        {
+            player.Notice(data.Line("needed"));
+            return;
+        }
         quantity = Math.Min(quantity, stack.Quantity);
         var offer = new MarketOffer(++lastOffer, player.Character.Name, new ItemStack { Template = stack.Template, Quantity = quantity, Options = stack.Options }, isForGems, price);
         stack.Quantity -= quantity;

@@ -6,6 +6,7 @@ public sealed partial class World
     private const int BasketOnBack = 1;
     private const int BasketIcon = 1514;
     private const int OrbOnBack = 2, OrbIcon = 2322;
+    private const int EmblemOnBack = 100;
 
     /// <summary>This client brings its pictures along: a few small files only show how a download looks.</summary>
     private const int ResourceFiles = 4, ResourcePause = 150;
@@ -113,6 +114,7 @@ public sealed partial class World
         {
             BasketOnBack => BasketIcon,
             OrbOnBack => OrbIcon,
+            > EmblemOnBack when id <= EmblemOnBack + emblems.Length => emblems[id - EmblemOnBack - 1].Image,
             _ => WorldData.ClearImage,
         };
         player.Send(new Packet(-63).Short(id).Byte(1).Short(icon));

@@ -112,13 +112,17 @@ public sealed partial class World
         var figure = FigureOf(data.Companions[2], at) with { Name = "Kelbor" };
         InTurn(player, 4000,
             () => player.Send(Describe(id, figure, Arrival.OnFoot, specialClan)),
+            () => Say("dancer begins"),
             () => player.Send(new Packet(52).Byte(3).Byte(40)),
             () => Attack(0), () => Attack(1), () => Attack(2), () => Attack(3),
             () => player.Send(new Packet(52).Byte(2).Int(id).Int(player.Id)),
             () => player.Send(new Packet(52).Byte(1).Int(player.Id).Short(at.X).Short(at.Y)),
             () => player.Send(new Packet(52).Byte(0).Int(player.Id)),
-            () => player.Send(new Packet(52).Byte(3).Byte(0)));
+            () => player.Send(new Packet(52).Byte(3).Byte(0)),
+            () => Say("dancer ends"),
+            () => player.Send(new Packet(-6).Int(id)));
 
+        void Say(string line) => player.Send(new Packet(44).Int(id).Text(data.Line(line).In(player.Language)));
         void Attack(int kind) => player.Send(new Packet(51).Int(id).Byte(kind).Short(player.At.X).Short(player.At.Y).Byte(1).Int(player.Id).Int(3));
     }
 }

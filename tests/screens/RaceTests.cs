@@ -93,6 +93,7 @@ public sealed class RaceTests : IDisposable
     [Fact]
     public void Whole_game()
     {
+        (int x, int y) = (world.me.cx, world.me.cy);
         start(tickets: 2);
         letThingsStop();
         press(GameKey.LEFT_SOFT);
@@ -126,6 +127,7 @@ public sealed class RaceTests : IDisposable
         press(GameKey.RIGHT_SOFT);
         Assert.Same(world.screen, GameView.currentScreen);
         Assert.False(world.screen.dimmed);
+        Assert.Equal((x, y), (world.me.cx, world.me.cy));
     }
 
     [Fact]

@@ -16,6 +16,16 @@ public class DialogTests
     }
 
     [Fact]
+    public void F2_closes_a_mere_message()
+    {
+        using KitHost kit = new();
+        GameView.startOkDialog("Done");
+        kit.tick(20);
+        kit.pressKey(HostKey.F2);
+        Assert.Null(GameView.currentDialog);
+    }
+
+    [Fact]
     public void No_means_no_over_its_whole_width()
     {
         using KitHost kit = new();

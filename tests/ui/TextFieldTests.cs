@@ -116,6 +116,8 @@ public class TextFieldTests
         Assert.Equal(["Xin chào!", "again"], kit.screen.typed);
 
         Assert.Equal(TextTable.close, box.right.caption);
+        kit.pressKey(HostKey.BACKSPACE);
+        Assert.True(box.shown);
         kit.tap(box.right);
         Assert.Equal((1, false), (kit.screen.cancelled, box.shown));
     }
