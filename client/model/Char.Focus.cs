@@ -224,7 +224,7 @@ public partial class Char
     public void endTalk()
     {
         focusLocked = false;
-        onMap.talkPlace = (cx, cy);
+        onMap.talkX = cx;
     }
 
     /// <summary>Whose talk has led the quest on to somebody else isn't marked any more: the fire key goes there.</summary>
@@ -235,7 +235,7 @@ public partial class Char
 
     private void leaveTalk()
     {
-        if (npcFocus != null && !focusLocked && moveTarget == null && distanceTo(onMap.talkPlace.X, onMap.talkPlace.Y) > MapTiles.tileSize) clearNpcFocus();
+        if (npcFocus != null && !focusLocked && moveTarget == null && Math.Abs(cx - onMap.talkX) > MapTiles.tileSize) clearNpcFocus();
     }
 
     private static IEnumerable<Mob> livingEnemies =>

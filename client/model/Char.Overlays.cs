@@ -101,11 +101,11 @@ public partial class Char
     }
 
     /// <summary>The small gauge: ten rows of a sheet, the full one first.</summary>
-    public void paintHpBar(Graphics g, int x, int y)
+    public void paintHpBar(Graphics g, int x, int y, int transform = Graphics.TRANSFORM_NONE)
     {
         long tenths = hp * 100 / Math.Max(maxHp, 1) / 10 - 1;
         int row = 9 - (int)Math.Clamp(tenths, 0, 9);
-        g.drawRegion(Mob.imgHpSmall, 0, row * 6, 9, 6, 0, x, y, StaticTables.CENTER);
+        g.drawRegion(Mob.imgHpSmall, 0, row * 6, 9, 6, transform, x, y, StaticTables.CENTER);
     }
 
     private void paintTargetLines(Graphics g)

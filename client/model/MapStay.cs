@@ -30,7 +30,7 @@ public sealed class MapStay
     public readonly ObjectList<MapObject> focusRound = new();
     public int focusRoundX;
     public int focusRoundY;
-    public (int X, int Y) talkPlace;
+    public int talkX;
     public int focusPruneTicks;
     public MovePoint? moveTarget;
     public readonly ObjectList<MovePoint> moveQueue = new();

@@ -299,7 +299,7 @@ public partial class GamePanel
         paintYellow(g, name.text, lineX, 16);
         if (me.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, lineX + 1 + GameFont.tahoma7Yellow.getWidth(name.text), 16);
         paintYellow(g, account.text, lineX, 27);
-        paintYellow(g, TextTable.notRegistered, lineX, 38);
+        paintYellow(g, GameView.loginScreen is { quickAccount: false } login ? login.userField.text : TextTable.notRegistered, lineX, 38);
     }
 
     private void paintShopHeader(Graphics g)
@@ -310,7 +310,7 @@ public partial class GamePanel
             paintOwnHeader(g);
             return;
         }
-        paintIcon(g, Char.myChar().npcFocus?.avatarImageId ?? Char.myChar().getAvatarId());
+        paintIcon(g, (GameScreen.askedNpc ?? Char.myChar().npcFocus)?.avatarImageId ?? Char.myChar().getAvatarId());
         int x = panelX + lineX;
         bool hasPage = shopKind == marketShop && currentTab < pageCount.Length;
         if (hasPage && headerLines[0].isOld(TextTable.page, pageIndex[currentTab], pageCount[currentTab]))

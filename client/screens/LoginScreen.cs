@@ -7,6 +7,7 @@ public class LoginScreen : Screen, ActionListener
     private const int actionForgot = 1003;
     private const int actionRegister = 2002;
     private const int actionOk = 2008;
+    private const int actionClose = 2009;
     private const int actionSendRegistration = 4000;
     private const int actionLeaveRegister = 10021;
 
@@ -57,6 +58,7 @@ public class LoginScreen : Screen, ActionListener
     public readonly Command forgotButton;
     public readonly Command registerButton;
     public readonly Command cancelButton;
+    public readonly Command closeButton;
     public readonly Command hotlineButton;
 
     public LoginScreen()
@@ -67,9 +69,8 @@ public class LoginScreen : Screen, ActionListener
         fieldWidth = GameView.width < 200 ? 140 : 160;
         userField = newField(TextField.ANY);
         userField.isFocus = true;
-        userField.setText(LocalStore.loadString("acc"));
         passwordField = newField(TextField.PASSWORD);
-        passwordField.setText(LocalStore.loadString("pass"));
+        takeStoredAccount();
         remember = LocalStore.loadByteRecord("check") != 2;
 
         boxY = GameView.halfHeight - 30;
@@ -77,12 +78,21 @@ public class LoginScreen : Screen, ActionListener
         int leftX = GameView.width / 2 - 82;
         int rightX = GameView.width / 2 + 8;
         int buttonY = GameView.height > 199 ? boxY + 110 : 0;
-        okButton = new Command(TextTable.ok, this, actionOk, null, leftX, buttonY);
         registerButton = new Command(TextTable.register, this, actionRegister, null, leftX, buttonY);
-        forgotButton = new Command(TextTable.forgotPassword, this, actionForgot, null, rightX, buttonY);
+        const int step = Command.buttonWidth + 4;
+        int middleX = (GameView.width - Command.buttonWidth) / 2;
+        okButton = new Command(TextTable.ok, this, actionOk, null, middleX - step, buttonY);
+        forgotButton = new Command(TextTable.forgotPassword, this, actionForgot, null, middleX, buttonY);
+        closeButton = new Command(TextTable.close, this, actionClose, null, middleX + step, buttonY);
         cancelButton = new Command(TextTable.cancel, this, actionLeaveRegister, null, rightX, boxY + 110);
         hotlineButton = new Command("Gọi hotline", this, actionHotline, null, GameView.width - 75, 8);
         updateSoftKeys();
+    }
+
+    private void takeStoredAccount()
+    {
+        userField.setText(LocalStore.loadString("acc"));
+        passwordField.setText(LocalStore.loadString("pass"));
     }
 
     private TextField newField(int inputType)
@@ -218,7 +228,7 @@ public class LoginScreen : Screen, ActionListener
     {
         if (isRegistering)
         {
-            isRegistering = false;
+            isRegistering = registerMode = false;
             quickAccount = false;
         }
         LocalStore.saveByteRecord("check", remember ? 1 : 2);
@@ -249,6 +259,10 @@ public class LoginScreen : Screen, ActionListener
         {
             case actionOk:
                 acceptForm();
+                break;
+            case actionClose:
+                takeStoredAccount();
+                GameView.serverSelectScreen.switchToMe();
                 break;
             case actionForgot:
                 GameView.startOkDialog(TextTable.recoverPasswordHint);
@@ -334,6 +348,7 @@ public class LoginScreen : Screen, ActionListener
     {
         center = registerMode ? registerButton : okButton;
         left = registerMode ? cancelButton : forgotButton;
+        right = registerMode ? null : closeButton;
     }
 
     public override void updateKey()
@@ -355,7 +370,6 @@ public class LoginScreen : Screen, ActionListener
             if (userField.isPointed) focus = 0;
             else if (passwordField.isPointed) focus = 1;
         }
-        if (Main.isPC && GameView.keyPressed[GameKey.fire]) right?.performAction();
         base.updateKey();
         GameView.clearKeyPressed();
     }

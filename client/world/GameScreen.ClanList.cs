@@ -36,6 +36,6 @@ public partial class GameScreen
         other.clanRowY = y;
         NameRows.reserve(left, y, width + 15);
         GameFont.tahoma7Green.drawStringBorder(g, other.name, nameX, y, isLeft ? GameFont.LEFT : GameFont.RIGHT, GameFont.tahoma7Grey);
-        other.paintHpBar(g, isLeft ? 10 : GameView.width - 15, y + 7);
+        other.paintHpBar(g, isLeft ? 10 : GameView.width - 15, y + 7, isLeft ? Graphics.TRANSFORM_ROT90 : Graphics.TRANSFORM_ROT270);
     }
 }

@@ -42,6 +42,7 @@ public partial class GameScreen
             approach(me, npc.cx - me.dir * (20 + Util.random(20)), y);
             return;
         }
+        autoAttack = 0;
         if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         GameView.forgetKeys();
         if (attackCooldown != 0 || isSilentInTutorial(npc.template.id)) return;

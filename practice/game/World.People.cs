@@ -27,13 +27,13 @@ public sealed partial class World
         }
     }
 
-    /// <summary>The first friend is away and comes back while the list is open.</summary>
+    /// <summary>Of several friends the first is away and comes back while the list is open.</summary>
     private void SendFriends(Player player)
     {
         const int comesBackAfter = 4000;
         var friends = player.Character.Friends.Select(Find).OfType<Somebody>().ToArray();
-        player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(friend != friends[0]).Text(friend.PowerText)));
-        if (friends.Length > 0) Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
+        player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(friends.Length == 1 || friend != friends[0]).Text(friend.PowerText)));
+        if (friends.Length > 1) Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
     }
 
     private void Enemies(Player player, Request r)
