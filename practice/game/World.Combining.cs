@@ -13,7 +13,8 @@ public sealed partial class World
         if (r.Byte() != chosen) return;
         int[] slots = new int[r.UnsignedByte()];
         for (int i = 0; i < slots.Length; i++) slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
-        Ask(player, Tinker, data.Line("upgrade price").With(UpgradePrice), (data.Line("ok"), () => CombineItems(player, slots)), (data.Line("no"), DoNothing));
+        bool hasStone = Array.Exists(slots, slot => data.Items[player.Character.Bag[slot]!.Template].Type == UpgradeStone);
+        Ask(player, Tinker, data.Line(hasStone ? "sure upgrade price" : "upgrade price").With(UpgradePrice), (data.Line("ok"), () => CombineItems(player, slots)), (data.Line("no"), DoNothing));
     }
 
     private void CombineItems(Player player, int[] slots)

@@ -40,6 +40,7 @@ public sealed partial class World
             bool isHit = boss.Hp < boss.Template.Hp;
             if (!boss.IsAlive || next == all.Length && !isHit)
             {
+                if (boss.IsAlive) player.Notice(data.Line("boss bored"));
                 foreach (var monster in place.Monsters) monster.AwakeAgain = Now;
                 boss.Sleep();
                 SendAll(player, leaving);
