@@ -97,12 +97,13 @@ public static class HintPointer
         }
     }
 
-    /// <summary>The words stay whole at the edge of the view, and beside the clock.</summary>
+    /// <summary>The words stay whole at the edge of the view, beside the clock, and above the skills.</summary>
     private static void sayDoubleTap()
     {
         int half = GameFont.outlineWhite.getWidth(TextTable.doubleTap) / 2 + 2;
         int textX = Math.Max(Math.Min(x, GameScreen.cameraX + GameScreen.viewWidth - half), GameScreen.cameraX + GameScreen.getInstance().clockEnd + half);
-        GameScreen.addFlyingText(TextTable.doubleTap, textX, y + 10, 0, 20, GameFont.KIND_WHITE_GREY);
+        int textY = Math.Min(y + 10, GameScreen.cameraY + GameScreen.viewHeight - 55);
+        GameScreen.addFlyingText(TextTable.doubleTap, textX, textY, 0, 20, GameFont.KIND_WHITE_GREY);
     }
 
     private static void press(int distance)

@@ -203,6 +203,13 @@ public partial class Char
         return !isAtExit && focusNearest();
     }
 
+    /// <summary>A skill needs no mark to be used on the nearest monster.</summary>
+    public void focusForSkill()
+    {
+        if (mobFocus is { status: > Mob.STATUS_DEAD } || canAttack(charFocus) || isPkModeFight()) return;
+        if (findNearest(livingEnemies, int.MaxValue) is { } next) setFocusObject(next);
+    }
+
     private bool focusNearest()
     {
         if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;

@@ -87,18 +87,23 @@ public partial class GamePanel
         if (top < scrollY || top + rowH > scrollY + listH) scrollY = scrollTarget = Math.Clamp(top - listH / 2, 0, scrollLimit);
     }
 
+    private static Item? ownItemAt(int row)
+    {
+        var me = Char.myChar();
+        int worn = me.bodyItems.Length;
+        return row < worn ? me.bodyItems[row] : me.bagItems[row - worn];
+    }
+
     public void paintBagList(Graphics g)
     {
         clipToList(g);
-        var me = Char.myChar();
-        int worn = me.bodyItems.Length;
-        int rows = Math.Min(rowCount, worn + me.bagItems.Length);
+        int worn = Char.myChar().bodyItems.Length;
+        int rows = Math.Min(rowCount, ownItemCount());
         for (int i = 0; i < rows; i++)
         {
             int y = listY + i * rowH;
             if (!isRowVisible(y)) continue;
-            bool isWorn = i < worn;
-            paintItemRow(g, isWorn ? me.bodyItems[i] : me.bagItems[i - worn], ref rowAt(i), y, i == selected, isWorn, OptionLine.FirstTwo);
+            paintItemRow(g, ownItemAt(i), ref rowAt(i), y, i == selected, i < worn, OptionLine.FirstTwo);
         }
         paintScrollArrows(g);
     }

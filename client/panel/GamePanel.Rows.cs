@@ -50,9 +50,12 @@ public partial class GamePanel
     {
         if (selected == -1 && scrollY > 0 && type != bossRowsType && (GameKey.take(GameKey.up) || GameKey.take(GameKey.down)))
         {
-            selected = firstRowInView();
+            // What the player sees stays in place.
+            tabSelected[currentTab] = selected = firstRowInView();
+            selectedButton = 0;
+            return false;
         }
-        else if (GameKey.take(GameKey.up))
+        if (GameKey.take(GameKey.up))
         {
             if (type == bossRowsType) selected = Math.Max(0, selected - bossesPerKey);
             else if (selected > 0) selected--;
@@ -76,7 +79,17 @@ public partial class GamePanel
         return false;
     }
 
-    private int firstRowInView() => Math.Max(0, Math.Min((scrollY + rowH - 1) / rowH, rowCount - 1));
+    /// <summary>In the bag the first thing in view, if there is one.</summary>
+    private int firstRowInView()
+    {
+        int first = Math.Max(0, Math.Min((scrollY + rowH - 1) / rowH, rowCount - 1));
+        if (rowCount != ownItemCount()) return first;
+        for (int row = first; row < rowCount && (row + 1) * rowH <= scrollY + listH; row++)
+        {
+            if (ownItemAt(row) != null) return row;
+        }
+        return first;
+    }
 
     private void moveList()
     {

@@ -30,6 +30,7 @@ public partial class GameScreen
             return;
         }
         if (previous == null) announceSkill(skill);
+        if (!skill.template.isType2()) me.focusForSkill();
         if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
         {
             doAttack(forced: true);

@@ -234,7 +234,7 @@ public partial class GameScreen
                 return;
             }
         }
-        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py)))
+        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py) || hitDoorAt(px, py, tapMargin)))
         {
             return;
         }
@@ -246,7 +246,21 @@ public partial class GameScreen
     {
         int px = tapCameraX + firstTapX;
         int py = tapCameraY + firstTapY;
-        if (!hitPopUpAt(px, py) && !hitTickerAt(px, py)) walkTo(px, py);
+        if (hitPopUpAt(px, py) || hitTickerAt(px, py)) return;
+        if (findObjectAt(px, py) != null || !hitDoorAt(px, py, 0)) walkTo(px, py);
+    }
+
+    /// <summary>A tap on a door means the same as one on its label.</summary>
+    private static bool hitDoorAt(int px, int py, int margin)
+    {
+        foreach (Waypoint exit in MapTiles.waypoints.items)
+        {
+            bool isHit = px >= exit.minX - margin && px <= exit.maxX + margin && py >= exit.minY - margin && py <= exit.maxY + margin;
+            if (!isHit || !exit.isEnter || exit.label is not { isVisible: true } label) continue;
+            label.pressTicks = 6;
+            return true;
+        }
+        return false;
     }
 
     /// <summary>Lets the pop-up under a point of the map light up.</summary>

@@ -410,6 +410,13 @@ public class PanelListTests
         panel.refreshInventoryList();
         int top = panel.rowH * (me.bodyItems.Length + last) - panel.scrollY;
         Assert.InRange(top, 1, panel.listH - panel.rowH);
+
+        panel.isShow = true;
+        int scrolled = panel.scrollY;
+        now.AsSpan(..last).Clear();
+        me.bagItems = now;
+        kit.pressKey(HostKey.DOWN);
+        Assert.Equal((me.bodyItems.Length + last, scrolled), (panel.selected, panel.scrollY));
     }
 
     [Fact]

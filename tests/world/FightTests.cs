@@ -31,6 +31,20 @@ public class FightTests
         Assert.NotSame(inFront, world.screen.findObjectAt(690, y));
     }
 
+    [Theory]
+    [InlineData(true, 810)]
+    [InlineData(false, 830)]
+    public void A_tap_on_a_door_enters_it(bool isEnter, int walksTo)
+    {
+        using var world = new TestWorld();
+        new Waypoint(780, TestWorld.groundY - 48, 840, TestWorld.groundY, isEnter, isOffline: false, "Cave").label!.isVisible = true;
+        world.host.tap(830 - GameScreen.cameraX, TestWorld.groundY - 10 - GameScreen.cameraY);
+        world.tick();
+        world.host.skipTime(400);
+        world.tick(10);
+        Assert.Equal(walksTo, world.me.moveTarget?.x);
+    }
+
     [Fact]
     public void A_boss_can_be_tapped_from_head_to_foot()
     {
