@@ -52,7 +52,8 @@ public sealed partial class World
         if (player.Place == null) return;
         if (Beside(player, partner) == null)
         {
-            player.Notice(data.Line("gone"));
+            // Only the company trades.
+            player.Notice(data.Line(player.Place.Players.Exists(other => other.Id == partner) ? "guests don't trade" : "gone"));
             return;
         }
         if (IsLocked(player)) return;
