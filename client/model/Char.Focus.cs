@@ -220,7 +220,13 @@ public partial class Char
         // Between two monsters nobody wants to go over to somebody for a talk, and nobody turns away from a boss.
         MapObject? next = findNearest(livingEnemies.Where(mob => mob.isSpecialBigMob()), bossReach, isInView: false)
             ?? findNearest(npcs.Where(isQuestTarget), questReach)
-            ?? findNearest(npcs, reach) ?? findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
+            ?? findNearest(npcs, reach);
+        if (next == null && !GameScreen.autoFight && findPointedDoor()?.label?.command is { } enter)
+        {
+            enter.performAction();
+            return true;
+        }
+        next ??= findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);
         if (next == null) return false;
         setFocusObject(next);
         if (npcFocus != null) endTalk();
@@ -244,6 +250,10 @@ public partial class Char
     {
         if (npcFocus != null && !focusLocked && moveTarget == null && Math.Abs(cx - onMap.talkX) > MapTiles.tileSize) clearNpcFocus();
     }
+
+    /// <summary>The door to which the hand of the quest points, from a few steps away.</summary>
+    private Waypoint? findPointedDoor() => MapTiles.waypoints.items.Find(exit => exit.isEnter
+        && waypointX >= exit.minX && waypointX <= exit.maxX && Math.Abs(cx - waypointX) < 100 && Math.Abs(cy - exit.maxY) < 50);
 
     private static IEnumerable<Mob> livingEnemies =>
         GameScreen.mobs.items.Where(mob => mob.status > Mob.STATUS_DEAD && GameScreen.getInstance().canAttackMob(mob));

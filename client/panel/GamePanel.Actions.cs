@@ -230,7 +230,12 @@ public partial class GamePanel
             case PanelAction.makeLeader or PanelAction.makeCoLeader or PanelAction.dismissCoLeader when param is ClanMember member:
                 service.setClanMemberRole(member.playerId, action - PanelAction.makeLeader);
                 break;
+            case PanelAction.askToKickMember when param is ClanMember member:
+                GameView.startYesNoDialog(TextTable.kickMember + " " + member.name + "?",
+                    new Command(TextTable.yes, this, PanelAction.kickMember, member), new Command(TextTable.no, this, PanelAction.closeDialog, null));
+                break;
             case PanelAction.kickMember when param is ClanMember member:
+                GameView.endDialog();
                 service.setClanMemberRole(member.playerId, -1);
                 break;
             case PanelAction.chat when param is Char player:

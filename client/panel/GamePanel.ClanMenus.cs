@@ -136,7 +136,7 @@ public partial class GamePanel
                 commands.addElement(new Command(TextTable.dismiss, this, PanelAction.dismissCoLeader, member));
             }
         }
-        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, PanelAction.kickMember, member));
+        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, PanelAction.askToKickMember, member));
     }
 
     private void selectClanMessage(ClanMessage message)

@@ -62,6 +62,7 @@ public static class PanelAction
     public const int makeCoLeader = 5002;
     public const int dismissCoLeader = 5003;
     public const int kickMember = 5004;
+    public const int askToKickMember = 5014;
 
     // Other players.
 

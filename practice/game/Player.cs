@@ -79,6 +79,8 @@ public sealed class Player(Link link)
     public Trade? Trade { get; set; }
     /// <summary>A duel, a practice fight or peace.</summary>
     public int FightMode { get; set; }
+    /// <summary>The other player in a duel or a practice fight.</summary>
+    public Player? Opponent { get; set; }
 
     /// <summary>The monster to hunt and how many are beaten.</summary>
     public (int Monster, int Count)? Hunt { get; set; }

@@ -180,6 +180,7 @@ public sealed partial class World
                 UseUp(player, slot);
                 c.Vitality = item.Id == PotOfTea ? Character.MostVitality : Math.Min(c.Vitality + 30, Character.MostVitality);
                 SendVitality(player);
+                player.Notice(data.Line("tea drunk").With(item.Name));
                 break;
             case (_, PaperKite or SilkKite):
                 ListDestinations(player);

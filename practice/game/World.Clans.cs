@@ -208,16 +208,25 @@ public sealed partial class World
         }
     }
 
-    /// <summary>The others bring a bean every two seconds until there are enough.</summary>
+    /// <summary>The company in the clan brings a bean every two seconds until there are enough.</summary>
     private void BringBean(Player player, ClanNote request)
     {
-        if (ClanOf(player.Id) is not { } clan || !players.Contains(player)) return;
+        if (ClanOf(player.Id) is not { } clan || !clan.Members.Exists(member => CompanionOf(member.Who.Id) != null)) return;
+        if (!players.Contains(player) || request.Beans >= ClanNote.BeansWanted) return;
+        HandOver(clan, request);
+        Later(2000, () => BringBean(player, request));
+    }
+
+    private void HandOver(Clan clan, ClanNote request)
+    {
         request.Beans++;
-        MemberOf(clan, player.Id).BeansReceived++;
-        TellMember(clan, player.Id);
-        AddToBag(player, BeanTree.Bean, 1);
+        if (players.Find(player => player.Id == request.Sender.Id && player.HasCharacter) is { } player)
+        {
+            AddToBag(player, BeanTree.Bean, 1);
+            MemberOf(clan, player.Id).BeansReceived++;
+            TellMember(clan, player.Id);
+        }
         TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
-        if (request.Beans < ClanNote.BeansWanted) Later(2000, () => BringBean(player, request));
     }
 
     /// <summary>Once a minute somebody of the company is out of beans.</summary>
@@ -244,10 +253,9 @@ public sealed partial class World
             return;
         }
         UseUp(player, slot);
-        request.Beans++;
         MemberOf(clan, player.Id).BeansGiven++;
         TellMember(clan, player.Id);
-        TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
+        HandOver(clan, request);
     }
 
     private void AnswerNewcomer(Player player, Request r)
@@ -274,7 +282,9 @@ public sealed partial class World
         if (ClanOf(player.Id) != null) return;
         Add(clan, Introduce(player));
         SendClan(player, clan);
-        player.Notice(data.Line("clan joined").With(clan.Name));
+        // Clients show the clan tab from this quest on.
+        const int questOfClans = 12;
+        player.Notice(data.Line(player.Character.Quest < questOfClans ? "clan joined early" : "clan joined").With(clan.Name));
     }
 
     private void LeaveClan(Player player, Request r) => Remove(OwnClan(player), player.Id);
@@ -298,6 +308,7 @@ public sealed partial class World
         if (role == remove)
         {
             Remove(clan, id);
+            players.Find(other => other.Id == id)?.Notice(data.Line("clan left").With(clan.Name));
             return;
         }
         // There is one leader: who names another becomes the deputy.

@@ -30,7 +30,8 @@ public sealed partial class World
     {
         if (player.Place is not { } place) return;
         if (Beside(player, opponentId) is { } stroller) Provoke(player, stroller);
-        else if (!place.Players.Exists(other => other.Id == opponentId)) return;
+        else if (place.Players.Find(other => other.Id == opponentId) is { Opponent: null } other) (player.Opponent, other.Opponent) = (other, player);
+        else return;
         SetFightMode(place, player.Id, mode);
         SetFightMode(place, opponentId, mode);
     }
@@ -69,9 +70,37 @@ public sealed partial class World
         damage = Math.Min(damage, stroller.Hp - 1);
         stroller.Hp -= damage;
         stroller.Opponent = player;
-        player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)));
-        place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(stroller.Id).Add(p => WriteDamage(p, damage, isCritical)), except: player);
+        TellBlow(player, level, stroller.Id, damage, isCritical);
         if (stroller.Hp < Stroller.MostHp / 5) EndFight(place, stroller, data.Line("gives up"), "duel won");
+    }
+
+    private void HitOpponent(Player player, Player opponent, SkillLevel level)
+    {
+        var c = opponent.Character;
+        var (damage, isCritical) = Blow(player, level);
+        damage = Math.Min(damage, c.Hp - 1);
+        c.Hp -= damage;
+        opponent.LastFight = Now;
+        TellBlow(player, level, opponent.Id, damage, isCritical);
+        if (c.Hp < Strength(opponent).Hp / 5) EndDuel(winner: player, loser: opponent);
+    }
+
+    private void EndDuel(Player winner, Player loser)
+    {
+        foreach (var player in new[] { winner, loser })
+        {
+            player.Opponent = null;
+            SetFightMode(player.Place!, player.Id, Peace);
+            player.Send(new Packet(64));
+        }
+        winner.Notice(data.Line("duel won").With(loser.Character.Name));
+        loser.Notice(data.Line("duel lost").With(winner.Character.Name));
+    }
+
+    private static void TellBlow(Player player, SkillLevel level, int targetId, long damage, bool isCritical)
+    {
+        player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(targetId).Add(p => WriteDamage(p, damage, isCritical)));
+        player.Place!.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(targetId).Add(p => WriteDamage(p, damage, isCritical)), except: player);
     }
 
     private static void WriteDamage(Packet packet, long damage, bool isCritical)

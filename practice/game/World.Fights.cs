@@ -268,6 +268,7 @@ public sealed partial class World
             {
                 HitCompanion(player, stroller, level);
             }
+            if (player.Opponent is { } opponent && targets.Contains(opponent.Id)) HitOpponent(player, opponent, level);
             return;
         }
         foreach (var friend in place.Players.Where(other => targets.Contains(other.Id)))

@@ -61,6 +61,7 @@ public sealed partial class World
     {
         if (player.Place is not { } place) return;
         foreach (var stroller in place.Strollers.Where(stroller => stroller.Opponent == player)) EndFight(place, stroller, stroller.Person.Says);
+        if (player.Opponent is { } opponent) EndDuel(winner: opponent, loser: player);
         if (player.FightMode != Peace) SetFightMode(place, player.Id, Peace);
         place.Players.Remove(player);
         player.Place = null;

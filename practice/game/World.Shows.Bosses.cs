@@ -17,10 +17,10 @@ public sealed partial class World
     /// <summary>What a boss does next, and how much it hurts.</summary>
     private readonly record struct BossMove(Packet Packet, int Damage = 0);
 
-    /// <summary>It goes through all its moves. If it was hit meanwhile it stays and strikes on until it is beaten.</summary>
+    /// <summary>It goes through all its moves and strikes on for a while. If it was hit meanwhile it stays until it is beaten.</summary>
     private void ShowBoss(Player player, int template, Func<Player, Point, IEnumerable<BossMove>> moves, params Packet[] leaving)
     {
-        const int pause = 4000;
+        const int pause = 4000, patience = 15;
         var map = CopyOf(player);
         var at = RoomBeside(player, 150, halfWidth: 45);
         var place = SetStage(player, map, new PlacedMonster(template, at.X, at.Y, 20));
@@ -38,7 +38,7 @@ public sealed partial class World
                 return;
             }
             bool isHit = boss.Hp < boss.Template.Hp;
-            if (!boss.IsAlive || next == all.Length && !isHit)
+            if (!boss.IsAlive || next == all.Length + patience && !isHit)
             {
                 if (boss.IsAlive) player.Notice(data.Line("boss bored"));
                 foreach (var monster in place.Monsters) monster.AwakeAgain = Now;
@@ -49,7 +49,7 @@ public sealed partial class World
             var move = all[next < all.Length ? next : blow];
             player.Send(move.Packet);
             if (move.Damage > 0) Hurt(player, move.Damage);
-            Later(pause, () => Act(Math.Min(next + 1, all.Length)));
+            Later(pause, () => Act(Math.Min(next + 1, all.Length + patience)));
         }
     }
 

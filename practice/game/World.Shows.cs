@@ -82,11 +82,23 @@ public sealed partial class World
         bool Overlaps(Point place, int left, int width) => left < place.X + halfWidth && left + width > place.X - halfWidth;
     }
 
-    /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
+    /// <summary>Whoever of the company is here; from a place of his own the player goes back to them. On an empty map he hears that nothing happens.</summary>
     private void WithSomebody(Player player, Action<Stroller> act)
     {
-        if (player.Place!.Strollers.FirstOrDefault() is { } stroller) act(stroller);
-        else player.Notice(data.Line("nothing there"));
+        var place = player.Place!;
+        if (place.Strollers.FirstOrDefault() is { } stroller)
+        {
+            act(stroller);
+        }
+        else if (place.Zone == StageZone && PlaceOf(data.Maps[place.Map.Id], 0).Strollers.Count > 0)
+        {
+            ChangeMap(player, data.Maps[place.Map.Id], 0, player.At);
+            Later(2500, () => WithSomebody(player, act));
+        }
+        else
+        {
+            player.Notice(data.Line("nothing there"));
+        }
     }
 
     /// <summary>Takes the player to a place of his own on a changed map. Its monsters leave the field to a boss.</summary>
