@@ -72,7 +72,8 @@ public sealed partial class World
     private void SmallImage(Player player, Request r)
     {
         int id = r.Int(0, PictureStore.IconCount - 1);
-        player.Send(new Packet(-67).Int(id).Block(pictures.Icon(id, player.Zoom)));
+        // On the back the orb has a number of its own, by which clients know it.
+        player.Send(new Packet(-67).Int(id).Block(pictures.Icon(id == OrbIcon ? data.Items[Orb].Icon : id, player.Zoom)));
     }
 
     private void NamedImage(Player player, Request r)

@@ -124,6 +124,6 @@ public sealed partial class World
         SetStage(player, map);
         InTurn(player, 6000, () => Grow(0), () => Grow(1), () => Grow(2), () => player.Send(new Packet(-117).Byte(collapse)));
 
-        void Grow(int stage) => player.Send(new Packet(-122).Short(pumpkin).Byte(3).Short(sprout).Short(sprout + 1).Short(sprout + 2).Byte(stage).Int(6));
+        void Grow(int stage) => player.Send(new Packet(-122).Short(pumpkin).Byte(3).Short(sprout).Short(sprout + 1).Short(sprout + 2).Byte(stage).Int(0));
     }
 }
