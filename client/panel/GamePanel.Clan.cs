@@ -33,7 +33,7 @@ public partial class GamePanel
     public string[][] clanRowButtons = [];
     public int selectedButton = -1;
     /// <summary>The left and right keys move along the buttons of the row, not along the tabs.</summary>
-    public bool rowButtonMode => isClanTab && selectedRowButtons > 0;
+    public bool rowButtonMode => isClanTab && selectedRowButtons > 1;
 
     private int selectedRowButtons => selected == 0 ? clanRowButtons.Length : clanMessageView ? getSelectedClanMessage()?.options?.Length ?? 0 : 0;
 

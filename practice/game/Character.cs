@@ -19,6 +19,8 @@ public sealed class Character
     public const int BoxSlots = 20;
     public const int MostVitality = 100;
 
+    /// <summary>By this number others know the character again; 0 before the first login.</summary>
+    public int Id { get; set; }
     public required string Name { get; set; }
     public required int Race { get; init; }
     public required int Head { get; init; }
@@ -54,6 +56,8 @@ public sealed class Character
 
     /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>
     public List<int> Friends { get; set; } = [World.FirstStrollerId + 1, World.FirstStrollerId + 2];
+    /// <summary>Friends who are players, as they looked when they were last seen.</summary>
+    public List<Somebody> Acquaintances { get; set; } = [];
     public List<int> Enemies { get; set; } = [World.FirstStrollerId + 3];
     public HashSet<int> CardsInUse { get; set; } = [];
     public HashSet<int> RewardsTaken { get; set; } = [];

@@ -185,6 +185,9 @@ public sealed partial class World
     private void Enter(Player player)
     {
         player.Stage = Stage.Playing;
+        int known = player.Character.Id;
+        if (known != 0 && !players.Exists(other => other.Id == known)) player.Id = known;
+        player.Character.Id = player.Id;
         SendCharacter(player);
         SendQuest(player);
         SendStats(player);
@@ -199,6 +202,7 @@ public sealed partial class World
         // Some stages are on maps that nobody can come back to.
         if (character.Hp <= 0 || !data.Maps.ContainsKey(character.Map)) PutHome(player);
         EnterMap(player, data.Maps[character.Map], 0, new Point(character.X, character.Y));
+        TellFriends(player, isHere: true);
     }
 
     private void PowerLevels(Player player, Request r)

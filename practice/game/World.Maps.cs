@@ -14,12 +14,12 @@ public sealed partial class World
         place = new Place(map, zone);
         place.Monsters.AddRange(map.Monsters.Select((m, i) => new Monster(i, m, data.Monsters[m.Template])));
         place.Things.AddRange(map.Things.Where(thing => thing.Template != Bun).Select(thing => new Thing(place.NextThingId(), thing.Template, 1, thing.X, thing.Y, Thing.Nobody)));
-        if (zone == 0)
-        {
-            place.Strollers.AddRange(data.Companions.Select((person, i) => new Stroller(FirstStrollerId + i, person)).Where(s => s.Person.Map == map.Id));
-        }
+        if (zone == 0) BringCompany(place);
         return places[(map.Id, zone)] = place;
     }
+
+    private void BringCompany(Place place) =>
+        place.Strollers.AddRange(data.Companions.Select((person, i) => new Stroller(FirstStrollerId + i, person)).Where(s => s.Person.Map == place.Map.Id));
 
     /// <summary>Moves a player to another map: the client drops what it was doing, then gets the map.</summary>
     private void ChangeMap(Player player, MapTemplate map, int zone, Point at, Arrival arrival = Arrival.OnFoot)

@@ -16,9 +16,11 @@ public sealed partial class World
         }
         int id = r.Int();
         player.Character.Friends.Remove(id);
+        player.Character.Acquaintances.RemoveAll(friend => friend.Id == id);
         if (action == add)
         {
             player.Character.Friends.Add(id);
+            if (CompanionOf(id) == null && Find(id) is { } guest) player.Character.Acquaintances.Add(guest);
             player.Notice(data.Line("new friend"));
         }
         else
@@ -27,13 +29,22 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Of several friends the first is away and comes back while the list is open.</summary>
     private void SendFriends(Player player)
     {
-        const int comesBackAfter = 4000;
-        var friends = player.Character.Friends.Select(Find).OfType<Somebody>().ToArray();
-        player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(friends.Length == 1 || friend != friends[0]).Text(friend.PowerText)));
-        if (friends.Length > 1) Later(comesBackAfter, () => player.Send(new Packet(-80).Byte(3).Int(friends[0].Id).Flag(true)));
+        var friends = player.Character.Friends.Select(id => Find(id) ?? Acquaintance(player, id)).OfType<Somebody>().ToArray();
+        player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(Find(friend.Id) != null).Text(friend.PowerText)));
+    }
+
+    /// <summary>A friend who has gone stands in the list as last seen.</summary>
+    private static Somebody? Acquaintance(Player player, int id) =>
+        player.Character.Acquaintances.Find(friend => friend.Id == id) is { Id: > 0 } friend ? friend : null;
+
+    private void TellFriends(Player player, bool isHere)
+    {
+        foreach (var friend in players.Where(other => other.Stage == Stage.Playing && other != player && other.Character.Friends.Contains(player.Id)))
+        {
+            friend.Send(new Packet(-80).Byte(3).Int(player.Id).Flag(isHere));
+        }
     }
 
     private void Enemies(Player player, Request r)

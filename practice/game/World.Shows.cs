@@ -82,29 +82,18 @@ public sealed partial class World
         bool Overlaps(Point place, int left, int width) => left < place.X + halfWidth && left + width > place.X - halfWidth;
     }
 
-    /// <summary>Whoever of the company is here; from a place of his own the player goes back to them. On an empty map he hears that nothing happens.</summary>
+    /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
     private void WithSomebody(Player player, Action<Stroller> act)
     {
-        var place = player.Place!;
-        if (place.Strollers.FirstOrDefault() is { } stroller)
-        {
-            act(stroller);
-        }
-        else if (place.Zone == StageZone && PlaceOf(data.Maps[place.Map.Id], 0).Strollers.Count > 0)
-        {
-            ChangeMap(player, data.Maps[place.Map.Id], 0, player.At);
-            Later(2500, () => WithSomebody(player, act));
-        }
-        else
-        {
-            player.Notice(data.Line("nothing there"));
-        }
+        if (player.Place!.Strollers.FirstOrDefault() is { } stroller) act(stroller);
+        else player.Notice(data.Line("nothing there"));
     }
 
     /// <summary>Takes the player to a place of his own on a changed map. Its monsters leave the field to a boss.</summary>
     private Place SetStage(Player player, MapTemplate map, PlacedMonster? boss = null)
     {
         var place = places[(map.Id, StageZone)] = new Place(map, StageZone);
+        BringCompany(place);
         PlacedMonster[] monsters = boss is { } first ? [first, .. map.Monsters] : map.Monsters;
         place.Monsters.AddRange(monsters.Select((monster, i) => new Monster(i, monster, data.Monsters[monster.Template])));
         if (boss != null) place.Monsters.Skip(1).ToList().ForEach(monster => monster.Sleep());

@@ -130,6 +130,8 @@ public sealed partial class World
         if (!players.Remove(player)) return;
         LeavePlace(player);
         Keep(player);
+        flags.Remove(player.Id);
+        TellFriends(player, isHere: false);
     }
 
     private static Text All(string text) => new(text, text, text);
