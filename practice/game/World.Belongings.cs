@@ -328,6 +328,7 @@ public sealed partial class World
         var place = player.Place!;
         var thing = place.Things.Find(thing => thing.Id == id || (id == politely && thing.Template == politely));
         // Somebody else may have been quicker.
+        if (thing == null && id == politely) player.Notice(data.Line("nothing there"));
         if (thing == null || thing.Owner != Thing.Nobody && thing.Owner != player.Id) return;
         // The travel add-on takes the bun from anywhere at home.
         if (thing.Template != Bun && Math.Abs(thing.X - player.At.X) > reach) return;
