@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vorlan.Practice;
 
 /// <summary>Runs the server alone: for clients that are started by themselves.</summary>
@@ -34,6 +36,9 @@ public static class Program
             HasSecondSession = args.Contains("--second"),
             Log = args.Contains("--log") ? Console.WriteLine : _ => { },
         });
+        // Whoever ends the program from outside loses nothing either.
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, _ => server.Dispose());
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => server.Dispose());
         Console.WriteLine($"Start the client with --servers \"{server.ServerList(Language.English)}\"");
         Console.WriteLine("Type a trouble, or press Enter to stop.");
         while (Console.ReadLine() is { Length: > 0 } line)
