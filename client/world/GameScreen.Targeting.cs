@@ -234,7 +234,7 @@ public partial class GameScreen
                 return;
             }
         }
-        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py) || hitDoorAt(px, py, tapMargin)))
+        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py) || hitDoorAt(px, py)))
         {
             return;
         }
@@ -247,16 +247,22 @@ public partial class GameScreen
         int px = tapCameraX + firstTapX;
         int py = tapCameraY + firstTapY;
         if (hitPopUpAt(px, py) || hitTickerAt(px, py)) return;
-        if (findObjectAt(px, py) != null || !hitDoorAt(px, py, 0)) walkTo(px, py);
+        // Who only walks past a door doesn't want to go in.
+        var me = Char.myChar();
+        if (findObjectAt(px, py) != null || !isOnDoor(me.cx, me.cy) || !hitDoorAt(px, py)) walkTo(px, py);
     }
 
+    private static bool isOnDoor(int px, int py) => MapTiles.waypoints.items.Exists(exit => exit.isEnter && isAtDoor(exit, px, py));
+
+    private static bool isAtDoor(Waypoint door, int px, int py) =>
+        px >= door.minX - tapMargin && px <= door.maxX + tapMargin && py >= door.minY - tapMargin && py <= door.maxY + tapMargin;
+
     /// <summary>A tap on a door means the same as one on its label.</summary>
-    private static bool hitDoorAt(int px, int py, int margin)
+    private static bool hitDoorAt(int px, int py)
     {
         foreach (Waypoint exit in MapTiles.waypoints.items)
         {
-            bool isHit = px >= exit.minX - margin && px <= exit.maxX + margin && py >= exit.minY - margin && py <= exit.maxY + margin;
-            if (!isHit || !exit.isEnter || exit.label is not { isVisible: true } label) continue;
+            if (!exit.isEnter || !isAtDoor(exit, px, py) || exit.label is not { isVisible: true } label) continue;
             label.pressTicks = 6;
             return true;
         }

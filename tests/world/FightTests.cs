@@ -32,11 +32,13 @@ public class FightTests
     }
 
     [Theory]
-    [InlineData(true, 810)]
-    [InlineData(false, 830)]
-    public void A_tap_on_a_door_enters_it(bool isEnter, int walksTo)
+    [InlineData(true, 770, 810)]
+    [InlineData(true, 720, 830)]
+    [InlineData(false, 770, 830)]
+    public void A_tap_on_the_door_in_front_of_which_one_stands_enters_it(bool isEnter, int from, int walksTo)
     {
         using var world = new TestWorld();
+        world.me.cx = from;
         new Waypoint(780, TestWorld.groundY - 48, 840, TestWorld.groundY, isEnter, isOffline: false, "Cave").label!.isVisible = true;
         world.host.tap(830 - GameScreen.cameraX, TestWorld.groundY - 10 - GameScreen.cameraY);
         world.tick();
