@@ -164,7 +164,7 @@ public partial class Char
         if (isMe) steerFlight();
     }
 
-    private void startFall()
+    public void startFall()
     {
         actionStatus = STATUS_FALL;
         vx = 0;

@@ -9,6 +9,9 @@ public partial class Char
     /// <summary>Who stands as near as this is the one to talk to.</summary>
     private const int talkReach = 60;
 
+    /// <summary>From so far away the person that the quest asks for comes first.</summary>
+    private const int questReach = 150;
+
     public ref Mob? mobFocus => ref onMap.mobFocus;
     public ref Char? charFocus => ref onMap.charFocus;
     public ref Npc? npcFocus => ref onMap.npcFocus;
@@ -82,8 +85,8 @@ public partial class Char
         {
             if (candidate == other || others.contains(candidate)) continue;
             int distance = distanceTo(candidate.getX(), candidate.getY());
-            // Who stands with the person that the quest asks for means no other.
-            if (distance < talkReach && candidate is Npc npc && isQuestTarget(npc)) distance = -1;
+            // Near the person that the quest asks for nobody means another.
+            if (distance < questReach && candidate is Npc npc && isQuestTarget(npc)) distance = -1;
             if (distance < reach) (nearest, reach) = (candidate, distance);
         }
         return nearest;
@@ -213,7 +216,7 @@ public partial class Char
     private bool focusNearest()
     {
         if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
-        const int questReach = 150, bossReach = 300;
+        const int bossReach = 300;
         // After a blow the key is for loot or the next monster, also beside somebody.
         int reach = GameScreen.autoFight ? 0 : talkReach;
         var npcs = GameScreen.npcs.items.Where(canTalk);

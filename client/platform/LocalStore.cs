@@ -109,6 +109,9 @@ public static class LocalStore
     /// <summary>Deletes every record. One that resists doesn't save the others; it is reported at the end.</summary>
     public static void clearAll() => deleteFiles(_ => true);
 
+    /// <summary>Deletes every record but those by which the player gets back to the own character.</summary>
+    public static void clearAllButAccounts() => deleteFiles(name => !isAccount(name));
+
     /// <summary>Deletes the pictures that were stored for one zoom, and with them the mark that the server's files are complete.</summary>
     public static void clearPictureRecords() => deleteFiles(name => isPictureRecord(name) || name == "ResVersion");
 
@@ -132,6 +135,9 @@ public static class LocalStore
             Volatile.Write(ref status, idle);
         }
     }
+
+    private static bool isAccount(string name) =>
+        isPassword(name) || name is "acc" or "check" || name.StartsWith("userAo", StringComparison.Ordinal) || ServerSelectScreen.isSelection(name);
 
     private static bool isPassword(string name) => name == "pass" || name.StartsWith("passAo", StringComparison.Ordinal);
 

@@ -211,7 +211,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                     new Command(TextTable.no, this, actionClearDataNo, null));
                 break;
             case actionClearDataYes:
-                LocalStore.clearAll();
+                LocalStore.clearAllButAccounts();
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case actionClearDataNo:

@@ -148,6 +148,7 @@ public partial class GameScreen
             me.dir = dir;
             return;
         }
+        if (isAboveExit(me, dir)) return;
         me.destX++;
         me.vx = dir * me.speed;
         if (me.destX > 5 && me.vy > 6)
@@ -158,11 +159,21 @@ public partial class GameScreen
         }
     }
 
+    /// <summary>At the end of the map the way on lies below: whoever steers there comes down to it.</summary>
+    private static bool isAboveExit(Char me, int dir)
+    {
+        const int end = 2 * MapTiles.tileSize;
+        return dir < 0
+            ? me.cx < end && MapTiles.hasExitAt(MapTiles.leftSide) && !MapTiles.hasExitAt(MapTiles.leftSide, me.cy)
+            : me.cx > MapTiles.pixelWidth - end && MapTiles.hasExitAt(MapTiles.rightSide) && !MapTiles.hasExitAt(MapTiles.rightSide, me.cy);
+    }
+
     private void steerFlying(Char me, bool fire)
     {
         if (fire) doAttack(forced: true);
         if (!canFlyNow(me)) return;
         if (isHeld(GameKey.up)) flyUp();
+        else if (isHeld(GameKey.left) && isAboveExit(me, -1) || isHeld(GameKey.right) && isAboveExit(me, 1)) me.startFall();
         else if (isHeld(GameKey.left)) turnOrMove(me, -1, -(me.speed + 1));
         else if (isHeld(GameKey.right)) turnOrMove(me, 1, me.speed + 1);
     }

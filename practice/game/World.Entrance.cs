@@ -76,13 +76,13 @@ public sealed partial class World
         Accept(player, user.ToLowerInvariant());
     }
 
-    /// <summary>The first guest name that nobody plays with, so that one player keeps one character.</summary>
+    /// <summary>The first guest name that belongs to nobody.</summary>
     private void GuestAccount(Player player, Request r)
     {
         r.Text();
         r.Byte(1, 1);
         int number = 1;
-        while (players.Exists(p => p.Account == $"guest{number}")) number++;
+        while (players.Exists(p => p.Account == $"guest{number}") || characters.Load($"guest{number}") != null) number++;
         player.Send(new Packet(-101).Text($"guest{number}"));
     }
 

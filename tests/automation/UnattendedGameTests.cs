@@ -10,7 +10,7 @@ public class UnattendedGameTests
     {
         string folder = RunningClient.SaveTraveller();
         using var client = new RunningClient(folder);
-        client.LogIn();
+        client.LogIn("guest1");
         client.WaitForMap();
         client.Tick(50);
 

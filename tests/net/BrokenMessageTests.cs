@@ -37,7 +37,7 @@ public class BrokenMessageTests
         var recorder = new Recorder(Controller.getInstance());
         client.Tick(20);
         GameSession.getInstance().setHandler(recorder);
-        client.LogIn();
+        client.LogIn("guest1");
         client.WaitForMap();
         client.Tick(50);
         client.Fight(0, () => recorder.payloads.ContainsKey((-12, 0)));

@@ -184,6 +184,8 @@ public class LocalStoreTests
         Assert.All(pictures, name => Assert.Null(LocalStore.loadRecord(name)));
         Assert.All(others, name => Assert.NotNull(LocalStore.loadRecord(name)));
 
+        LocalStore.clearAllButAccounts();
+        Assert.Equal(["acc", "userAo1"], others.Where(name => LocalStore.loadRecord(name) != null));
         LocalStore.clearAll();
         Assert.Empty(Directory.GetFiles(host.recordFolder));
         LocalStore.saveRecord("acc", [1]);

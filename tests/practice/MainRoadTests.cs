@@ -95,7 +95,7 @@ public class MainRoadTests
         string folder = Directory.CreateTempSubdirectory("practice").FullName;
         new CharacterStore(folder).Save("guest1", new Character { Name = "Tester", Race = 0, Head = 64, Hp = 1, Quest = 1, Map = 27, X = 580, Y = 432, Skills = [0] });
         using var client = new RunningClient(folder);
-        client.LogIn();
+        client.LogIn("guest1");
         client.WaitForMap();
         client.Tick(100);
         var me = Char.myChar();
@@ -130,7 +130,7 @@ public class MainRoadTests
     {
         string folder = RunningClient.SaveTraveller();
         using var client = new RunningClient(folder);
-        client.LogIn();
+        client.LogIn("guest1");
         client.WaitForMap();
         int[] others = WorldData.Shared.Maps.Values.Where(map => map.NewPlayers == null && map.Id is not (22 or 23)).Select(map => map.Id).ToArray();
         foreach (int map in others.Where(map => map != 0))

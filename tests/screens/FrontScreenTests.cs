@@ -57,12 +57,13 @@ public class FrontScreenTests : IDisposable
     public void Clearing_data_is_asked_first()
     {
         LocalStore.saveString("acc", "me");
+        LocalStore.saveByteRecord("VLmapVersion", 1);
         client.host.tap(500, 290);
         client.tick();
         Assert.Equal(TextTable.clearDataExplanation, client.notice);
-        Assert.Equal("me", LocalStore.loadString("acc"));
+        Assert.Equal(1, LocalStore.loadByteRecord("VLmapVersion"));
         GameView.currentDialog!.left!.performAction();
-        Assert.Null(LocalStore.loadString("acc"));
+        Assert.Equal((-1, "me"), (LocalStore.loadByteRecord("VLmapVersion"), LocalStore.loadString("acc")));
         Assert.Equal(TextTable.restartToUpdateData, client.notice);
     }
 

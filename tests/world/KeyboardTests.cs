@@ -161,6 +161,17 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void Who_flies_to_the_end_of_the_map_comes_down_to_the_exit()
+    {
+        using var world = new TestWorld();
+        new Waypoint(0, TestWorld.groundY - 48, 24, TestWorld.groundY, isEnter: false, isOffline: false, "Meadow");
+        (world.me.cx, world.me.cy, world.me.dir, world.me.canFly, world.me.actionStatus) = (60, TestWorld.groundY - 200, -1, true, Char.STATUS_FLY);
+        world.host.keyDown(HostKey.LEFT);
+        for (int i = 0; i < 100 && !Char.isChangingMap; i++) world.tick();
+        Assert.True(Char.isChangingMap);
+    }
+
+    [Fact]
     public void Who_flies_to_the_top_of_the_map_stays_in_the_picture()
     {
         using var world = new TestWorld();
