@@ -26,6 +26,7 @@ public class EffectDataMob : BossMob
     private const int shakeLength = 5;
     private const int waveSteps = 50;
     private const int barWidth = 50;
+    private const int secondFormHeight = 45;
 
     public static readonly int[] FRAMES_STAND = [0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1];
     public static readonly int[] FRAMES_STAND_2 = [37, 37, 37, 38, 38, 38, 39, 39, 40, 40, 40, 39, 39, 39, 38, 38, 38];
@@ -59,9 +60,17 @@ public class EffectDataMob : BossMob
     public EffectDataMob(int id, int x, int y, int templateId, long hp, long maxHp, int kind)
         : base(id, x, y, templateId, hp, maxHp)
     {
-        secondForm = kind == 2;
         if (kind is 1 or 2) loadData(SECOND_FORM_DATA);
         else if (kind == 0) loadData(firstFormData);
+        if (kind == 2) takeSecondForm();
+    }
+
+    /// <summary>Without its quilts it is lower: hits and the bar come down with it.</summary>
+    public void takeSecondForm()
+    {
+        secondForm = true;
+        h = secondFormHeight;
+        status = STATUS_STAND;
     }
 
     /// <summary>Loads the pictures 100 or 101; without them the server is asked for those of its template.</summary>
@@ -227,7 +236,7 @@ public class EffectDataMob : BossMob
     {
         int filled = (int)(hp * barWidth / Math.Max(maxHp, 1));
         if (filled <= 0) return;
-        UiPainter.paintGauge(g, x - 25, y - 110, barWidth, 4, filled);
+        UiPainter.paintGauge(g, x - 25, secondForm ? y - secondFormHeight - 10 : y - 110, barWidth, 4, filled);
     }
 
     private void stepWave()

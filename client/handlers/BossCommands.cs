@@ -41,8 +41,7 @@ public static partial class Controller2
                 boss.startFly();
                 break;
             case 5:
-                boss.status = Mob.STATUS_STAND;
-                boss.secondForm = true;
+                boss.takeSecondForm();
                 break;
             case 6:
                 (boss.x, boss.y) = (reader.readShort(), reader.readShort());
