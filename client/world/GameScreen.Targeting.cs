@@ -249,25 +249,20 @@ public partial class GameScreen
         if (hitPopUpAt(px, py) || hitTickerAt(px, py)) return;
         // Who only walks past a door doesn't want to go in.
         var me = Char.myChar();
-        if (findObjectAt(px, py) != null || !isOnDoor(me.cx, me.cy) || !hitDoorAt(px, py)) walkTo(px, py);
+        bool isBesideDoor = findObjectAt(px, py) == null && findDoorAt(px, py) == findDoorAt(me.cx, me.cy);
+        if (!isBesideDoor || !hitDoorAt(px, py)) walkTo(px, py);
     }
-
-    private static bool isOnDoor(int px, int py) => MapTiles.waypoints.items.Exists(exit => exit.isEnter && isAtDoor(exit, px, py));
-
-    private static bool isAtDoor(Waypoint door, int px, int py) =>
-        px >= door.minX - tapMargin && px <= door.maxX + tapMargin && py >= door.minY - tapMargin && py <= door.maxY + tapMargin;
 
     /// <summary>A tap on a door means the same as one on its label.</summary>
     private static bool hitDoorAt(int px, int py)
     {
-        foreach (Waypoint exit in MapTiles.waypoints.items)
-        {
-            if (!exit.isEnter || !isAtDoor(exit, px, py) || exit.label is not { isVisible: true } label) continue;
-            label.pressTicks = 6;
-            return true;
-        }
-        return false;
+        if (findDoorAt(px, py) is not { } door) return false;
+        door.label!.pressTicks = 6;
+        return true;
     }
+
+    private static Waypoint? findDoorAt(int px, int py) => MapTiles.waypoints.items.Find(exit => exit is { isEnter: true, label.isVisible: true }
+        && px >= exit.minX - tapMargin && px <= exit.maxX + tapMargin && py >= exit.minY - tapMargin && py <= exit.maxY + tapMargin);
 
     /// <summary>Lets the pop-up under a point of the map light up.</summary>
     public bool hitPopUpAt(int px, int py)
