@@ -102,7 +102,7 @@ public static class HintPointer
     {
         int half = GameFont.outlineWhite.getWidth(TextTable.doubleTap) / 2 + 2;
         int textX = Math.Max(Math.Min(x, GameScreen.cameraX + GameScreen.viewWidth - half), GameScreen.cameraX + GameScreen.getInstance().clockEnd + half);
-        int textY = Math.Min(y + 10, GameScreen.cameraY + GameScreen.viewHeight - 55);
+        int textY = Math.Min(y + 10, GameScreen.cameraY + GameScreen.viewHeight - 75);
         GameScreen.addFlyingText(TextTable.doubleTap, textX, textY, 0, 20, GameFont.KIND_WHITE_GREY);
     }
 

@@ -40,6 +40,13 @@ public partial class Controller
         if (opponentId != Char.NOBODY) letGoOf(c == me ? GameScreen.findCharById(opponentId) : c);
     }
 
+    private static void endFight(Char opponent)
+    {
+        // It strikes nobody any more: as a clan mate it shows its name again.
+        opponent.charFocus = null;
+        letGoOf(opponent);
+    }
+
     /// <summary>The fight had marked the opponent; with its end the mark goes, and no blow follows even where flags allow it.</summary>
     private static void letGoOf(Char? opponent)
     {

@@ -193,7 +193,7 @@ public partial class Controller
             bool hasFought = c.isPkModeFight();
             c.pkMode = pkMode;
             if (c.isPkModeFight()) me.charFocus = c;
-            else if (hasFought) letGoOf(c);
+            else if (hasFought) endFight(c);
         }
         if (GameScreen.chars.items.Exists(c => c.pkMode != 0 && c.pkMode == me.pkMode))
         {
