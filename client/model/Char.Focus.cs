@@ -227,6 +227,7 @@ public partial class Char
         if (next == null && !GameScreen.autoFight && findPointedDoor()?.label?.command is { } enter)
         {
             enter.performAction();
+            GameView.forgetKeys();
             return true;
         }
         next ??= findNearest([.. GameScreen.mapItems.items, .. livingEnemies], int.MaxValue) ?? findNearest(npcs, int.MaxValue);

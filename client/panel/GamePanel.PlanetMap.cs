@@ -7,8 +7,8 @@ public partial class GamePanel
     private const int planetHeight = 220;
     private const int mapBoxSize = 30;
     private const int cursorStep = 5;
-    /// <summary>The place from which ships leave: the way to a quest on another planet.</summary>
-    private const int harbour = 4;
+    /// <summary>The place of each planet from which ships leave: the way to a quest on another planet.</summary>
+    private static readonly int[] harbours = [4, 1, 1];
 
     /// <summary>The maps of each planet, and their points on its picture.</summary>
     public static readonly int[][] planetMapIds =
@@ -131,7 +131,7 @@ public partial class GamePanel
         int map = GameScreen.getQuestTargetMap();
         if (map < 0) return -1;
         int place = findOnPlanet(map);
-        return place >= 0 ? place : harbour;
+        return place >= 0 ? place : harbours[planet];
     }
 
     /// <summary>Names near the edges of the picture begin or end at their point.</summary>
@@ -140,8 +140,9 @@ public partial class GamePanel
         int align = x < leftBelow ? GameFont.LEFT : x < 220 ? GameFont.CENTER : GameFont.RIGHT;
         int width = GameFont.tahoma7bYellow.getWidth(name);
         int left = Math.Max(align == GameFont.LEFT ? x : align == GameFont.CENTER ? x - width / 2 : x - width, listX + 4);
-        PopUp.paintBackground(g, left - 3, y - 12, width + 5, 12, highlighted: false);
-        GameFont.tahoma7bYellow.drawStringBorder(g, name, left, y - 12, GameFont.LEFT, GameFont.tahoma7Grey);
+        int top = Math.Max(y - 12, listY + 2);
+        PopUp.paintBackground(g, left - 3, top, width + 5, 12, highlighted: false);
+        GameFont.tahoma7bYellow.drawStringBorder(g, name, left, top, GameFont.LEFT, GameFont.tahoma7Grey);
     }
 
     private void paintCursor(Graphics g)

@@ -161,6 +161,17 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void Return_goes_to_the_door_to_which_the_quest_leads()
+    {
+        using var world = new TestWorld();
+        new Waypoint(world.me.cx + 30, TestWorld.groundY - 48, world.me.cx + 80, TestWorld.groundY, isEnter: true, isOffline: false, "Cave");
+        world.me.waypointX = (short)(world.me.cx + 55);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick(3);
+        Assert.Equal(world.me.waypointX, world.me.moveTarget?.x);
+    }
+
+    [Fact]
     public void Who_flies_to_the_end_of_the_map_comes_down_to_the_exit()
     {
         using var world = new TestWorld();
