@@ -340,7 +340,9 @@ public sealed partial class World
         }
         place.Things.Remove(thing);
         place.Tell(new Packet(-19).Short(thing.Id).Int(player.Id), except: player);
-        var answer = new Packet(-20).Short(thing.Id).Text("").Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
+        // It goes into no bag.
+        string word = item.Id == Bun ? data.Line("bun eaten").In(player.Language) : "";
+        var answer = new Packet(-20).Short(thing.Id).Text(word).Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
         player.Send(item.IsMoney ? answer.Short(thing.Quantity) : answer);
         TakeIn(player, item, thing.Quantity);
         if (item.Id == Orb) place.Tell(new Packet(-64).Int(player.Id).Short(OrbOnBack));
