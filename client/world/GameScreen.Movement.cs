@@ -121,7 +121,7 @@ public partial class GameScreen
     private void steerRising(Char me, bool fire, int leap)
     {
         autoFight = false;
-        if (fire) doAttack(forced: true);
+        if (fire) actInAir(me);
         if (isHeld(GameKey.left) || leap < 0) turnOrMove(me, -1, -me.speed);
         else if (isHeld(GameKey.right) || leap > 0) turnOrMove(me, 1, me.speed);
         bool flap = isHeld(GameKey.up) || leap != 0;
@@ -132,9 +132,12 @@ public partial class GameScreen
         }
     }
 
+    /// <summary>Who fights stays, also above an exit.</summary>
+    private void actInAir(Char me) => doAttack(forced: me.mobFocus != null || me.canAttack(me.charFocus));
+
     private void steerFalling(Char me, bool fire)
     {
-        if (fire) doAttack(forced: true);
+        if (fire) actInAir(me);
         if (isHeld(GameKey.up) && canFlyNow(me)) flyUp();
         else if (isHeld(GameKey.left)) glide(me, -1);
         else if (isHeld(GameKey.right)) glide(me, 1);
@@ -170,7 +173,7 @@ public partial class GameScreen
 
     private void steerFlying(Char me, bool fire)
     {
-        if (fire) doAttack(forced: true);
+        if (fire) actInAir(me);
         if (!canFlyNow(me)) return;
         if (isHeld(GameKey.up)) flyUp();
         else if (isHeld(GameKey.left) && isAboveExit(me, -1) || isHeld(GameKey.right) && isAboveExit(me, 1)) me.startFall();
