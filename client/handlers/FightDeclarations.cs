@@ -53,6 +53,7 @@ public partial class Controller
         var me = Char.myChar();
         if (opponent == null || me.charFocus != opponent) return;
         GameScreen.getInstance().autoAttack = 0;
+        GameScreen.getInstance().pauseTalk();
         if (me.canAttack(opponent)) return;
         me.charFocus = null;
         Char.focusLocked = false;

@@ -12,6 +12,9 @@ public partial class Char
     /// <summary>From so far away the person that the quest asks for comes first.</summary>
     private const int questReach = 150;
 
+    /// <summary>A fight with a boss goes on over more than the picture.</summary>
+    private const int bossReach = 500;
+
     public ref Mob? mobFocus => ref onMap.mobFocus;
     public ref Char? charFocus => ref onMap.charFocus;
     public ref Npc? npcFocus => ref onMap.npcFocus;
@@ -199,9 +202,9 @@ public partial class Char
         const int fightReach = 120;
         bool hasWon = mobFocus is { status: Mob.STATUS_GONE or Mob.STATUS_DEAD };
         if (hasWon && focusWhatIsLeft()) return true;
-        // A boss that has leapt out of the picture comes down again.
+        // A boss that has leapt out of the picture comes back.
         bool hasLeft = mobFocus is { } mob
-            && (!isInWideView(mob.x, mob.isSpecialBigMob() ? cy : mob.y) || isAtExit && Math.Abs(mob.x - cx) > fightReach);
+            && (mob.isSpecialBigMob() ? Math.Abs(mob.x - cx) > bossReach : !isInWideView(mob.x, mob.y) || isAtExit && Math.Abs(mob.x - cx) > fightReach);
         if (hasWon || hasLeft) mobFocus = null;
         return !isAtExit && focusNearest();
     }
@@ -216,7 +219,6 @@ public partial class Char
     private bool focusNearest()
     {
         if (mobFocus != null || npcFocus != null || charFocus != null || itemFocus != null || isPkModeFight()) return false;
-        const int bossReach = 300;
         // After a blow the key is for loot or the next monster, also beside somebody.
         int reach = GameScreen.autoFight ? 0 : talkReach;
         var npcs = GameScreen.npcs.items.Where(canTalk);

@@ -31,6 +31,9 @@ public partial class GameScreen
         if (!GameView.isTouch && player.charId >= 0 && MapTiles.mapId is not (51 or 52) && promptBar == null) viewPlayer(player);
     }
 
+    /// <summary>Who still strikes at the end of a fight wants no talk with a bystander.</summary>
+    public void pauseTalk() => attackCooldown = 2 * talkPauseTicks;
+
     private void talkTo(Char me, Npc npc)
     {
         if (npc.isHidden || npc.actionStatus == Char.STATUS_HIDDEN || npc.template == null) return;
