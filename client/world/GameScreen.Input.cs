@@ -4,6 +4,7 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int doublePressMs = 800;
+    private bool hasToldOfKi;
 
     public long lastFireTime;
     /// <summary>Chosen with a digit and not used yet.</summary>
@@ -220,10 +221,19 @@ public partial class GameScreen
     /// <summary>There the fire key enters it.</summary>
     private static bool isAtExit(Char me) => (me.findOfflineWaypointHere() ?? me.findWaypointHere()) != null;
 
+    /// <summary>The fight goes on as soon as a bean or a rest has brought enough.</summary>
+    private bool isWaitingForKi(Char me, Skill skill)
+    {
+        bool isShort = me.mp < manaCost(skill);
+        if (isShort && !hasToldOfKi) mainTicker.addInfo(TextTable.notEnoughKi, 0);
+        return hasToldOfKi = isShort;
+    }
+
     private void repeatAttackOnFocus(Char me)
     {
         if (me.currentSkill == null || me.currentSkill.isCoolingDown || me.isCurrentSkillType3()) return;
         bool mobIsAlive = me.mobFocus != null && me.mobFocus.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
-        if ((mobIsAlive && me.charFocus == null) || me.canAttack(me.charFocus)) doAttack(forced: true);
+        bool isFighting = (mobIsAlive && me.charFocus == null) || me.canAttack(me.charFocus);
+        if (isFighting && !isWaitingForKi(me, me.currentSkill)) doAttack(forced: true);
     }
 }

@@ -122,6 +122,21 @@ public class FightTests
     }
 
     [Fact]
+    public void A_fight_without_KI_goes_on_after_a_bean()
+    {
+        using var world = new TestWorld();
+        world.learn(1, rangeX: 60, manaUse: 10);
+        world.me.mobFocus = world.addMob(world.me.cx + 300);
+        world.me.mp = 0;
+        world.screen.autoAttack = 1;
+        world.tick(60);
+        Assert.Null(world.me.moveTarget);
+        world.me.mp = 10;
+        world.tick(10);
+        Assert.NotNull(world.me.moveTarget);
+    }
+
+    [Fact]
     public void A_first_press_chooses_a_skill_and_the_next_one_uses_it()
     {
         using var world = new TestWorld();
