@@ -29,7 +29,11 @@ public sealed partial class World
     private void StartFight(Player player, int opponentId, int mode)
     {
         if (player.Place is not { } place) return;
-        if (Beside(player, opponentId) is { } stroller) Provoke(player, stroller);
+        if (Beside(player, opponentId) is { } stroller)
+        {
+            Provoke(player, stroller);
+            Speak(place, stroller, data.Line("ready"));
+        }
         else if (place.Players.Find(other => other.Id == opponentId) is { Opponent: null } other) (player.Opponent, other.Opponent) = (other, player);
         else return;
         SetFightMode(place, player.Id, mode);
