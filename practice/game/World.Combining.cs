@@ -1,11 +1,10 @@
 namespace Vorlan.Practice;
 
-/// <summary>Tinker Clink's bench. A stone makes a thing better or not; anything else shows each of the other scenes in turn.</summary>
+/// <summary>Tinker Clink's bench, where clothes get better.</summary>
 public sealed partial class World
 {
     private const int Tinker = 21, LevelOption = 72, StarsOption = 102, SlotsOption = 107;
     private const int UpgradeStone = 14, MostStars = 9, UpgradePrice = 500;
-    private int lastScene;
 
     private void Combine(Player player, Request r)
     {
@@ -13,46 +12,35 @@ public sealed partial class World
         if (r.Byte() != chosen) return;
         int[] slots = new int[r.UnsignedByte()];
         for (int i = 0; i < slots.Length; i++) slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
-        bool hasStone = Array.Exists(slots, slot => data.Items[player.Character.Bag[slot]!.Template].Type == UpgradeStone);
+        var chosenItems = Array.ConvertAll(slots, slot => data.Items[player.Character.Bag[slot]!.Template]);
+        bool hasStone = Array.Exists(chosenItems, item => item.Type == UpgradeStone);
+        // The add-on brings a thing alone and wants more stars for it.
+        if (chosenItems.Count(item => item.CanBeWorn) != 1 || chosenItems.Length > (hasStone ? 2 : 1))
+        {
+            player.Notice(data.Line("no upgrade"));
+            return;
+        }
         Ask(player, Tinker, data.Line(hasStone ? "sure upgrade price" : "upgrade price").With(UpgradePrice), (data.Line("ok"), () => CombineItems(player, slots)), (data.Line("no"), DoNothing));
     }
 
     private void CombineItems(Player player, int[] slots)
     {
-        const int merged = 4, lastSceneOfAll = 8;
         var c = player.Character;
         var stacks = slots.Select(slot => c.Bag[slot]).OfType<ItemStack>().ToArray();
-        if (stacks.Length == 0)
+        // The bag may have changed since the question.
+        if (Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn) is not { } thing)
         {
             player.Notice(data.Line("nothing there"));
             return;
         }
-        var stone = Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone);
-        var thing = Array.Find(stacks, stack => data.Items[stack.Template].CanBeWorn);
-        if (c.Gold < UpgradePrice || thing?.Option(SlotsOption) >= MostStars)
+        if (c.Gold < UpgradePrice || thing.Option(SlotsOption) >= MostStars)
         {
             player.Notice(data.Line(c.Gold < UpgradePrice ? "no gold" : "best already"));
             return;
         }
         c.Gold -= UpgradePrice;
         SendPurse(player);
-        // The add-on brings a thing alone and wants more stars for it.
-        if (thing != null && (stone != null || stacks.Length == 1))
-        {
-            Upgrade(player, stone, thing);
-            return;
-        }
-        int scene = lastScene = lastScene is >= merged and < lastSceneOfAll ? lastScene + 1 : merged;
-        int result = data.Items[stacks[0].Template].Icon;
-        player.Send(new Packet(-81).Byte(scene).Add(p => WriteIcons(p, scene, result)).Short(Tinker));
-        SendBag(player);
-    }
-
-    private static void WriteIcons(Packet packet, int scene, int result)
-    {
-        const int twoIcons = 6, failure = 8;
-        if (scene == twoIcons) packet.Short(result);
-        if (scene != failure) packet.Short(result);
+        Upgrade(player, Array.Find(stacks, stack => data.Items[stack.Template].Type == UpgradeStone), thing);
     }
 
     private void Upgrade(Player player, ItemStack? stone, ItemStack thing)

@@ -294,5 +294,13 @@ public class DealTests
             return !game.Bag.Contains(HearthStone);
         }, 5000), "five stones are used up");
         Assert.Contains(Bean, game.Bag);
+
+        var other = new ObjectList<Item>();
+        other.addElement(new Item { slotIndex = coat });
+        other.addElement(new Item { slotIndex = game.SlotOf(Bean) });
+        game.Requests.sendCombineItems(1, other);
+        string word;
+        do word = game.Await(-25).readUTF();
+        while (!word.StartsWith("One thing to wear"));
     }
 }
