@@ -271,7 +271,7 @@ public class CommandMenu
     private static bool updatePanelBubble()
     {
         if ((GameView.panel?.infoBubble ?? GameView.panel2?.infoBubble) is not { } bubble) return false;
-        if (!GameView.isPointerHoldIn(bubble.x, 0, bubble.wrapWidth + 2, bubble.h)) return false;
+        if (!GameView.isPointerHoldIn(bubble.x, bubble.y, bubble.wrapWidth + 2, bubble.h)) return false;
         bubble.updateKey();
         return true;
     }
