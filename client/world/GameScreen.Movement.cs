@@ -166,9 +166,9 @@ public partial class GameScreen
     private static bool isAboveExit(Char me, int dir)
     {
         const int end = 2 * MapTiles.tileSize;
-        return dir < 0
-            ? me.cx < end && MapTiles.hasExitAt(MapTiles.leftSide) && !MapTiles.hasExitAt(MapTiles.leftSide, me.cy)
-            : me.cx > MapTiles.pixelWidth - end && MapTiles.hasExitAt(MapTiles.rightSide) && !MapTiles.hasExitAt(MapTiles.rightSide, me.cy);
+        int side = dir < 0 ? MapTiles.leftSide : MapTiles.rightSide;
+        int distance = dir < 0 ? me.cx : MapTiles.pixelWidth - me.cx;
+        return distance < end && MapTiles.hasExitAt(side) && !MapTiles.hasExitAt(side, me.cy);
     }
 
     private void steerFlying(Char me, bool fire)

@@ -60,7 +60,7 @@ public partial class GameScreen
         MapObject? target = findObjectAt(cameraX + GameView.pointerX, cameraY + GameView.pointerY);
         bool isAgain = target != null && target == tappedObject && now - tappedObjectAt < doubleTapOnObjectMs;
         (tappedObject, tappedObjectAt) = (isAgain ? null : target, now);
-        lastTapHitObject = handleFirstTap();
+        lastTapHitObject = handleFirstTap(target);
         if (now - lastTapTime >= doubleTapMs && !isAgain)
         {
             firstTapX = GameView.pointerX;

@@ -190,12 +190,11 @@ public partial class GameScreen
     }
 
     /// <summary>Takes what lies under the pointer into focus; true when a second tap on it already acts.</summary>
-    public bool handleFirstTap()
+    private bool handleFirstTap(MapObject? target)
     {
+        if (target == null) return false;
         int px = cameraX + GameView.pointerX;
         int py = cameraY + GameView.pointerY;
-        MapObject? target = findObjectAt(px, py);
-        if (target == null) return false;
         var me = Char.myChar();
         if (isBystander(target))
         {

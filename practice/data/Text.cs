@@ -42,9 +42,6 @@ public readonly record struct Text(string English, string Vietnamese, string Ind
         return new(Fill(Language.English), Fill(Language.Vietnamese), Fill(Language.Indonesian));
 
         string Fill(Language language) => string.Format(CultureInfo.InvariantCulture, text.In(language),
-            Array.ConvertAll(values, value => value switch { Text part => part.In(language), int number => Grouped(number), long number => Grouped(number), _ => value }));
-
-        // As the client writes numbers.
-        static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture).Replace(',', '.');
+            Array.ConvertAll(values, value => value switch { Text part => part.In(language), int number => Somebody.Grouped(number), long number => Somebody.Grouped(number), _ => value }));
     }
 }
