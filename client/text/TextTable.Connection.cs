@@ -2,33 +2,48 @@ namespace Vorlan;
 
 public static partial class TextTable
 {
-    public static string continuePlaying = "";
-    public static string connectFailed = "";
-    public static string noAnswer = "";
-    public static string cannotStore = "";
-    public static string lowGraphics = "";
-    public static string highGraphics = "";
-    public static string playedBeforeQuestion = "";
-    public static string playedBeforeSuffix = "";
-    public static string selectServer = "";
-    public static string connecting = "";
-    public static string loggingIn = "";
-    public static string loading = "";
-    public static string downloading = "";
-    public static string selectServerShort = "";
-    public static string errorRestart = "";
-    public static string lostConnection = "";
-    public static string cannotConnect = "";
-    public static string updateCommand = "";
-    public static string server = "";
-    public static string restartToUpdateData = "";
-    public static string playGame = "";
-    public static string noAccount = "";
-    public static string downloadDataPrompt = "";
-    public static string cancelDownload = "";
-    public static string download = "";
-    public static string clearData = "";
-    public static string clearDataExplanation = "";
-    public static string newGame = "";
-    public static string playAccount = "";
+    public static string continuePlaying => pick("Chơi tiếp", "Continue", "Lanjut");
+    public static string connectFailed => pick("Máy chủ tắt hoặc mất sóng", "Connect fail, please try again", "Koneksi bermasalah, coba lagi");
+    public static string noAnswer => pick("Máy chủ không trả lời", "The server doesn't answer", "Server tidak menjawab");
+    public static string cannotStore => pick(
+        "Không thể lưu dữ liệu game. Có phải ổ đĩa đã đầy?",
+        "The game can't store its data. Is the disk full?",
+        "Data game tidak bisa disimpan. Apakah disk penuh?");
+    public static string lowGraphics => pick("Cấu hình thấp", "Low graphics", "Grafis rendah");
+    public static string highGraphics => pick("Cấu hình cao", "High graphics", "Grafis tinggi");
+    public static string playedBeforeQuestion => pick(
+        "Bạn đã từng chơi và có tài khoản Vorlan Online ở máy chủ ",
+        "Did you already play and own a Vorlan Online's account at server ",
+        "Apakah kamu telah bermain dan memiliki akun di server Vorlan Online sebelumnya? ");
+    public static string playedBeforeSuffix => pick(" từ trước?", " before?", " sebelumnya?");
+    public static string selectServer => pick("Chọn máy chủ", "Select server", "Pilih server");
+    public static string connecting => pick("Đang kết nối", "Connecting", "Menghubungkan");
+    public static string loggingIn => pick("Đang đăng nhập", "Logging in", "Sedang masuk");
+    public static string loading => pick("Đang tải... ", "Loading... ", "Memuat...");
+    public static string downloading => pick("Đang tải ", "Downloading ", "Mengunduh ");
+    public static string selectServerShort => pick("Chọn", "Select server", "Pilih server");
+    public static string errorRestart => pick("Có lỗi xảy ra, xin vui lòng khởi động lại game.", "Error! please restart game.", "Ada kesalahan. Mulai ulang game.");
+    public static string lostConnection => pick("Mất kết nối với máy chủ ", "Lost connection ", "Koneksi terputus ");
+    public static string cannotConnect => pick(
+        "Không thể kết nối, xin kiểm tra lại GPRS/3G/Wifi.",
+        "Can not connect, please check your GPRS/3G/Wifi connection.",
+        "Tidak bisa terhubung. Periksa koneksi GPRS/3G/Wifi kamu.");
+    public static string updateCommand => pick("Cập nhật", "Update", "Perbarui");
+    public static string server => pick("Máy chủ", "Server", "Server");
+    public static string restartToUpdateData => pick(
+        "Xin khởi động lại game để cập nhật dữ liệu",
+        "Please restart game to update data",
+        "Mulai ulang game agar data diperbarui");
+    public static string playGame => pick("Chơi game", "Play game", "Main game");
+    public static string noAccount => pick("Chưa có tài khoản", "Not have account", "Belum punya akun");
+    public static string downloadDataPrompt => pick("Vui lòng tải dữ liệu để chơi", "Please download data to play", "Unduh data dulu untuk bermain");
+    public static string cancelDownload => pick("Hủy", "Cancel", "Batal");
+    public static string download => pick("Tải dữ liệu", "Download", "Unduh");
+    public static string clearData => pick("Xóa dữ liệu", "Clear data", "Hapus data");
+    public static string clearDataExplanation => pick(
+        "Bạn cần xóa trong trường hợp có lỗi tải dữ liệu. Khi xóa xong, bạn phải tải lại toàn bộ để có thể chơi.",
+        "When game have data errors, you should delete data. After delete data, you have to download data to play game.",
+        "Hapus data kalau data game rusak. Setelah itu data harus diunduh lagi sebelum bermain.");
+    public static string newGame => pick("Chơi mới", "New game", "Game baru");
+    public static string playAccount => pick("Chơi TK", "Play acc", "Main");
 }

@@ -18,27 +18,28 @@ public static partial class TextTable
     /// <summary>Whether players pay on a web page; elsewhere they type in the numbers of a card.</summary>
     public static bool paysOnWebPage => currentLanguage == languageIndonesian;
 
-    /// <summary>Fills the table and changes the title logo; an unknown language is remembered and changes nothing else.</summary>
+    /// <summary>Variant of the client in which the peoples are dragons.</summary>
+    private const int dragonVariant = 7;
+
+    private static int textLanguage;
+
+    /// <summary>Changes all texts and the title logo; an unknown language is remembered and changes nothing else.</summary>
     public static void setLanguage(int language)
     {
         currentLanguage = (sbyte)language;
-        switch (currentLanguage)
-        {
-            case languageVietnamese:
-                LoginScreen.titleLogo = GameView.loadImage("/mainImage/logo1.png");
-                TextVietnamese.fill();
-                break;
-            case languageEnglish:
-                LoginScreen.titleLogo = GameView.loadImage("/mainImage/logo1E.png");
-                TextEnglish.fill();
-                break;
-            case languageIndonesian:
-                LoginScreen.titleLogo = GameView.loadImage("/mainImage/logo1E.png");
-                TextIndonesian.fill();
-                break;
-            default:
-                return;
-        }
+        if (currentLanguage is not (languageVietnamese or languageEnglish or languageIndonesian)) return;
+        textLanguage = currentLanguage;
+        LoginScreen.titleLogo = GameView.loadImage(currentLanguage == languageVietnamese ? "/mainImage/logo1.png" : "/mainImage/logo1E.png");
         ServerSelectScreen.linkText = supportSite;
     }
+
+    private static string pick(string vietnamese, string english, string indonesian) => textLanguage switch
+    {
+        languageVietnamese => vietnamese,
+        languageEnglish => english,
+        _ => indonesian,
+    };
+
+    /// <summary>For lists, which are made once: in the order of the languages' numbers.</summary>
+    private static T pick<T>(T[] byLanguage) => byLanguage[textLanguage];
 }

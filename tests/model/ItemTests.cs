@@ -14,7 +14,7 @@ public class ItemTests
     private static Item makeItem(int requiredPower = 0, params (int id, int param)[] itemOptions)
     {
         GameScreen.itemOptionTemplates = options;
-        TextTable.powerRequired = "Power required";
+        TextTable.setLanguage(TextTable.languageEnglish);
         return new Item
         {
             template = new ItemTemplate(1, 0, 3, "Shirt", "Warm.", 1, requiredPower, 0, 0, false),

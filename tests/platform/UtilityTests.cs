@@ -27,7 +27,7 @@ public class UtilityTests
     public void Amounts_get_a_unit(long n, string withUnit, string money)
     {
         using var host = new TestHost();
-        (TextTable.millionSuffix, TextTable.billionSuffix) = ("mil", "bil");
+        TextTable.setLanguage(TextTable.languageEnglish);
         Assert.Equal((withUnit, money), (Util.formatNumberWithUnit(n), Util.formatMoneyShort(n)));
     }
 

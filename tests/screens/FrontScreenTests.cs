@@ -128,7 +128,7 @@ public class FrontScreenTests : IDisposable
         login.validateRegistration();
         if (fault != null)
         {
-            Assert.Equal(typeof(TextTable).GetField(fault)!.GetValue(null), client.notice);
+            Assert.Equal(typeof(TextTable).GetProperty(fault)!.GetValue(null), client.notice);
             return;
         }
         GameView.currentDialog!.left!.performAction();
@@ -184,7 +184,7 @@ public class FrontScreenTests : IDisposable
         CreateCharacterScreen.look = 2;
         CreateCharacterScreen.nameField.setText(name);
         CreateCharacterScreen.getInstance().center!.performAction();
-        if (fault != null) Assert.Equal(typeof(TextTable).GetField(fault)!.GetValue(null), client.notice);
+        if (fault != null) Assert.Equal(typeof(TextTable).GetProperty(fault)!.GetValue(null), client.notice);
         else Assert.EndsWith("0120", Assert.Single(client.takeRequests()));
     }
 

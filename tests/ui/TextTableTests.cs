@@ -5,21 +5,21 @@ namespace Vorlan.Tests.Ui;
 public class TextTableTests
 {
     private static readonly string[] languages = ["Vietnamese", "English", "Indonesian"];
-    private static readonly FieldInfo[] fields = typeof(TextTable).GetFields(BindingFlags.Public | BindingFlags.Static)
-        .Where(field => !field.IsLiteral && (field.FieldType == typeof(string) || field.FieldType.IsArray)).ToArray();
+    private static readonly PropertyInfo[] keys = typeof(TextTable).GetProperties(BindingFlags.Public | BindingFlags.Static)
+        .Where(key => key.PropertyType == typeof(string) || key.PropertyType.IsArray).ToArray();
 
     /// <summary>These lists are longer in one language.</summary>
     private static readonly string[] uneven = [nameof(TextTable.loginTips), nameof(TextTable.questDirections)];
 
     /// <summary>The texts of a key: one, or those of a list, where a caption of two lines counts as one.</summary>
-    private static string[] textsOf(FieldInfo field) => field.GetValue(null) switch
+    private static string[] textsOf(PropertyInfo key) => key.GetValue(null) switch
     {
         string text => [text],
-        string[] caption when field.Name.EndsWith("Tab") => [string.Join(' ', caption)],
-        string[][] captions when field.Name.Contains("Tabs") => captions.Select(caption => string.Join(' ', caption)).ToArray(),
+        string[] caption when key.Name.EndsWith("Tab") => [string.Join(' ', caption)],
+        string[][] captions when key.Name.Contains("Tabs") => captions.Select(caption => string.Join(' ', caption)).ToArray(),
         string[][] lists => lists.SelectMany(list => list).ToArray(),
         string[] list => list,
-        var other => throw new InvalidOperationException($"{field.Name}: {other}"),
+        var other => throw new InvalidOperationException($"{key.Name}: {other}"),
     };
 
     private static string marksOf(string text) => string.Concat(text.Where(c => c is '#' or '{' or '}'));
@@ -28,24 +28,24 @@ public class TextTableTests
     public void Every_language_has_every_text_with_the_same_marks()
     {
         using KitHost kit = new();
-        Dictionary<string, string[]> english = fields.ToDictionary(field => field.Name, textsOf);
+        Dictionary<string, string[]> english = keys.ToDictionary(key => key.Name, textsOf);
         List<string> wrong = new();
         for (int language = 0; language < languages.Length; language++)
         {
             TextTable.setLanguage(language);
-            foreach (FieldInfo field in fields)
+            foreach (PropertyInfo key in keys)
             {
-                string[] texts = textsOf(field);
-                string[] originals = english[field.Name];
-                if (texts.Length != originals.Length && !uneven.Contains(field.Name))
+                string[] texts = textsOf(key);
+                string[] originals = english[key.Name];
+                if (texts.Length != originals.Length && !uneven.Contains(key.Name))
                 {
-                    wrong.Add($"{languages[language]}: {field.Name} has {texts.Length} texts for {originals.Length}");
+                    wrong.Add($"{languages[language]}: {key.Name} has {texts.Length} texts for {originals.Length}");
                 }
                 foreach ((string text, string original) in texts.Zip(originals))
                 {
-                    if (text.Trim() == "" != (original.Trim() == "") && field.Name != nameof(TextTable.freeLine2) || marksOf(text) != marksOf(original))
+                    if (text.Trim() == "" != (original.Trim() == "") && key.Name != nameof(TextTable.freeLine2) || marksOf(text) != marksOf(original))
                     {
-                        wrong.Add($"{languages[language]}: {field.Name} \"{text}\" for \"{original}\"");
+                        wrong.Add($"{languages[language]}: {key.Name} \"{text}\" for \"{original}\"");
                     }
                 }
             }
