@@ -92,6 +92,8 @@ public sealed class LoginState
     public bool bubbleHidesTicker;
     public int bubbleInputLock;
     public bool hintShown;
+    public bool hintPressing;
+    public int hintBounceTicks;
     public bool visitedTask2;
     public bool visitedTask3;
     public bool doneTask2;

@@ -7,6 +7,8 @@ namespace Vorlan;
 public static class HintPointer
 {
     private const int idleTicks = 50;
+    private const int tapTicks = 4;
+    private const int doubleTapTicks = 10;
     private const int questItem = 73;
 
     /// <summary>The point that the hand touches.</summary>
@@ -26,8 +28,8 @@ public static class HintPointer
     /// <summary>0 a tap, 1 a double tap.</summary>
     public static int tapMode;
 
-    public static int bounceTicks;
-    public static bool pressing;
+    public static ref int bounceTicks => ref LoginState.now.hintBounceTicks;
+    public static ref bool pressing => ref LoginState.now.hintPressing;
     public static bool pressed;
 
     // How far the player has come in the second and third quest.
@@ -51,15 +53,12 @@ public static class HintPointer
             if (bounceTicks < idleTicks) return;
             bounceTicks = 0;
             pressing = true;
+            return;
         }
-        else if (tapMode == 0)
-        {
-            tap();
-        }
-        else
-        {
-            doubleTap();
-        }
+        if (tapMode == 0) tap();
+        else doubleTap();
+        // The target may have changed from a double tap to a tap during the press.
+        if (bounceTicks >= (tapMode == 0 ? tapTicks : doubleTapTicks)) endPress();
     }
 
     private static void tap()
@@ -69,9 +68,8 @@ public static class HintPointer
             case 2:
                 press(4);
                 break;
-            case 4:
+            case tapTicks:
                 release(4);
-                endPress();
                 break;
         }
     }
@@ -81,29 +79,16 @@ public static class HintPointer
         switch (bounceTicks)
         {
             case 2:
-                if (GameView.isTouch && isInView()) sayDoubleTap();
+                if (GameView.isTouch) GameScreen.addFlyingText(TextTable.doubleTap, x, y + 10, 0, 20, GameFont.KIND_WHITE_GREY);
                 press(4);
                 break;
-            case 4 or 8:
+            case 4 or 8 or doubleTapTicks:
                 release(2);
                 break;
             case 6:
                 press(2);
                 break;
-            case 10:
-                release(2);
-                endPress();
-                break;
         }
-    }
-
-    /// <summary>The words stay whole at the edge of the view, beside the clock, and above the skills.</summary>
-    private static void sayDoubleTap()
-    {
-        int half = GameFont.outlineWhite.getWidth(TextTable.doubleTap) / 2 + 2;
-        int textX = Math.Max(Math.Min(x, GameScreen.cameraX + GameScreen.viewWidth - half), GameScreen.cameraX + GameScreen.getInstance().clockEnd + half);
-        int textY = Math.Min(y + 10, GameScreen.cameraY + GameScreen.viewHeight - 75);
-        GameScreen.addFlyingText(TextTable.doubleTap, textX, textY, 0, 20, GameFont.KIND_WHITE_GREY);
     }
 
     private static void press(int distance)
@@ -123,6 +108,7 @@ public static class HintPointer
     private static void endPress()
     {
         pressing = false;
+        pressed = false;
         bounceTicks = 0;
     }
 
@@ -320,32 +306,20 @@ public static class HintPointer
         }
     }
 
-    /// <summary>Points at one monster while it lives and can be seen, else at the nearest.</summary>
+    /// <summary>Points at the marked monster until it is gone; without one it marks the first that is there.</summary>
     public static void pointAtMob()
     {
         tapMode = 1;
         if (panel.isShow) shown = false;
-        Mob? marked = null;
-        Mob? nearest = null;
-        for (int i = 0; i < GameScreen.mobs.size(); i++)
+        Mob? marked = GameScreen.mobs.items.Find(static mob => mob.hintMark);
+        if (marked == null)
         {
-            Mob mob = GameScreen.mobs.elementAt(i)!;
-            if (mob.status == Mob.STATUS_GONE) mob.hintMark = false;
-            else if (nearest == null || distanceTo(mob) < distanceTo(nearest)) nearest = mob;
-            if (mob.hintMark) marked = mob;
+            if (GameScreen.mobs.items.Find(static mob => mob.status != Mob.STATUS_GONE) is { } first) first.hintMark = true;
+            return;
         }
-        if (marked != null)
-        {
-            pointAt(marked.x, marked.y + 5, true);
-            if (isInView()) return;
-            marked.hintMark = false;
-        }
-        if (nearest == null) return;
-        nearest.hintMark = true;
-        pointAt(nearest.x, nearest.y + 5, true);
+        pointAt(marked.x, marked.y + 5, true);
+        if (marked.status == Mob.STATUS_GONE) marked.hintMark = false;
     }
-
-    private static int distanceTo(Mob mob) => Math.Abs(mob.x - Char.myChar().cx) + Math.Abs(mob.y - Char.myChar().cy);
 
     /// <summary>Points at the quest's thing on the ground, when the own character may take one.</summary>
     public static bool pointAtOwnItem()

@@ -84,11 +84,28 @@ public class HintPointerTests : MapTest
         locate();
         Mob marked = GameScreen.mobs.lastElement();
         Assert.True(marked.hintMark);
+        Mob first = GameScreen.mobs.firstElement();
+        first.status = Mob.STATUS_STAND;
+        GameScreen.cameraX = 0;
+        marked.x = 5000;
+        Assert.Equal((5000, 85, true), locate());
         marked.status = Mob.STATUS_GONE;
-        GameScreen.mobs.firstElement().status = Mob.STATUS_STAND;
-        locate();
         locate();
         Assert.Equal((10, 25, true), locate());
+    }
+
+    [Fact]
+    public void A_press_ends_when_the_double_tap_becomes_a_tap()
+    {
+        GameScreen.questTargetNpcs = [];
+        setTask(1, 0);
+        LoginState.now.hintPressing = true;
+        LoginState.now.hintBounceTicks = 5;
+        HintPointer.update();
+        Assert.True(HintPointer.pressed);
+        setTask(0, 1);
+        HintPointer.update();
+        Assert.Equal((false, false), (HintPointer.pressed, HintPointer.pressing));
     }
 
     [Fact]
