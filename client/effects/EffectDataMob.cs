@@ -25,8 +25,8 @@ public class EffectDataMob : BossMob
     private const int outOfSight = -500;
     private const int shakeLength = 5;
     private const int waveSteps = 50;
+    private const int waveStepsPerTick = 2;
     private const int barWidth = 50;
-    private const int secondFormHeight = 45;
 
     public static readonly int[] FRAMES_STAND = [0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1];
     public static readonly int[] FRAMES_STAND_2 = [37, 37, 37, 38, 38, 38, 39, 39, 40, 40, 40, 39, 39, 39, 38, 38, 38];
@@ -65,11 +65,9 @@ public class EffectDataMob : BossMob
         if (kind == 2) takeSecondForm();
     }
 
-    /// <summary>Without its quilts it is lower: hits and the bar come down with it.</summary>
     public void takeSecondForm()
     {
         secondForm = true;
-        h = secondFormHeight;
         status = STATUS_STAND;
     }
 
@@ -97,6 +95,12 @@ public class EffectDataMob : BossMob
 
     public void attack(Char[] targets, long[] damages, int type)
     {
+        if (type == attackAtOnce)
+        {
+            // An attack under way goes on.
+            injure(targets, damages);
+            return;
+        }
         attackTargets = targets;
         attackDamages = damages;
         attackKind = (sbyte)type;
@@ -109,15 +113,12 @@ public class EffectDataMob : BossMob
             case attackFly:
                 startFly();
                 break;
-            case attackAtOnce:
-                injureTargets();
-                break;
         }
     }
 
     public override void update()
     {
-        if (waveActive) stepWave();
+        for (int i = 0; i < waveStepsPerTick && waveActive; i++) stepWave();
         if (status == STATUS_GONE) return;
         shadowX = x;
         switch (status)
@@ -174,7 +175,7 @@ public class EffectDataMob : BossMob
             case attackQuake:
                 if (playAttack(secondForm ? FRAMES_ATTACK_2_2 : FRAMES_ATTACK_2) != quakeStep) break;
                 quake();
-                injureTargets();
+                injure(attackTargets, attackDamages);
                 break;
         }
     }
@@ -188,9 +189,9 @@ public class EffectDataMob : BossMob
         return frameStep;
     }
 
-    private void injureTargets()
+    private static void injure(Char[] targets, long[] damages)
     {
-        for (int i = 0; i < attackTargets.Length; i++) attackTargets[i].doInjure(attackDamages[i], 0, false, false);
+        for (int i = 0; i < targets.Length; i++) targets[i].doInjure(damages[i], 0, false, false);
     }
 
     private void quake()
@@ -226,7 +227,7 @@ public class EffectDataMob : BossMob
 
     public override void paint(Graphics g)
     {
-        if (data == null) return;
+        if (isRemoved || data == null) return;
         if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
         paintBody(g, data);
         paintHpBar(g);
@@ -236,7 +237,10 @@ public class EffectDataMob : BossMob
     {
         int filled = (int)(hp * barWidth / Math.Max(maxHp, 1));
         if (filled <= 0) return;
-        UiPainter.paintGauge(g, x - 25, secondForm ? y - secondFormHeight - 10 : y - 110, barWidth, 4, filled);
+        g.setColor(0);
+        g.fillRect(x - 27, y - 112, barWidth + 4, 8);
+        g.setColor(0xFF0000);
+        g.fillRect(x - 25, y - 110, filled, 4);
     }
 
     private void stepWave()

@@ -21,6 +21,7 @@ public partial class Controller
         if (superLevel != 0) mob.auraKind = Util.randomRange(0, 3);
         mob.status = Mob.STATUS_MOVE;
         mob.isKilled = false;
+        if (mob is BossMob boss) boss.isRemoved = false;
         mob.x = mob.spawnX;
         mob.y = mob.spawnY;
         mob.hp = hp;
@@ -54,6 +55,7 @@ public partial class Controller
         if (mob == null || mob.status == Mob.STATUS_GONE) return;
         mob.landPendingHit();
         mob.status = Mob.STATUS_GONE;
+        if (mob is BossMob boss) boss.isRemoved = true;
         EffectAnimation.createAt(puff, mob.x, mob.y, 1);
         dropItem(mob, drop);
     }

@@ -114,7 +114,7 @@ public class BigMob : BossMob
 
     public override void paint(Graphics g)
     {
-        if (status == STATUS_GONE || getTemplate()?.data is not { } data) return;
+        if (isRemoved || getTemplate()?.data is not { } data) return;
         if (hasShadow) GroundShadow.paint(g, imgShadowBig, GroundShadow.follow(motion, shadowX, shadowY), shadowY, shadowY - 5);
         paintBody(g, data);
         paintHpBar(g);

@@ -14,6 +14,9 @@ public abstract class BossMob : Mob
 
     public int destY;
 
+    /// <summary>The server has taken it off the map; it isn't painted until it comes back.</summary>
+    public bool isRemoved;
+
     /// <summary>Which of its attacks it plays, whom it hits and how hard.</summary>
     public sbyte attackKind;
 

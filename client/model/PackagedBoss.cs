@@ -96,7 +96,7 @@ public abstract class PackagedBoss : BossMob
 
     public override void paint(Graphics g)
     {
-        if (bossData is not { } data) return;
+        if (isRemoved || bossData is not { } data) return;
         if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
         paintBody(g, data);
         paintHpBar(g);

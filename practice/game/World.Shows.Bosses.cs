@@ -7,10 +7,10 @@ public sealed partial class World
 
     private void AddBossShows(Dictionary<string, Action<Player, int>> beginnings)
     {
-        beginnings["quilts"] = (player, _) => ShowBoss(player, Boss70, QuiltsMoves, new Packet(101).Byte(9));
-        beginnings["wardrobe"] = (player, _) => ShowBoss(player, Boss71, WardrobeMoves, new Packet(102).Byte(7));
-        beginnings["steamer"] = (player, _) => ShowBoss(player, Boss72, SteamerMoves, new Packet(102).Byte(6));
-        beginnings["big"] = (player, _) => ShowBoss(player, BigToad, ToadMoves, new Packet(102).Byte(23).Byte(0));
+        beginnings["quilts"] = (player, _) => ShowBoss(player, Boss70, QuiltsMoves, _ => new Packet(101).Byte(9));
+        beginnings["wardrobe"] = (player, _) => ShowBoss(player, Boss71, WardrobeMoves, _ => new Packet(102).Byte(7));
+        beginnings["steamer"] = (player, _) => ShowBoss(player, Boss72, SteamerMoves, _ => new Packet(102).Byte(6));
+        beginnings["big"] = (player, _) => ShowBoss(player, BigToad, ToadMoves, LeaveThing);
         beginnings["dancer"] = (player, _) => ShowDancer(player);
     }
 
@@ -18,7 +18,7 @@ public sealed partial class World
     private readonly record struct BossMove(Packet Packet, int Damage = 0);
 
     /// <summary>It goes through all its moves and strikes on for a while. If it was hit meanwhile it stays until it is beaten.</summary>
-    private void ShowBoss(Player player, int template, Func<Player, Point, IEnumerable<BossMove>> moves, params Packet[] leaving)
+    private void ShowBoss(Player player, int template, Func<Player, Point, IEnumerable<BossMove>> moves, Func<Place, Packet> leaving)
     {
         const int pause = 4000, patience = 15;
         var map = CopyOf(player);
@@ -43,7 +43,7 @@ public sealed partial class World
                 if (boss.IsAlive) player.Notice(data.Line("boss bored"));
                 foreach (var monster in place.Monsters) monster.AwakeAgain = Now;
                 boss.Sleep();
-                SendAll(player, leaving);
+                player.Send(leaving(place));
                 return;
             }
             var move = all[next < all.Length ? next : blow];
@@ -51,6 +51,16 @@ public sealed partial class World
             if (move.Damage > 0) Hurt(player, move.Damage);
             Later(pause, () => Act(Math.Min(next + 1, all.Length + patience)));
         }
+    }
+
+    /// <summary>The first monster of a place goes and leaves something.</summary>
+    private Packet LeaveThing(Place place)
+    {
+        var monster = place.Monsters[0];
+        var drop = monster.Template.Drops[0];
+        var thing = new Thing(place.NextThingId(), drop.Item, drop.Quantity, monster.Placed.X, monster.Placed.Y, Thing.Nobody);
+        place.Things.Add(thing);
+        return new Packet(74).Byte(monster.Index).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y);
     }
 
     private static BossMove Strike(Player player, int command, int attack)
@@ -86,6 +96,7 @@ public sealed partial class World
     private static IEnumerable<BossMove> ToadMoves(Player player, Point at)
     {
         const int damage = 3;
+        yield return new(new Packet(102).Byte(23).Byte(0));
         yield return new(new Packet(102).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y));
         for (int attack = 11; attack <= 20; attack++)
         {

@@ -79,6 +79,26 @@ public class FightMessageTests
     }
 
     [Fact]
+    public void A_boss_that_stands_still_is_seen_until_it_is_taken_away()
+    {
+        using GameClient client = startFight();
+        var boss = new BigMob71(0, 100, 100, 71, 50, 50, 0) { status = Mob.STATUS_GONE };
+        GameScreen.mobs.setElementAt(boss, 0);
+        Assert.True(isSeen());
+        boss.status = Mob.STATUS_STAND;
+        client.receive(ServerCommand.MOB_REMOVAL, new Payload().b(0).s(5, MainRoad.STONE, 410, 360));
+        Assert.False(isSeen());
+        client.receive(ServerCommand.MOB_REVIVAL, new Payload().b(0, 0, 0).l(80));
+        Assert.True(isSeen());
+
+        bool isSeen()
+        {
+            client.host.paint(boss.paint);
+            return !client.host.drawnArea().IsEmpty;
+        }
+    }
+
+    [Fact]
     public void Monster_attacks_now_or_when_its_last_blow_has_landed()
     {
         using GameClient client = startFight();
