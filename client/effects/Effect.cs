@@ -248,12 +248,6 @@ public class Effect
     }
 
     /// <summary>Effects begin somewhere in their play order, so that neighbours don't move in step.</summary>
-    /// <summary>Goes back to a place in its frames before the pass ends.</summary>
-    public void repeatFrom(int place)
-    {
-        if (activeSequence is { } frames && position >= frames.Length - 2 && place < frames.Length - 2) position = place;
-    }
-
     private void start(int length)
     {
         started = true;

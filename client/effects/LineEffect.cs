@@ -8,12 +8,6 @@ public class LineEffect
     private const long stepInterval = 150;
     private const double gravity = 1;
 
-    /// <summary>Colours that the picture of the sparks has, one below the other.</summary>
-    public const int colourCount = 8;
-    private const int sparkSize = 9;
-
-    private static Image? imgSparks;
-
     private readonly int screenWidth = GameView.width;
     private readonly int screenHeight = GameView.height;
     private readonly int originX;
@@ -42,9 +36,9 @@ public class LineEffect
     /// <summary>Draws the particle, then moves it on when its time has come.</summary>
     public void paint(Graphics g)
     {
-        imgSparks ??= GameView.loadImage("/e/sparks.png");
-        for (int i = trail.Length - 1; i >= 0; i--) drawSpark(g, trail[i].x, trail[i].y, age: i + 1);
-        drawSpark(g, x, y, age: 0);
+        g.setColor(colour);
+        drawDot(g, x, y);
+        for (int i = 0; i < trail.Length; i++) drawDot(g, trail[i].x, trail[i].y);
         long now = SystemUtils.currentTimeMillis();
         if (now - lastStepTime < stepInterval) return;
         lastStepTime = now;
@@ -61,6 +55,5 @@ public class LineEffect
         y = originY + (int)Math.Round(speed * step * sin - gravity * step * step / 2, 6);
     }
 
-    private void drawSpark(Graphics g, int sparkX, int sparkY, int age) =>
-        g.drawRegion(imgSparks, age * sparkSize, colour * sparkSize, sparkSize, sparkSize, 0, screenWidth - sparkX, screenHeight - sparkY, StaticTables.CENTER);
+    private void drawDot(Graphics g, int dotX, int dotY) => g.fillRect(screenWidth - dotX, screenHeight - dotY, 1, 2);
 }

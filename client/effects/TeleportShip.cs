@@ -185,7 +185,6 @@ public class TeleportShip
         if (!passenger.isDead()) passenger.actionStatus = Char.STATUS_FALL;
         if (!isMine) return;
         followWithCamera();
-        GameScreen.keepInView(y);
         GameScreen.mainTicker.isEnabled = false;
     }
 
@@ -325,6 +324,6 @@ public class TeleportShip
     {
         if (!isBig || !landed) return;
         holeImage ??= GameView.loadImage("/mainImage/hole.png");
-        GroundShadow.paintBroad(g, holeImage, x, groundY - bigShipSink, groundY + 20);
+        g.drawImage(holeImage, x, groundY + 20, StaticTables.BOTTOM_HCENTER);
     }
 }

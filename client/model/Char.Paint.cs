@@ -292,7 +292,7 @@ public partial class Char
         if (bagTick != GameView.gameTick)
         {
             bagTick = GameView.gameTick;
-            idleFrameIndex = idleFrameIndex >= 10000 ? 0 : idleFrameIndex + 1;
+            idleFrameIndex = idleFrameIndex >= 10000 ? 0 : idleFrameIndex + 2;
         }
         int index = idleFrameIndex / 4 % frames.Length;
         if (!animate)

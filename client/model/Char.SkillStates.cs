@@ -5,8 +5,8 @@ public partial class Char
 {
     private const int maxChargeMs = 10000;
 
-    /// <summary>A cast or charge that nothing ends stops by itself, later than any that the server ends.</summary>
-    private const int maxHeldMs = 12000;
+    /// <summary>A cast or charge that nothing ends stops by itself.</summary>
+    private const int maxHeldTicks = 500;
 
     private const int longestChargeMs = 50000;
 
@@ -37,8 +37,8 @@ public partial class Char
 
     public ref int chargeCounter => ref onMap.chargeCounter;
 
-    /// <summary>Start of the cast or charge, in milliseconds.</summary>
-    public ref long heldSince => ref onMap.heldSince;
+    /// <summary>Ticks of the cast or charge.</summary>
+    public ref int heldTicks => ref onMap.heldTicks;
 
     public void stopAttack()
     {
@@ -55,7 +55,7 @@ public partial class Char
         if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
         chargeTicks = longestChargeMs;
         chargeCounter = 0;
-        heldSince = SystemUtils.currentTimeMillis();
+        heldTicks = 0;
         if (isMe)
         {
             GameScreen.getInstance().autoAttack = 0;
@@ -175,7 +175,7 @@ public partial class Char
         }
     }
 
-    private bool isHeldTooLong() => SystemUtils.currentTimeMillis() - heldSince >= maxHeldMs;
+    private bool isHeldTooLong() => ++heldTicks >= maxHeldTicks;
 
     /// <summary>Rises for a moment, then charges in the air until the time is up.</summary>
     private void updateChargeInAir()

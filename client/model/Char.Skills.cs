@@ -187,7 +187,7 @@ public partial class Char
             SoundManager.getInstance().playSound23();
             RequestService.getInstance().sendUseSkillType(useType);
             isCastingSpecial = true;
-            heldSince = SystemUtils.currentTimeMillis();
+            heldTicks = 0;
         }
     }
 

@@ -22,30 +22,6 @@ public static class GroundShadow
         if (from < to) g.drawRegion(image, from - left, 0, to - from, height, Graphics.TRANSFORM_NONE, from, y - height / 2, 0);
     }
 
-    /// <summary>Draws something broad that lies on level ground, cut off at the next step to each side.</summary>
-    public static void paintBroad(Graphics g, Image? image, int x, int groundY, int bottomY)
-    {
-        int width = Graphics.getImageWidth(image);
-        int height = Graphics.getImageHeight(image);
-        int left = x - width / 2;
-        int from = findStep(x, groundY, -1, left);
-        int to = findStep(x, groundY, 1, left + width);
-        g.drawRegion(image, from - left, 0, to - from, height, Graphics.TRANSFORM_NONE, from, bottomY - height, 0);
-    }
-
-    /// <summary>The end of the level ground in a direction, or the farthest point that matters.</summary>
-    private static int findStep(int x, int groundY, int direction, int farthest)
-    {
-        int tile = x / MapTiles.tileSize;
-        while (true)
-        {
-            int edge = (direction < 0 ? tile : tile + 1) * MapTiles.tileSize;
-            if ((edge - farthest) * direction >= 0) return farthest;
-            tile += direction;
-            if ((MapTiles.tileTypeAtTile(tile, groundY / MapTiles.tileSize) & TileFlag.GROUND) == 0) return edge;
-        }
-    }
-
     /// <summary>Where a shadow lies in this frame: it goes along with its owner, but not off its ground.</summary>
     public static int follow(in Motion owner, int groundX, int groundY)
     {

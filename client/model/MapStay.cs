@@ -52,7 +52,7 @@ public sealed class MapStay
     public long chargeStartTime;
     public int chargeTicks;
     public int chargeCounter;
-    public long heldSince;
+    public int heldTicks;
     public SkillAnimation? skillPaint;
     public SkillAnimation? skillPaintInfo;
     public TargetRecord?[]? skillTargets;

@@ -74,7 +74,6 @@ public partial class Npc
         drawStanding(g, stateImages[stateIndex], cx + Util.randomRange(-1, 1), cy);
         int top = cy - getStateHeight() - height;
         if (isFocused) paintFocusMark(g, top + 7);
-        if (countdownSeconds == 0) return;
         if (countdownTextSeconds != countdownSeconds)
         {
             countdownTextSeconds = countdownSeconds;

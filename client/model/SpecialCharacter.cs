@@ -10,6 +10,7 @@ public class SpecialCharacter : Char
     private const sbyte modeOrdinary = -1;
     private const sbyte modeDash = 0;
     private const sbyte modeLeap = 1;
+    private const sbyte modePose = 2;
     private const sbyte modeFlight = 3;
 
     private const int bodyData = 102;
@@ -109,7 +110,6 @@ public class SpecialCharacter : Char
     public override void letGo()
     {
         if (isHolding) seized?.escape();
-        if (seizeEffect != null) EffectRegistry.removeEffect(seizeEffect);
         base.letGo();
     }
 
@@ -139,14 +139,11 @@ public class SpecialCharacter : Char
             // The server has set him free.
             isHolding = false;
             seized = null;
-            EffectRegistry.removeEffect(effect);
             return;
         }
         if (effect.position > lastSeizingFrame)
         {
             isHolding = true;
-            // The sack goes on struggling until he is free.
-            effect.repeatFrom(lastSeizingFrame + 1);
             effect.x += (cx - effect.x) / 4;
             effect.y += (cy - effect.y) / 4;
             victim.cx = effect.x;
@@ -170,7 +167,7 @@ public class SpecialCharacter : Char
         if (isRight ? headX < targetX : headX > targetX) return;
         endAttack();
         dir = savedDir;
-        for (int i = 0; i < targets.Length; i++) injure(i);
+        injureAll();
     }
 
     private void updateFlight()
@@ -192,6 +189,11 @@ public class SpecialCharacter : Char
         injure(targetIndex);
         targetIndex++;
         if (targetIndex == targets.Length) endAttack();
+    }
+
+    private void injureAll()
+    {
+        for (int i = 0; i < targets.Length; i++) injure(i);
     }
 
     private void injure(int index) => targets[index].doInjure(damages[index], 0, false, false);
@@ -229,8 +231,13 @@ public class SpecialCharacter : Char
                 dashStarted = true;
                 addPuff(cy + 20);
             }
-            // The last pose stays until the dash arrives.
-            if (frameStep == sequence.Length - 1) return;
+            if (frameStep == sequence.Length - 1)
+            {
+                // Too far: it strikes from where it is.
+                mode = modePose;
+                injureAll();
+                return;
+            }
         }
         else if (mode == modeLeap && frameStep == sequence.Length - 1)
         {

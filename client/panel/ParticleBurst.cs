@@ -5,13 +5,15 @@ public class ParticleBurst
 {
     private const int lowest = -200;
 
+    private static readonly int[] colours = [0xFF0000, 0xFFFF00, 0x00FF00, 0xFFFFFF, 0x0000FF, 0x00FFFF, 0xF0F0F0, 0xC0C0C0];
+
     public readonly ObjectList<LineEffect> particles = new();
 
     public ParticleBurst(int x, int y, int angleStep = 1, int count = 360)
     {
         for (int i = 0; i < count; i++)
         {
-            particles.addElement(new LineEffect(x, y, Util.random(8) + 3, i * angleStep, Util.random(LineEffect.colourCount)));
+            particles.addElement(new LineEffect(x, y, Util.random(8) + 3, i * angleStep, colours[Util.random(colours.Length)]));
         }
     }
 

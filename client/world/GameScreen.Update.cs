@@ -140,16 +140,6 @@ public partial class GameScreen
         updateTileRectangle();
     }
 
-    /// <summary>Whatever falls faster than the camera takes it along.</summary>
-    public static void keepInView(int y)
-    {
-        int highest = y - viewHeight * 5 / 6;
-        if (cameraY >= highest) return;
-        cameraY = highest;
-        clampCamera();
-        updateTileRectangle();
-    }
-
     private void updateSkillBar()
     {
         usedSkillSlots = 0;

@@ -76,21 +76,4 @@ public class TeleportShipTests : MapTest
         Assert.Equal((true, false), (Char.isChangingMap, Controller.queuePaused));
         Char.isChangingMap = false;
     }
-
-    [Fact]
-    public void The_ship_of_the_player_stays_in_the_picture_of_a_high_map()
-    {
-        MapTiles.pixelHeight = 3000;
-        GameScreen.cameraMaxY = 3000 - GameScreen.viewHeight;
-        GameScreen.cameraY = 0;
-        Char.myChar().isTeleporting = true;
-        var ship = new TeleportShip(200, 5, 0, 1, TeleportShip.MODE_ARRIVAL, true, 1);
-        TeleportShip.add(ship);
-        runUntil(() =>
-        {
-            GameScreen.updateCamera();
-            Assert.InRange(ship.y - GameScreen.cameraY, 0, GameScreen.viewHeight);
-            return ship.landed;
-        });
-    }
 }

@@ -38,6 +38,14 @@ public class SpecialCharacterTests : MapTest
     }
 
     [Fact]
+    public void Dash_that_does_not_arrive_hits_from_its_pose()
+    {
+        special.attackChars(dash, 400, 72, targets, [10, 20]);
+        run(60);
+        Assert.Equal((pose, 270, 90L), (special.mode, special.dashOffset, targets[0].hp));
+    }
+
+    [Fact]
     public void Leap_lands_on_one_target_after_the_other()
     {
         special.attackChars(leap, 250, 72, targets, [10, 20]);
