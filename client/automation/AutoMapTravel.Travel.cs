@@ -117,7 +117,8 @@ public partial class AutoMapTravel
     {
         if (!Char.isChangingMap) leavingSince = now;
         if (now - leavingSince > (MapState.now.isLeft ? begunMapPatienceMs : mapPatienceMs)) Char.isChangingMap = false;
-        return Char.isChangingMap || Char.isLoadingMap || Controller.queuePaused;
+        // Exits aren't reached from inside a ship.
+        return Char.isChangingMap || Char.isLoadingMap || Controller.queuePaused || Char.myChar().isTeleporting;
     }
 
     /// <summary>Picks up the chicken leg that lies at home. True when it was asked for in this tick.</summary>
@@ -166,9 +167,7 @@ public partial class AutoMapTravel
         wayHome.addElement(new MapLink(24 + Char.myChar().race, 10, 0));
         links.put(hubMap, wayHome);
 
-        int[]? found = findPath(mapId);
-        if ((found == null || isClosed(found[1])) && learnExits()) found = findPath(mapId);
-        if (found is not { } route)
+        if (findPath(mapId) is not { } route)
         {
             isTravelling = false;
             hopelessMap = targetMap;
@@ -177,24 +176,6 @@ public partial class AutoMapTravel
         }
         if (useCapsule && travelByCapsule(route)) return;
         if (steps.isNext(MapTiles.mapId, stepPauseMs, mapPatienceMs)) takeLinkTo(route[1]);
-    }
-
-    /// <summary>The next map should lie behind an exit that this map doesn't have.</summary>
-    private bool isClosed(int nextMap) =>
-        linksOf(MapTiles.mapId).items.Find(link => link.targetMap == nextMap) is { npcTemplateId: MapLink.none } exit && exit.findWaypoint() == null;
-
-    /// <summary>Takes the labels of the exits here for the truth about where they lead. False when there are none.</summary>
-    private bool learnExits()
-    {
-        if (MapTiles.waypoints.size() == 0) return false;
-        List<MapLink> ways = linksOf(MapTiles.mapId).items;
-        ways.RemoveAll(link => link.npcTemplateId == MapLink.none && link.findWaypoint() == null);
-        for (int map = 0; map < MapTiles.mapNames.Length; map++)
-        {
-            var exit = new MapLink(map, MapLink.none, MapLink.none);
-            if (exit.findWaypoint() != null && !ways.Exists(link => link.targetMap == map)) ways.Add(exit);
-        }
-        return true;
     }
 
     /// <summary>True while a capsule is at work, so that nobody walks.</summary>

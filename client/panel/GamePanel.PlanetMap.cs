@@ -7,8 +7,8 @@ public partial class GamePanel
     private const int planetHeight = 220;
     private const int mapBoxSize = 30;
     private const int cursorStep = 5;
-    /// <summary>The place of each planet from which ships leave: the way to a quest on another planet.</summary>
-    private static readonly int[] harbours = [4, 1, 1];
+    /// <summary>From this place of each planet ships leave: it is the way to a quest on another planet.</summary>
+    private const int harbour = 4;
 
     /// <summary>The maps of each planet, and their points on its picture.</summary>
     public static readonly int[][] planetMapIds =
@@ -131,7 +131,7 @@ public partial class GamePanel
         int map = GameScreen.getQuestTargetMap();
         if (map < 0) return -1;
         int place = findOnPlanet(map);
-        return place >= 0 ? place : harbours[planet];
+        return place >= 0 ? place : harbour;
     }
 
     /// <summary>Names near the edges of the picture begin or end at their point.</summary>

@@ -19,8 +19,11 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public RequestService Requests => RequestService.getInstance();
     public int OwnId { get; private set; }
 
-    public PracticeGame(string? saveFolder = null)
+    private readonly Language language;
+
+    public PracticeGame(string? saveFolder = null, Language language = Language.English)
     {
+        this.language = language;
         host = new TestHost(time: time);
         Server = new PracticeServer(new PracticeOptions { SaveFolder = saveFolder, Time = time, Random = new Random(0) });
         session.setHandler(this);
@@ -31,7 +34,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     {
         session.close();
         session.clearSendQueue();
-        session.connect("127.0.0.1", Server.PortOf(Language.English));
+        session.connect("127.0.0.1", Server.PortOf(language));
         Requests.sendClientInfo();
     }
 

@@ -2,7 +2,7 @@ using Vorlan.Practice;
 
 namespace Vorlan.Tests.Practice;
 
-/// <summary>The quest line can be played to its end by each of the three peoples.</summary>
+/// <summary>The quest line can be played to its end by each of the three peoples, and in each language.</summary>
 public sealed class QuestLineTests : IDisposable
 {
     private const string Account = "guest1";
@@ -12,12 +12,12 @@ public sealed class QuestLineTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Every_task_can_be_done(int race)
+    [InlineData(0, Language.Vietnamese)]
+    [InlineData(1, Language.English)]
+    [InlineData(2, Language.Indonesian)]
+    public void Every_task_can_be_done(int race, Language language)
     {
-        using (var game = new PracticeGame(folder))
+        using (var game = new PracticeGame(folder, language))
             game.Enter(Account, isNew: true, race);
         // Strong enough for a quick test.
         var store = new CharacterStore(folder);
@@ -25,7 +25,7 @@ public sealed class QuestLineTests : IDisposable
         (character.BaseHp, character.Hp, character.BaseAttack) = (1_000_000, 1_000_000, 500);
         store.Save(Account, character);
 
-        using (var game = new PracticeGame(folder))
+        using (var game = new PracticeGame(folder, language))
         {
             game.Enter(Account, isNew: false);
             int map = 39 + race;
