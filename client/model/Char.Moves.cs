@@ -3,9 +3,6 @@ namespace Vorlan;
 // Ways to a point: the own character's to where the player tapped, others' along the positions from the server.
 public partial class Char
 {
-    /// <summary>A tapped point counts as reached from here, across and up or down.</summary>
-    private const int nearEnough = 16;
-
     /// <summary>What the own character has told the server last.</summary>
     public int lastSentX;
 
@@ -65,42 +62,15 @@ public partial class Char
 
     private void moveToTap(MovePoint target)
     {
-        bool isNear = Math.Abs(cx - target.x) <= nearEnough;
-        if (isNear && Math.Abs(cy - target.y) <= nearEnough)
+        const int nearEnough = 16;
+        if (Math.Abs(cx - target.x) <= nearEnough && Math.Abs(cy - target.y) <= nearEnough)
         {
             endTap(target);
             return;
         }
-        MovePoint? ledge = chooseLedge(target);
-        bool isWithoutWay = ledge == null && target.searchedFromY >= 0;
-        if (isNear && isWithoutWay && isCovered(target))
-        {
-            stopAbove();
-            return;
-        }
-        target = ledge ?? target;
         dir = cx < target.x ? 1 : -1;
         if (isOnGround()) walkToTap(target);
-        else flyToTap(target, mayRise: ledge == null);
-    }
-
-    /// <summary>Where the ground has to be left before the way leads on to a lower point; none when it isn't in the way.</summary>
-    private MovePoint? chooseLedge(MovePoint target)
-    {
-        if (target.ledge is { } ledge && cy >= ledge.y)
-        {
-            target.ledge = null;
-            target.searchedFromY = -1;
-            bool isLeaving = vx * (target.x - cx) < 0;
-            if (isLeaving) vx = 0;
-        }
-        bool isNewLevel = isOnGround() && cy != target.searchedFromY;
-        if (target.ledge == null && isNewLevel && cy < target.y)
-        {
-            target.searchedFromY = cy;
-            target.ledge = WayDown.find(cx, cy, target.x, target.y);
-        }
-        return target.ledge;
+        else flyToTap(target);
     }
 
     private void endTap(MovePoint target)
@@ -115,21 +85,17 @@ public partial class Char
         RequestService.getInstance().sendCharMove();
     }
 
-    /// <summary>Ground lies between the feet and a point below.</summary>
-    private bool isCovered(MovePoint target)
+    /// <summary>Ground at or beside a lower point's place keeps the character from getting down to it.</summary>
+    private bool isAboveGround(int x)
     {
-        for (int y = cy; y < target.y; y += MapTiles.tileSize)
-        {
-            if (hasGround(target.x, y)) return true;
-        }
-        return false;
+        int besideX = x + dir * halfWidth;
+        return hasGround(x, cy) || hasGround(besideX, cy) || hasGround(besideX, cy + headHeight);
     }
 
     private void stopAbove()
     {
-        if (actionStatus == STATUS_FLY) vy = 0;
+        actionStatus = STATUS_STAND;
         vx = 0;
-        actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
         reportMove();
         dropTap();
     }
@@ -149,9 +115,8 @@ public partial class Char
         vy = 0;
         if (Math.Abs(cx - target.x) <= 10)
         {
-            if (cy < target.y)
+            if (cy < target.y && isAboveGround(target.x))
             {
-                // No way leads down to it.
                 stopAbove();
                 return;
             }
@@ -169,29 +134,31 @@ public partial class Char
         }
     }
 
-    private void flyToTap(MovePoint target, bool mayRise)
+    private void flyToTap(MovePoint target)
     {
-        const int risingSpeed = -5, clearance = 12;
-        int speedToTarget = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
-        // What lies before the point is flown over, also when the point is no higher. Above it nothing is in the way.
-        bool isBlocked = Math.Abs(cx - target.x) > nearEnough
-            && (isWallAhead(cy - 1) || isWallAhead(cy - headHeight) || isWallAhead(cy + clearance) && !hasGround(cx, cy + clearance));
-        if (mayRise && target.y < cy + 10 || isBlocked)
+        const int risingSpeed = -5;
+        if (target.y < cy + 10)
         {
             actionStatus = STATUS_FLY;
             vy = risingSpeed;
-            if (!isBlocked && Math.Abs(cy - target.y) <= 10)
+            if (Math.Abs(cy - target.y) <= 10)
             {
                 vy = 0;
                 cy = target.y;
             }
-            vx = speedToTarget;
+            vx = Math.Abs(cx - target.x) < 11 ? 0 : dir * speed;
         }
         else
         {
             if (actionStatus is STATUS_RUN or STATUS_FLY) vy = 0;
-            if (vx == 0) vx = speedToTarget;
             actionStatus = STATUS_FALL;
+        }
+        if (cy < target.y && isWallAhead(cy - headHeight))
+        {
+            vx = 0;
+            vy = 0;
+            actionStatus = STATUS_FALL;
+            dropTap();
         }
     }
 

@@ -170,8 +170,7 @@ public partial class Char
             destX = 0;
             hoverTicks = 0;
             cy = MapTiles.snapToTileY(Math.Max(cy, 0) + 25);
-            // Only the jump ends here: an arrow to the side is still held.
-            if (isMe) GameView.keyHold[GameKey.up] = false;
+            if (isMe) GameView.clearKeyHold();
         }
         if (destY < 0) destY++;
         frame = frameRise;

@@ -12,12 +12,6 @@ public class MovePoint
     /// <summary>1 stand, 2 run, 3 rise, 4 fall.</summary>
     public int kind;
 
-    /// <summary>On the way down to this point, the place where the ground is left first.</summary>
-    public MovePoint? ledge;
-
-    /// <summary>Height of the ground from which the ledge was looked for last.</summary>
-    public int searchedFromY = -1;
-
     public MovePoint(int x, int y)
     {
         this.x = x;

@@ -107,7 +107,7 @@ public class MovementTests
         map.Me.vy = -10;
         GameView.keyHold[GameKey.up] = GameView.keyHold[GameKey.right] = true;
         while (map.Me.actionStatus == Char.STATUS_JUMP) SmallMap.Tick(map.Me);
-        Assert.Equal((false, true), (GameView.keyHold[GameKey.up], GameView.keyHold[GameKey.right]));
+        Assert.Equal((false, false), (GameView.keyHold[GameKey.up], GameView.keyHold[GameKey.right]));
         // The ceiling ends at 72 and stops the feet 8 pixels below it; they go to the row after that.
         Assert.Equal((Char.STATUS_FALL, 1, 4 * tile), (map.Me.actionStatus, map.Me.vy, map.Me.cy));
     }
@@ -230,21 +230,22 @@ public class MovementTests
         else Assert.Equal((105, floorRow - 5), (map.Me.cx, map.Me.cy));
     }
 
+    /// <summary>Over a wall only towards higher points; on a lower platform the character stops above the point.</summary>
     [Theory]
-    [InlineData(4, 5)] // a low step
-    [InlineData(2, 5)]
-    [InlineData(3, 6)] // down behind it
-    public void Tap_behind_a_wall_is_reached_over_it(int wallTop, int floorBehind)
+    [InlineData(220, 3 * tile, 220, 3 * tile)] // on the block behind the wall
+    [InlineData(170, 7 * tile, 170, 5 * tile)] // below the own platform
+    [InlineData(98, 7 * tile, 98, 5 * tile)] // below its left end
+    public void Tap_ends_at_or_above_the_point(int x, int y, int endX, int endY)
     {
-        string[] rows = Enumerable.Range(0, 7).Select(y => new string([.. Enumerable.Range(0, 12).Select(x =>
-            x == 5 && y >= wallTop || y >= (x < 5 ? 5 : floorBehind) ? '#' : '.')])).ToArray();
-        using SmallMap map = new(rows);
-        SmallMap.Place(map.Me, 60, 5 * tile);
-        map.Me.setMoveTarget(220, floorBehind * tile, 0);
+        using SmallMap map = new(
+            "............", "............", "............", "........####", "........####", "....====####", "............", "============");
+        SmallMap.Place(map.Me, 150, 5 * tile);
+        map.Me.setMoveTarget(x, y, 0);
         SmallMap.Tick(map.Me, 200);
         Assert.Null(map.Me.moveTarget);
-        Assert.InRange(map.Me.cx, 200, 240);
-        Assert.Equal((Char.STATUS_STAND, floorBehind * tile), (map.Me.actionStatus, map.Me.cy));
+        Assert.InRange(map.Me.cx, endX - 16, endX + 16);
+        Assert.Equal((Char.STATUS_STAND, endY), (map.Me.actionStatus, map.Me.cy));
+        Assert.Equal((map.Me.cx, map.Me.cy), (map.Me.lastSentX, map.Me.lastSentY));
     }
 
     [Fact]
@@ -279,31 +280,6 @@ public class MovementTests
         player.moveToFromServer(111, 3 * tile, 0);
         SmallMap.Tick(player, 60);
         Assert.Equal((111, 3 * tile), (player.cx, player.cy));
-    }
-
-    /// <summary>A bridge over the whole width but for one end, and a shorter one below it.</summary>
-    [Theory]
-    [InlineData(40, 5 * tile)] // under the closed end
-    [InlineData(150, 3 * tile + 10)] // in the air between both
-    [InlineData(200, 5 * tile + 8)] // dips into the ground
-    public void Tap_under_a_bridge_is_reached_around_its_end(int x, int y)
-    {
-        using SmallMap map = new("............", "............", "=========...", "............", "....====....", "============");
-        SmallMap.Place(map.Me, 60, 2 * tile);
-        bool hasArrived = false;
-        map.Me.taskCommand = new Command("", new Recorder(() => hasArrived = true), 1, null);
-        map.Me.setMoveTarget(x, y, 0);
-        int takeOffs = 0, status = 0;
-        for (int i = 0; i < 200 && !hasArrived; i++)
-        {
-            SmallMap.Tick(map.Me);
-            if (status != map.Me.actionStatus && map.Me.actionStatus == Char.STATUS_FLY) takeOffs++;
-            status = map.Me.actionStatus;
-        }
-        Assert.True(hasArrived);
-        Assert.InRange(map.Me.cx, x - 16, x + 16);
-        Assert.InRange(map.Me.cy, y - 16, y + 16);
-        Assert.InRange(takeOffs, 0, 1);
     }
 
     [Fact]
