@@ -114,28 +114,9 @@ public partial class GameView
         dropKeysOfOthers(openElement);
         if (isTypedCharacter(key)) lastKeyChar = key;
         applyKeyPress(key);
-        noteArrow(key, isDown: true);
     }
 
-    public static void onKeyReleased(int key)
-    {
-        applyKeyRelease(key);
-        noteArrow(key, isDown: false);
-    }
-
-    /// <summary>Arrow keys that are down, also when they have been forgotten since.</summary>
-    private static readonly bool[] arrowsDown = new bool[pcRight - pcUp + 1];
-
-    private static void noteArrow(int key, bool isDown)
-    {
-        if (placeOfKey(key) is >= pcUp and <= pcRight and int place) arrowsDown[place - pcUp] = isDown;
-    }
-
-    /// <summary>Who runs out of a map runs on in the next one.</summary>
-    public static void resumeArrows()
-    {
-        for (int i = 0; i < arrowsDown.Length; i++) keyHold[pcUp + i] |= arrowsDown[i];
-    }
+    public static void onKeyReleased(int key) => applyKeyRelease(key);
 
     /// <summary>Text as the system composed it, with capitals and accents, for the field that is being edited.</summary>
     public static void onTextInput(string text)
@@ -148,7 +129,6 @@ public partial class GameView
     public static void releaseAll()
     {
         clearKeyHold();
-        Array.Clear(arrowsDown);
         lastKeyChar = 0;
         isPointerDown = false;
         isPointerClick = false;

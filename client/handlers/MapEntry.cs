@@ -48,7 +48,6 @@ public partial class Controller
         CreateCharacterScreen.isCreating = false;
 
         arrive(me, arrivalMode);
-        if (arrivalMode == Arrival.STANDING) GameView.resumeArrows();
         showDragon(screen);
         GameView.endDialog();
         InfoDialog.show(MapTiles.mapName, TextTable.zone + " " + MapTiles.zone, mapNameTicks);

@@ -190,10 +190,8 @@ public partial class Controller
         }
         else if (GameScreen.findCharById(charId) is { } c)
         {
-            bool hasFought = c.isPkModeFight();
             c.pkMode = pkMode;
             if (c.isPkModeFight()) me.charFocus = c;
-            else if (hasFought) endFight(c);
         }
         if (GameScreen.chars.items.Exists(c => c.pkMode != 0 && c.pkMode == me.pkMode))
         {

@@ -47,7 +47,6 @@ public partial class Controller
         if (task == null) return;
         task.stepIndex++;
         task.doneCount = 0;
-        Char.myChar().turnToQuest();
         Npc.clearAllTaskMarks();
         Char.updateTaskText(true);
     }

@@ -27,10 +27,6 @@ public sealed class MapStay
     public Npc? npcFocus;
     public ItemMap? itemFocus;
     public readonly ObjectList<MapObject> focusCandidates = new();
-    public readonly ObjectList<MapObject> focusRound = new();
-    public int focusRoundX;
-    public int focusRoundY;
-    public int talkX;
     public int focusPruneTicks;
     public MovePoint? moveTarget;
     public readonly ObjectList<MovePoint> moveQueue = new();

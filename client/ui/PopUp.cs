@@ -5,7 +5,7 @@ public class PopUp
 {
     private const int lineHeight = 12;
     private const int sizeStep = 10;
-    private const int showDelay = Program.ticksPerSecond;
+    private const int showDelay = 50;
     private const int nearDistance = 100;
     private const int mapMargin = 30;
     private const int inkColor = 0x2E1F33;
@@ -101,7 +101,7 @@ public class PopUp
         return aboveOrBelow || Math.Abs(x + w / 2 - me.cx) > nearDistance;
     }
 
-    /// <summary>In the first task the exits show only at its second step; otherwise a new label waits a second.</summary>
+    /// <summary>In the first task the exits show only at its second step; otherwise a new label waits a moment.</summary>
     private void followQuest()
     {
         QuestTask? task = Char.myChar().currentTask;

@@ -6,7 +6,6 @@ public class PromptBar : ActionListener
     private const int shortText = 45;
     private const int shortTime = 15;
     private const int secondMs = 1000;
-    private const int readMs = 600;
     private const int smallestWidth = 120;
     private const int margin = 6;
     private const int lineHeight = 12;
@@ -21,7 +20,6 @@ public class PromptBar : ActionListener
     public int width = smallestWidth;
     public int height;
     public int secondsLeft;
-    private long shownAt;
     public long lastSecondAt;
     public long now;
 
@@ -41,7 +39,7 @@ public class PromptBar : ActionListener
         left.focusImage = right.focusImage = GameScreen.imgNutFocus;
         left.width = right.width = Graphics.getImageWidth(left.image);
         left.height = right.height = Graphics.getImageHeight(left.image);
-        shownAt = lastSecondAt = SystemUtils.currentTimeMillis();
+        lastSecondAt = SystemUtils.currentTimeMillis();
         setSecondsLeft(text.Length < shortText ? shortTime : text.Length / 3);
         ScrollingText.reset();
     }
@@ -69,10 +67,6 @@ public class PromptBar : ActionListener
         }
         if (secondsLeft <= 0) GameScreen.getInstance().promptBar = null;
     }
-
-    /// <summary>Return for the one who asks says yes, once the request could be read.</summary>
-    public bool isAnsweredBy(Char? focus) =>
-        focus != null && leftCommand.param == focus && SystemUtils.currentTimeMillis() - shownAt >= readMs;
 
     /// <summary>The bar lies over the panel and its menus. Whoever says yes there wants to see what comes, so they make room.</summary>
     public void answerOver(object? top)

@@ -23,8 +23,10 @@ public partial class GameScreen
         chooseAutoTarget(me);
         if (me.mobFocus != null && !me.isUsingSkill() && findStrongestSkill(me) is { } skill)
         {
+            isLedByServer = true;
             useSkill(skill);
             focusTarget(me.mobFocus);
+            isLedByServer = false;
         }
     }
 

@@ -6,6 +6,9 @@ public partial class GameScreen
     private const int trailOfStep = 10;
     private const int walkTolerance = 16;
 
+    /// <summary>A blow that the player hasn't asked for leaves his keys alone.</summary>
+    private static bool isLedByServer;
+
     private static class SkillId
     {
         public const int PICK_UP = 6;
@@ -87,8 +90,7 @@ public partial class GameScreen
     {
         if (mob.isSpecialBigMob() && mob.status == Mob.STATUS_REST)
         {
-            // A living one has only leapt out of reach: the fight goes on when it comes down.
-            if (mob.hp <= 0) me.mobFocus = null;
+            me.mobFocus = null;
             me.moveTarget = null;
             return false;
         }
@@ -126,7 +128,7 @@ public partial class GameScreen
         bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
         if (atLedge || dx > distance || isThere)
         {
-            GameView.forgetKeys();
+            forgetKeys();
             return true;
         }
         if (dx >= 30) return approach(me, standX, me.cy);
@@ -158,7 +160,7 @@ public partial class GameScreen
         int distance = isRanged ? 60 : 20;
         int standX = player.cx - me.dir * distance;
         if (dx <= distance && MapTiles.isTileType(standX, me.cy, TileFlag.GROUND)) stepTo(me, standX, isRanged && dx < 20);
-        else GameView.forgetKeys();
+        else forgetKeys();
         return true;
     }
 
@@ -167,7 +169,7 @@ public partial class GameScreen
     {
         me.moveTarget = new MovePoint(x, y);
         me.taskCommand = new Command("", ScreenAction.attackOnArrival);
-        GameView.forgetKeys();
+        forgetKeys();
         return false;
     }
 
@@ -176,6 +178,11 @@ public partial class GameScreen
         if (leaveTrail) me.setTrail(me.cx, me.cy, trailOfStep);
         me.cx = x;
         RequestService.getInstance().sendCharMove();
-        GameView.forgetKeys();
+        forgetKeys();
+    }
+
+    private static void forgetKeys()
+    {
+        if (!isLedByServer) GameView.forgetKeys();
     }
 }

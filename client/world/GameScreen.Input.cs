@@ -4,7 +4,6 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int doublePressMs = 800;
-    private bool hasToldOfKi;
 
     public long lastFireTime;
     /// <summary>Chosen with a digit and not used yet.</summary>
@@ -29,20 +28,16 @@ public partial class GameScreen
         var chatBox = ChatInputBox.getInstance();
         if (chatBox.shown)
         {
-            if (!Char.isInputLocked && !isButtonUnderPointer(chatBox.x, chatBox.y, chatBox.width, GameView.height - chatBox.y))
-            {
-                handleMap(me);
-            }
-            chatBox.updateKey();
+            playBesideChat(me, chatBox);
             return;
         }
         if (GameView.isTouch && !GameView.menu.shown) handleTouchHud();
-        takeSkillKey();
         handleFireKey();
         performSoftKey(left, GameKey.LEFT_SOFT);
         performSoftKey(center, GameKey.fire);
         performSoftKey(right, GameKey.RIGHT_SOFT);
-        if (chosenSkill != null || isAnyKeyPressed()) me.moveTarget = null;
+        if (isAnyKeyPressed()) me.moveTarget = null;
+        takeSkillKey();
         if (GameView.menu.shown || Char.isInputLocked)
         {
             forgetChoice();
@@ -59,6 +54,23 @@ public partial class GameScreen
         if (GameView.keyPressed[GameKey.down]) me.hoverTicks = 0;
         GameView.clearKeyPressed();
         skillJustUsed = false;
+    }
+
+    /// <summary>Letters and digits belong to the chat line. Arrow keys and taps beside it lead the character as always.</summary>
+    private void playBesideChat(Char me, ChatInputBox line)
+    {
+        handleFireKey();
+        performSoftKey(line.left, GameKey.LEFT_SOFT);
+        performSoftKey(line.right, GameKey.RIGHT_SOFT);
+        if (isAnyKeyPressed()) me.moveTarget = null;
+        if (GameView.lastKeyChar != 0) line.keyPress(GameView.lastKeyChar);
+        GameView.lastKeyChar = 0;
+        if (!Char.isInputLocked)
+        {
+            if (!isButtonUnderPointer(line.x, line.y, line.width, GameView.height - line.y)) handleMap(me);
+            if (me.skillPaint == null) steer(me);
+        }
+        GameView.clearKeyPressed();
     }
 
     private void handleMap(Char me)
@@ -182,7 +194,7 @@ public partial class GameScreen
         GameView.lastKeyChar = 0;
     }
 
-    /// <summary>Two quick presses of the fire key repeat the attack, and so do more of them; a press after a pause or a step ends it.</summary>
+    /// <summary>Two quick presses of the fire key repeat the attack; the next press or a step ends it.</summary>
     public void handleFireKey()
     {
         var me = Char.myChar();
@@ -196,21 +208,16 @@ public partial class GameScreen
         if (keys[GameKey.fire])
         {
             long now = SystemUtils.currentTimeMillis();
-            bool isQuick = now - lastFireTime < doublePressMs;
-            if (me.focusForFireKey(isAtExit(me)))
-            {
-                // The press goes to the new focus, and a repeated attack goes on there.
-            }
-            else if (isQuick && (autoAttack != 0 || canUseCurrentSkill() && (me.mobFocus != null || me.canAttack(me.charFocus))))
-            {
-                autoAttack = repeatAttack;
-                keys[GameKey.fire] = false;
-            }
-            else if (autoAttack != 0)
+            if (autoAttack != 0)
             {
                 autoAttack = 0;
                 keys[GameKey.left] = false;
                 keys[GameKey.right] = false;
+            }
+            else if (now - lastFireTime < doublePressMs && canUseCurrentSkill() && (me.mobFocus != null || me.canAttack(me.charFocus)))
+            {
+                autoAttack = repeatAttack;
+                keys[GameKey.fire] = false;
             }
             lastFireTime = now;
         }
@@ -218,22 +225,11 @@ public partial class GameScreen
         if (autoAttack > 1) autoAttack--;
     }
 
-    /// <summary>There the fire key enters it.</summary>
-    private static bool isAtExit(Char me) => (me.findOfflineWaypointHere() ?? me.findWaypointHere()) != null;
-
-    /// <summary>The fight goes on as soon as a bean or a rest has brought enough.</summary>
-    private bool isWaitingForKi(Char me, Skill skill)
-    {
-        bool isShort = me.mp < manaCost(skill);
-        if (isShort && !hasToldOfKi) mainTicker.addInfo(TextTable.notEnoughKi, 0);
-        return hasToldOfKi = isShort;
-    }
-
     private void repeatAttackOnFocus(Char me)
     {
         if (me.currentSkill == null || me.currentSkill.isCoolingDown || me.isCurrentSkillType3()) return;
         bool mobIsAlive = me.mobFocus != null && me.mobFocus.status is not (Mob.STATUS_GONE or Mob.STATUS_DEAD);
         bool isFighting = (mobIsAlive && me.charFocus == null) || me.canAttack(me.charFocus);
-        if (isFighting && !isWaitingForKi(me, me.currentSkill)) doAttack(forced: true);
+        if (isFighting) doAttack(forced: true);
     }
 }

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>What the own character does with people and things that it doesn't fight: talk, pick up, offer what can be done together.</summary>
 public partial class GameScreen
 {
-    private const int talkPauseTicks = Program.ticksPerSecond;
+    private const int talkPauseTicks = 50;
     private const int talkDistance = 60;
     private const int pickUpDistance = 40;
 
@@ -31,22 +31,17 @@ public partial class GameScreen
         if (!GameView.isTouch && player.charId >= 0 && MapTiles.mapId is not (51 or 52) && promptBar == null) viewPlayer(player);
     }
 
-    /// <summary>Who still strikes at the end of a fight wants no talk with a bystander.</summary>
-    public void pauseTalk() => attackCooldown = 2 * talkPauseTicks;
-
     private void talkTo(Char me, Npc npc)
     {
         if (npc.isHidden || npc.actionStatus == Char.STATUS_HIDDEN || npc.template == null) return;
         me.dir = me.cx < npc.cx ? 1 : -1;
         npc.dir = -me.dir;
+        if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         if (Math.Abs(me.cx - npc.cx) >= talkDistance)
         {
-            int y = MapTiles.isTileType(npc.cx, npc.cy, TileFlag.GROUND) ? MapTiles.snapToTileY(npc.cy) : npc.cy;
-            approach(me, npc.cx - me.dir * (20 + Util.random(20)), y);
+            approach(me, npc.cx - me.dir * (20 + Util.random(20)), me.cy);
             return;
         }
-        autoAttack = 0;
-        if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         GameView.forgetKeys();
         if (attackCooldown != 0 || isSilentInTutorial(npc.template.id)) return;
         attackCooldown = talkPauseTicks;
@@ -54,11 +49,10 @@ public partial class GameScreen
         RequestService.getInstance().sendCharMove();
         RequestService.getInstance().requestMenuFromNpc(npc.template.id);
         askedNpc = npc;
-        me.endTalk();
     }
 
     /// <summary>Two people have nothing to say until the first quest has come to them.</summary>
-    public static bool isSilentInTutorial(int npcTemplateId)
+    private static bool isSilentInTutorial(int npcTemplateId)
     {
         int step = Char.myChar().currentTask?.stepIndex ?? 0;
         return questNumber == 0 && ((step <= 3 && npcTemplateId == 4) || (step <= 2 && npcTemplateId == 3));

@@ -20,16 +20,6 @@ public partial class GameScreen
         int leap = 0;
         if (!Main.isPC && captchaMob == null) leap = isHeld(GameKey.UP_LEFT) ? -1 : isHeld(GameKey.UP_RIGHT) ? 1 : 0;
         bool fire = GameKey.take(GameKey.fire);
-        if (fire && promptBar is { } request && request.isAnsweredBy(me.charFocus) && !me.canAttack(me.charFocus))
-        {
-            request.leftCommand.performAction();
-            return;
-        }
-        if (fire && me.guideCommand is { } playerMenu && !me.canAttack(me.charFocus) && !me.isCurrentSkillType2())
-        {
-            playerMenu.performAction();
-            return;
-        }
         switch (me.actionStatus)
         {
             case Char.STATUS_STAND:
@@ -97,7 +87,7 @@ public partial class GameScreen
     {
         if (fire)
         {
-            doAttack(forced: false);
+            doAttack(forced: true);
         }
         else if (isHeld(GameKey.up))
         {
@@ -121,7 +111,7 @@ public partial class GameScreen
     private void steerRising(Char me, bool fire, int leap)
     {
         autoFight = false;
-        if (fire) actInAir(me);
+        if (fire) doAttack(forced: true);
         if (isHeld(GameKey.left) || leap < 0) turnOrMove(me, -1, -me.speed);
         else if (isHeld(GameKey.right) || leap > 0) turnOrMove(me, 1, me.speed);
         bool flap = isHeld(GameKey.up) || leap != 0;
@@ -132,12 +122,9 @@ public partial class GameScreen
         }
     }
 
-    /// <summary>Who fights stays, also above an exit.</summary>
-    private void actInAir(Char me) => doAttack(forced: me.mobFocus != null || me.canAttack(me.charFocus));
-
     private void steerFalling(Char me, bool fire)
     {
-        if (fire) actInAir(me);
+        if (fire) doAttack(forced: true);
         if (isHeld(GameKey.up) && canFlyNow(me)) flyUp();
         else if (isHeld(GameKey.left)) glide(me, -1);
         else if (isHeld(GameKey.right)) glide(me, 1);
@@ -151,7 +138,6 @@ public partial class GameScreen
             me.dir = dir;
             return;
         }
-        if (isAboveExit(me, dir)) return;
         me.destX++;
         me.vx = dir * me.speed;
         if (me.destX > 5 && me.vy > 6)
@@ -162,21 +148,11 @@ public partial class GameScreen
         }
     }
 
-    /// <summary>At the end of the map the way on lies below: whoever steers there comes down to it.</summary>
-    private static bool isAboveExit(Char me, int dir)
-    {
-        const int end = 2 * MapTiles.tileSize;
-        int side = dir < 0 ? MapTiles.leftSide : MapTiles.rightSide;
-        int distance = dir < 0 ? me.cx : MapTiles.pixelWidth - me.cx;
-        return distance < end && MapTiles.hasExitAt(side) && !MapTiles.hasExitAt(side, me.cy);
-    }
-
     private void steerFlying(Char me, bool fire)
     {
-        if (fire) actInAir(me);
+        if (fire) doAttack(forced: true);
         if (!canFlyNow(me)) return;
         if (isHeld(GameKey.up)) flyUp();
-        else if (isHeld(GameKey.left) && isAboveExit(me, -1) || isHeld(GameKey.right) && isAboveExit(me, 1)) me.startFall();
         else if (isHeld(GameKey.left)) turnOrMove(me, -1, -(me.speed + 1));
         else if (isHeld(GameKey.right)) turnOrMove(me, 1, me.speed + 1);
     }

@@ -4,9 +4,6 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int doubleTapMs = 300;
-
-    /// <summary>On somebody or something a slower second tap counts, too; a walk can't wait that long.</summary>
-    private const int doubleTapOnObjectMs = 500;
     private const int dragThreshold = 15;
 
     /// <summary>Time of a first tap that may still become a double tap, 0 for none.</summary>
@@ -15,8 +12,6 @@ public partial class GameScreen
     private int firstTapY;
     /// <summary>That tap already acted on something.</summary>
     public bool lastTapHitObject;
-    private MapObject? tappedObject;
-    private long tappedObjectAt;
 
     public bool dragging;
     public bool dragMoved;
@@ -51,17 +46,8 @@ public partial class GameScreen
             GameView.isPointerJustRelease = false;
             return;
         }
-        if (lastTapTime != 0 && isFarFrom(firstTapX, firstTapY, tapMargin))
-        {
-            // Another place: the first tap can't become a double tap any more.
-            if (!lastTapHitObject) handleTapTimeout();
-            lastTapTime = 0;
-        }
-        MapObject? target = findObjectAt(cameraX + GameView.pointerX, cameraY + GameView.pointerY);
-        bool isAgain = target != null && target == tappedObject && now - tappedObjectAt < doubleTapOnObjectMs;
-        (tappedObject, tappedObjectAt) = (isAgain ? null : target, now);
-        lastTapHitObject = handleFirstTap(target);
-        if (now - lastTapTime >= doubleTapMs && !isAgain)
+        lastTapHitObject = handleFirstTap();
+        if (now - lastTapTime >= doubleTapMs)
         {
             firstTapX = GameView.pointerX;
             firstTapY = GameView.pointerY;

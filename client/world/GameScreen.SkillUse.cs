@@ -20,8 +20,7 @@ public partial class GameScreen
         if (previous != null && previous != skill)
         {
             announceSkill(skill);
-            // A fight that goes on by itself does so with the new skill.
-            if (skill.template.isType2() || skill.template.isType3()) autoAttack = 0;
+            autoAttack = 0;
             return;
         }
         if (skill.template.isType3())
@@ -30,11 +29,10 @@ public partial class GameScreen
             return;
         }
         if (previous == null) announceSkill(skill);
-        if (!skill.template.isType2()) me.focusForSkill();
         if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
         {
             doAttack(forced: true);
-            skillJustUsed = true;
+            skillJustUsed = !isLedByServer;
         }
     }
 

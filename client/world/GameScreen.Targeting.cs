@@ -22,32 +22,24 @@ public partial class GameScreen
     public int tapCameraX;
     public int tapCameraY;
 
-    /// <summary>The object under a point of the map, the nearest one when several are.</summary>
+    /// <summary>The object under a point of the map: an NPC unless a monster lies there too, else the nearest one.</summary>
     public MapObject? findObjectAt(int px, int py)
     {
         MapObject? nearest = null;
         int nearestDistance = int.MaxValue;
-        // In a fight a tap means the opponent, whoever else stands there.
-        if (Char.myChar() is { charFocus: { } opponent } me && me.canAttack(opponent)) takeIfNearer(opponent, px, py, ref nearest, ref nearestDistance);
-        if (nearest != null) return nearest;
         foreach (Mob mob in mobs.items)
         {
             if (!mob.isTemporary || mob != Char.myChar().summonedMob) takeIfNearer(mob, px, py, ref nearest, ref nearestDistance);
         }
-        Npc? hitNpc = null;
         foreach (Npc npc in npcs.items)
         {
-            if (npc.isHidden) continue;
             bool isFirstHit = nearest == null;
-            takeIfNearer(npc, px, py, ref nearest, ref nearestDistance);
-            if (isFirstHit && nearest == npc && Math.Abs(px - npc.getX()) <= npc.getWidth() / 2) hitNpc = npc;
+            if (!npc.isHidden) takeIfNearer(npc, px, py, ref nearest, ref nearestDistance);
+            if (isFirstHit && nearest != null) return nearest;
         }
         foreach (ItemMap item in mapItems.items) takeIfNearer(item, px, py, ref nearest, ref nearestDistance);
         foreach (Char other in chars.items) takeIfNearer(other, px, py, ref nearest, ref nearestDistance);
-        // A crowd in front of an NPC doesn't hide it, but who stands beside it can be tapped.
-        const int beside = 8;
-        bool isMeant = hitNpc != null && nearest != null && Math.Abs(px - hitNpc.getX()) <= Math.Abs(px - nearest.getX()) + beside;
-        return isMeant ? hitNpc : nearest;
+        return nearest;
     }
 
     private static void takeIfNearer(MapObject candidate, int px, int py, ref MapObject? nearest, ref int nearestDistance)
@@ -190,11 +182,12 @@ public partial class GameScreen
     }
 
     /// <summary>Takes what lies under the pointer into focus; true when a second tap on it already acts.</summary>
-    private bool handleFirstTap(MapObject? target)
+    private bool handleFirstTap()
     {
-        if (target == null) return false;
         int px = cameraX + GameView.pointerX;
         int py = cameraY + GameView.pointerY;
+        MapObject? target = findObjectAt(px, py);
+        if (target == null) return false;
         var me = Char.myChar();
         if (isBystander(target))
         {
@@ -218,7 +211,7 @@ public partial class GameScreen
         return false;
     }
 
-    /// <summary>Acts on what was tapped twice, or walks there.</summary>
+    /// <summary>Acts on what was tapped twice. On the ground a double tap means a walk, but not on a computer.</summary>
     public void handleDoubleTap()
     {
         int px = tapCameraX + GameView.pointerX;
@@ -233,7 +226,7 @@ public partial class GameScreen
                 return;
             }
         }
-        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py) || hitDoorAt(px, py)))
+        else if (target == null && (hitPopUpAt(px, py) || hitTickerAt(px, py) || Main.isPC))
         {
             return;
         }
@@ -245,34 +238,19 @@ public partial class GameScreen
     {
         int px = tapCameraX + firstTapX;
         int py = tapCameraY + firstTapY;
-        if (hitPopUpAt(px, py) || hitTickerAt(px, py)) return;
-        // Who only walks past a door doesn't want to go in.
-        var me = Char.myChar();
-        bool isBesideDoor = findObjectAt(px, py) == null && findDoorAt(px, py) == findDoorAt(me.cx, me.cy);
-        if (!isBesideDoor || !hitDoorAt(px, py)) walkTo(px, py);
+        if (!hitPopUpAt(px, py) && !hitTickerAt(px, py)) walkTo(px, py);
     }
-
-    /// <summary>A tap on a door means the same as one on its label.</summary>
-    private static bool hitDoorAt(int px, int py)
-    {
-        if (findDoorAt(px, py) is not { } door) return false;
-        door.label!.pressTicks = 6;
-        return true;
-    }
-
-    private static Waypoint? findDoorAt(int px, int py) => MapTiles.waypoints.items.Find(exit => exit is { isEnter: true, label.isVisible: true }
-        && px >= exit.minX - tapMargin && px <= exit.maxX + tapMargin && py >= exit.minY - tapMargin && py <= exit.maxY + tapMargin);
 
     /// <summary>Lets the pop-up under a point of the map light up.</summary>
     public bool hitPopUpAt(int px, int py)
     {
         foreach (PopUp popup in PopUp.popups.items)
         {
-            if (px < popup.x || px > popup.x + popup.w || py < popup.y || py > popup.y + popup.h) continue;
+            if (!popup.isVisible || px < popup.x || px > popup.x + popup.w || py < popup.y || py > popup.y + popup.h) continue;
             if (popup.y <= MapTiles.tileSize && MapTiles.isMapGroup45() && Char.myChar().pkMode != 0) return false;
             if (popup.command != null)
             {
-                popup.pressTicks = 6;
+                popup.pressTicks = 10;
                 return true;
             }
         }

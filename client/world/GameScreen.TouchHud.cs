@@ -58,7 +58,7 @@ public partial class GameScreen
     private bool handleWideHud()
     {
         var me = Char.myChar();
-        if (hasFightButtons && isButtonUnderPointer(0, 0, addOnCornerWidth, addOnCornerHeight) && isTapped)
+        if (isButtonUnderPointer(0, 0, addOnCornerWidth, addOnCornerHeight) && isTapped)
         {
             AutoPlayPanel.instance.show();
             me.guideCommand?.performAction();

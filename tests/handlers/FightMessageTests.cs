@@ -47,20 +47,6 @@ public class FightMessageTests
     }
 
     [Fact]
-    public void The_end_of_a_duel_lets_both_go()
-    {
-        using GameClient client = startFight();
-        Char opponent = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
-        opponent.charFocus = Char.myChar();
-        foreach (sbyte mode in new sbyte[] { 3, 0 })
-        {
-            client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(MainRoad.PLAYER).b(mode));
-            client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(MainRoad.OTHER_PLAYER).b(mode));
-            Assert.Equal((mode != 0, mode != 0), (Char.myChar().charFocus != null, opponent.charFocus != null));
-        }
-    }
-
-    [Fact]
     public void Monster_dies_once_drops_its_items_and_comes_back()
     {
         using GameClient client = startFight();

@@ -109,7 +109,7 @@ public class CharacterTests
     }
 
     [Fact]
-    public void Focus_goes_outwards_from_the_nearest_and_round_again()
+    public void Focus_goes_through_people_things_monsters_and_NPCs_and_round_again()
     {
         using SmallMap map = new(strip);
         SmallMap.Place(map.Me, 100, floor);
@@ -121,12 +121,12 @@ public class CharacterTests
         GameScreen.mobs.addElement(mob);
         Npc npc = new(-1, Char.STATUS_STAND, 120, floor, 0, -1);
         GameScreen.npcs.addElement(npc);
+        ItemMap item = new(-1, 9, 0, 160, floor, 0);
+        GameScreen.mapItems.addElement(item);
 
-        foreach (MapObject expected in new MapObject[] { npc, mob, player, npc, mob, player })
+        foreach (MapObject expected in new MapObject[] { player, item, mob, npc, player })
         {
             map.Me.findFocus();
-            // Some steps to and fro leave nobody out.
-            map.Me.cx = map.Me.cx == 100 ? 130 : 100;
             MapObject?[] focus = [map.Me.charFocus, map.Me.mobFocus, map.Me.npcFocus, map.Me.itemFocus];
             Assert.Equal([expected], focus.Where(f => f != null));
         }

@@ -158,6 +158,7 @@ public sealed class RunningClient : IDisposable
     /// <summary>Walks up to somebody and speaks, as two quick taps do.</summary>
     public void TalkTo(int person)
     {
+        Until("one can talk again", () => GameScreen.getInstance().attackCooldown == 0);
         for (int i = 0; i < GameScreen.npcs.size(); i++)
         {
             if (GameScreen.npcs.elementAt(i) is { } npc && npc.template?.id == person) DoubleTapOnMap(npc.cx, npc.cy - 15);

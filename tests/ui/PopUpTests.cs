@@ -32,7 +32,7 @@ public class PopUpTests
     {
         using KitHost kit = new();
         PopUp label = new("Exit", 240, 82) { questGated = true, isVisible = false };
-        for (int i = 1; i < Program.ticksPerSecond; i++) label.update();
+        for (int i = 1; i < 50; i++) label.update();
         Assert.False(label.isVisible);
         label.update();
         Assert.True(label.isVisible);

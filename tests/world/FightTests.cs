@@ -16,35 +16,34 @@ public class FightTests
     }
 
     [Fact]
-    public void An_NPC_hides_nobody_who_stands_beside_it()
+    public void An_NPC_comes_before_players_but_not_before_a_monster_that_is_nearer()
     {
         using var world = new TestWorld();
         var npc = new Npc(0, Char.STATUS_STAND, 700, TestWorld.groundY, 0, 0);
         GameScreen.npcs.addElement(npc);
-        Char inFront = world.addPlayer(7, 704);
-        Char beside = world.addPlayer(8, 728);
-        Char halfBeside = world.addPlayer(9, 712);
-        int y = TestWorld.groundY - 10;
-        Assert.Same(npc, world.screen.findObjectAt(704, y));
-        Assert.Same(beside, world.screen.findObjectAt(728, y));
-        Assert.Same(halfBeside, world.screen.findObjectAt(712, y));
-        Assert.NotSame(inFront, world.screen.findObjectAt(690, y));
+        world.addPlayer(7, 728);
+        Assert.Same(npc, world.screen.findObjectAt(728, TestWorld.groundY));
+        Mob mob = world.addMob(728);
+        Assert.Same(mob, world.screen.findObjectAt(728, TestWorld.groundY));
+        Assert.Same(npc, world.screen.findObjectAt(700, TestWorld.groundY));
     }
 
+    /// <summary>Only its label leads through a door, and only while it shows.</summary>
     [Theory]
-    [InlineData(true, 770, 810)]
-    [InlineData(true, 720, 830)]
-    [InlineData(false, 770, 830)]
-    public void A_tap_on_the_door_in_front_of_which_one_stands_enters_it(bool isEnter, int from, int walksTo)
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    public void A_tap_on_the_label_of_a_door_enters_it(bool isOnLabel, bool isVisible, bool enters)
     {
         using var world = new TestWorld();
-        world.me.cx = from;
-        new Waypoint(780, TestWorld.groundY - 48, 840, TestWorld.groundY, isEnter, isOffline: false, "Cave").label!.isVisible = true;
-        world.host.tap(830 - GameScreen.cameraX, TestWorld.groundY - 10 - GameScreen.cameraY);
+        PopUp label = new Waypoint(780, TestWorld.groundY - 48, 840, TestWorld.groundY, isEnter: true, isOffline: false, "Cave").label!;
+        label.isVisible = isVisible;
+        (int x, int y) = isOnLabel ? (label.x + label.w / 2, label.y + 5) : (830, TestWorld.groundY - 10);
+        world.host.tap(x - GameScreen.cameraX, y - GameScreen.cameraY);
         world.tick();
         world.host.skipTime(400);
-        world.tick(10);
-        Assert.Equal(walksTo, world.me.moveTarget?.x);
+        world.tick();
+        Assert.Equal((enters ? 10 : 0, !enters), (label.pressTicks, world.me.moveTarget != null));
     }
 
     [Fact]
@@ -122,18 +121,21 @@ public class FightTests
     }
 
     [Fact]
-    public void A_fight_without_KI_goes_on_after_a_bean()
+    public void A_repeated_attack_ends_without_KI_and_with_another_skill()
     {
         using var world = new TestWorld();
-        world.learn(1, rangeX: 60, manaUse: 10);
+        Skill other = world.learn(2);
+        Skill skill = world.learn(1, rangeX: 60, manaUse: 10);
         world.me.mobFocus = world.addMob(world.me.cx + 300);
         world.me.mp = 0;
         world.screen.autoAttack = 1;
-        world.tick(60);
-        Assert.Null(world.me.moveTarget);
-        world.me.mp = 10;
         world.tick(10);
-        Assert.NotNull(world.me.moveTarget);
+        Assert.Equal((0, null), (world.screen.autoAttack, world.me.moveTarget));
+
+        world.screen.useSkill(skill);
+        world.screen.autoAttack = 1;
+        world.screen.useSkill(other);
+        Assert.Equal(0, world.screen.autoAttack);
     }
 
     [Fact]
@@ -155,16 +157,14 @@ public class FightTests
         Assert.Same(second, world.me.currentSkill);
     }
 
-    [Theory]
-    [InlineData(10, true)]
-    [InlineData(0, false)]
-    public void A_fight_waits_for_a_boss_that_has_leapt_but_not_for_a_beaten_one(int hp, bool isWaiting)
+    [Fact]
+    public void A_boss_that_has_leapt_away_is_no_target_any_more()
     {
         using var world = new TestWorld();
         world.learn(1, rangeX: 40);
-        world.me.mobFocus = new BigMob72(0, world.me.cx, TestWorld.groundY, 72, hp, 100, 3) { status = Mob.STATUS_REST };
+        world.me.mobFocus = new BigMob72(0, world.me.cx, TestWorld.groundY, 72, 10, 100, 3) { status = Mob.STATUS_REST };
         Assert.False(world.screen.checkAttack());
-        Assert.Equal(isWaiting, world.me.mobFocus != null);
+        Assert.Null(world.me.mobFocus);
     }
 
     [Fact]
@@ -224,12 +224,17 @@ public class FightTests
         Assert.Same(alive, world.me.mobFocus);
         Assert.Same(strong, world.me.currentSkill);
         Assert.NotSame(dead, world.me.mobFocus);
+
+        // Its blows take no key from the player.
+        GameView.keyPressed[GameKey.LEFT_SOFT] = true;
+        world.screen.autoFightStep();
+        Assert.True(GameView.keyPressed[GameKey.LEFT_SOFT]);
     }
 
     [Theory]
     [InlineData(30, true)]
-    [InlineData(450, true)]
-    [InlineData(600, false)]
+    [InlineData(299, true)]
+    [InlineData(300, false)]
     public void One_click_selects_and_walks_and_two_clicks_attack(int pause, bool attacks)
     {
         using var world = new TestWorld();
@@ -259,7 +264,7 @@ public class FightTests
     }
 
     [Fact]
-    public void Quick_clicks_on_the_ground_walk_there_too()
+    public void Two_quick_clicks_on_the_ground_are_no_walk()
     {
         using var world = new TestWorld();
         for (int click = 0; click < 2; click++)
@@ -267,7 +272,9 @@ public class FightTests
             world.host.tap(900 - GameScreen.cameraX, 350 - GameScreen.cameraY);
             world.tick();
         }
-        Assert.Equal(900, world.me.moveTarget!.x);
+        world.host.skipTime(400);
+        world.tick();
+        Assert.Null(world.me.moveTarget);
     }
 
     [Fact]

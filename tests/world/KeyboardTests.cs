@@ -12,7 +12,7 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void Return_strikes_the_player_in_focus_and_a_second_press_goes_on()
+    public void Return_strikes_the_player_in_focus_and_two_quick_presses_go_on()
     {
         using var world = new TestWorld();
         Skill skill = world.learn(1, rangeX: 40);
@@ -24,8 +24,7 @@ public class KeyboardTests
         Assert.Equal((1, 710), (world.me.dir, world.me.cx));
         Assert.NotEmpty(world.sent());
 
-        // Who goes on tapping goes on fighting; a press after a pause ends it.
-        foreach ((int pause, bool goesOn) in new[] { (100, true), (100, true), (700, true), (900, false), (100, true) })
+        foreach ((int pause, bool goesOn) in new[] { (799, true), (100, false), (800, false), (100, true), (900, false), (100, true) })
         {
             (world.me.skillPaint, skill.lastUseTime) = (null, 0);
             world.host.skipTime(pause);
@@ -38,111 +37,38 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void Return_opens_the_menu_of_the_player_one_stands_with()
+    public void Return_marks_nobody_and_answers_no_request()
     {
         using var world = new TestWorld();
-        world.me.setFocusObject(world.addPlayer(7, 730));
-        world.host.pressKey(HostKey.RETURN);
-        world.tick(2);
-        Assert.False(GameView.panel.isShow);
-        world.me.update();
+        world.learn(1);
+        world.addMob(world.me.cx - 60);
         world.host.pressKey(HostKey.RETURN);
         world.tick();
-        Assert.True(GameView.panel.isShow);
-    }
+        Assert.Null(world.me.mobFocus);
 
-    [Fact]
-    public void Return_for_the_one_who_asks_says_yes_once_the_request_could_be_read()
-    {
-        using var world = new TestWorld();
         Char asker = world.addPlayer(7, 730);
         world.me.setFocusObject(asker);
         world.screen.showPlayerRequestDialog(asker.charId);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.NotNull(world.screen.promptBar);
-        world.sent();
         world.host.skipTime(700);
         world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Null(world.screen.promptBar);
-        Assert.Equal(["-86 0100000007"], world.sent());
-    }
-
-    [Fact]
-    public void Return_marks_the_nearest_when_nothing_is_marked_or_the_marked_one_was_left_behind()
-    {
-        using var world = new TestWorld();
-        world.addMob(world.me.cx + 150);
-        Mob near = world.addMob(world.me.cx - 60);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Same(near, world.me.mobFocus);
-
-        Mob beside = world.addMob(world.me.cx + 10);
-        near.x += 2 * GameView.width;
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Same(beside, world.me.mobFocus);
-    }
-
-    [Fact]
-    public void Return_means_the_marked_person_until_one_walks_on()
-    {
-        using var world = new TestWorld();
-        Npc.templates = [new NpcTemplate(), new NpcTemplate { id = 1, name = "Bean seller" }];
-        var npc = new Npc(1, Char.STATUS_STAND, world.me.cx + 40, TestWorld.groundY, 1, 0);
-        GameScreen.npcs.addElement(npc);
-        world.me.setFocusObject(npc);
-        world.screen.checkAttack();
-        Assert.Contains("33 0001", world.sent());
-        InfoDialog.hide();
-
-        Mob near = world.addMob(world.me.cx - 90);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Same(npc, world.me.npcFocus);
-
-        world.me.cx -= 100;
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Same(near, world.me.mobFocus);
+        world.tick(2);
+        Assert.NotNull(world.screen.promptBar);
+        Assert.False(GameView.panel.isShow);
     }
 
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    public void Beside_somebody_Return_talks_but_in_a_fight_it_goes_on(bool isFighting, bool strikes)
+    [InlineData(Char.STATUS_STAND, true)]
+    [InlineData(Char.STATUS_RUN, false)]
+    [InlineData(Char.STATUS_FLY, false)]
+    public void Return_enters_an_exit_only_for_who_stands_there(int status, bool enters)
     {
         using var world = new TestWorld();
-        Npc.templates = [new NpcTemplate { id = 18, name = "Scarecrow" }];
-        GameScreen.npcs.addElement(new Npc(0, Char.STATUS_STAND, world.me.cx + 20, TestWorld.groundY, 0, 0));
-        world.addMob(world.me.cx + 100);
-        GameScreen.autoFight = isFighting;
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Equal((strikes, !strikes), (world.me.mobFocus != null, world.me.npcFocus != null));
-    }
-
-    [Fact]
-    public void Beside_somebody_Return_strikes_a_boss_and_takes_what_it_leaves()
-    {
-        using var world = new TestWorld();
-        Npc.templates = [new NpcTemplate { id = 18, name = "Scarecrow" }];
-        GameScreen.npcs.addElement(new Npc(0, Char.STATUS_STAND, world.me.cx + 20, TestWorld.groundY, 0, 0));
-        var boss = new EffectDataMob(0, world.me.cx + 150, TestWorld.groundY, 70, 100, 100, 0) { status = Mob.STATUS_STAND };
-        GameScreen.mobs.addElement(boss);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Same(boss, world.me.mobFocus);
-
-        boss.status = Mob.STATUS_GONE;
-        var loot = new ItemMap(-1, 9, 0, world.me.cx + 250, TestWorld.groundY, 0);
-        GameScreen.mapItems.addElement(loot);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick();
-        Assert.Same(loot, world.me.itemFocus);
-        Assert.Equal(loot.x, world.me.moveTarget?.x);
+        new Waypoint(world.me.cx - 30, TestWorld.groundY - 48, world.me.cx + 30, TestWorld.groundY, isEnter: true, isOffline: false, "Cave")
+            .label!.isVisible = true;
+        (world.me.actionStatus, world.me.vx) = (status, 5);
+        GameView.keyPressed[GameKey.fire] = true;
+        world.screen.updateKey();
+        Assert.Equal(enters, world.sent().Contains("-23"));
     }
 
     [Theory]
@@ -161,28 +87,6 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void Return_goes_to_the_door_to_which_the_quest_leads()
-    {
-        using var world = new TestWorld();
-        new Waypoint(world.me.cx + 30, TestWorld.groundY - 48, world.me.cx + 80, TestWorld.groundY, isEnter: true, isOffline: false, "Cave");
-        world.me.waypointX = (short)(world.me.cx + 55);
-        world.host.pressKey(HostKey.RETURN);
-        world.tick(3);
-        Assert.Equal(world.me.waypointX, world.me.moveTarget?.x);
-    }
-
-    [Fact]
-    public void Who_flies_to_the_end_of_the_map_comes_down_to_the_exit()
-    {
-        using var world = new TestWorld();
-        new Waypoint(0, TestWorld.groundY - 48, 24, TestWorld.groundY, isEnter: false, isOffline: false, "Meadow");
-        (world.me.cx, world.me.cy, world.me.dir, world.me.canFly, world.me.actionStatus) = (60, TestWorld.groundY - 200, -1, true, Char.STATUS_FLY);
-        world.host.keyDown(HostKey.LEFT);
-        for (int i = 0; i < 100 && !Char.isChangingMap; i++) world.tick();
-        Assert.True(Char.isChangingMap);
-    }
-
-    [Fact]
     public void Who_flies_to_the_top_of_the_map_stays_in_the_picture()
     {
         using var world = new TestWorld();
@@ -191,20 +95,6 @@ public class KeyboardTests
         Assert.True(GameScreen.cameraY <= world.me.cy - world.me.height);
         world.tick(120);
         Assert.True(GameScreen.cameraY >= 0);
-    }
-
-    [Fact]
-    public void F2_marks_the_person_of_the_quest_beside_one_before_what_lies_nearer()
-    {
-        using var world = new TestWorld();
-        Npc.templates = [new NpcTemplate(), new NpcTemplate { id = 1, name = "Old Gust" }];
-        world.addMob(world.me.cx + 5);
-        var person = new Npc(0, Char.STATUS_STAND, world.me.cx + 40, TestWorld.groundY, 1, 0);
-        GameScreen.npcs.addElement(person);
-        GameScreen.questTargetNpcs = [1];
-        world.host.pressKey(HostKey.F2);
-        world.tick();
-        Assert.Same(person, world.me.npcFocus);
     }
 
     /// <summary>Keys and taps at random where a ceiling becomes lower, as a cave has it: only the ceiling's own tiles carry its flag.</summary>
@@ -287,7 +177,7 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void With_the_chat_line_open_the_map_still_takes_taps()
+    public void With_the_chat_line_open_taps_and_arrows_still_lead_the_character()
     {
         using var world = new TestWorld();
         var line = ChatInputBox.getInstance();
@@ -301,6 +191,14 @@ public class KeyboardTests
         world.tick();
         Assert.InRange(world.me.moveTarget!.x, GameScreen.cameraX + 60, GameScreen.cameraX + 140);
         Assert.True(line.shown);
+
+        hold(world, HostKey.LEFT, 5);
+        Assert.True(world.me.cx < 720);
+        Assert.Null(world.me.moveTarget);
+        world.host.pressKey('1');
+        world.host.typeText("1");
+        world.tick();
+        Assert.Equal("1", line.textField.text);
     }
 
     private static void tap(TestWorld world, int x, int y)
@@ -338,19 +236,6 @@ public class KeyboardTests
         world.host.skipTime(310);
         world.host.release();
         world.tick();
-        int first = world.me.moveTarget!.x;
-        world.host.skipTime(400);
-        world.tick();
-        Assert.InRange(world.me.moveTarget!.x - first, 250, 350);
-    }
-
-    [Fact]
-    public void Quick_taps_on_different_places_lead_from_one_to_the_next()
-    {
-        using var world = new TestWorld();
-        world.me.canFly = false;
-        tap(world, 100, 150);
-        tap(world, 400, 150);
         int first = world.me.moveTarget!.x;
         world.host.skipTime(400);
         world.tick();
