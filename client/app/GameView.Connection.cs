@@ -9,20 +9,21 @@ public partial class GameView
     /// <summary>What the player had chosen before the fallbacks were tried.</summary>
     private static int? chosenServer;
 
-    /// <summary>When the present main link came up, and how many before it were lost soon or never came up.</summary>
-    private static long upSince;
-    private static int lostLinks;
-
-    /// <summary>The server list connects again by itself from this time on.</summary>
-    public static long reconnectTime { get; private set; }
-
     /// <summary>Opens the main session unless it is open already.</summary>
     public static void connectToServer()
     {
         var session = GameSession.getInstance();
         if (session.isConnected()) return;
         LinkState.now = new LinkState();
+        forgetOldLink();
         session.connect(AppShell.host, AppShell.port);
+    }
+
+    /// <summary>What is still to be told of the last main link must not end what comes after it.</summary>
+    private static void forgetOldLink()
+    {
+        take(ref Controller.disconnectPending, Controller.MAIN_SESSION);
+        take(ref Controller.connectFailPending, Controller.MAIN_SESSION);
     }
 
     /// <summary>Opens the second session; the one operation of the canvas that a network thread may call.</summary>
@@ -66,7 +67,6 @@ public partial class GameView
 
     private static void onMainConnected()
     {
-        upSince = SystemUtils.currentTimeMillis();
         ServerSelectScreen.useSelectedAddress();
         ServerSelectScreen.serverState = 2;
         ServerSelectScreen.storeSelection();
@@ -98,15 +98,17 @@ public partial class GameView
         NetSession.getInstance().clearSendQueue();
         forgetOpenRequests();
         Controller.getInstance().askForMissingData();
-        if (ServerSelectScreen.isDownloading && !RequestService.resourceViaMain) breakDownload(TextTable.connectFailed);
+        if (ServerSelectScreen.isDownloading && !RequestService.resourceViaMain) stopDownload();
     }
 
-    /// <summary>The download stands still: it is offered again.</summary>
-    public static void breakDownload(string reason)
+    /// <summary>The files that came are worth nothing without the rest: the client has to start anew.</summary>
+    public static void breakDownload()
     {
-        stopDownload();
-        startOkDialog(reason);
+        instance.returnToServerList = true;
+        askForRestart();
     }
+
+    private static void askForRestart() => startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
 
     /// <summary>A download ends with its link: what the server still sends must not count for the next one.</summary>
     public static void stopDownload()
@@ -119,52 +121,39 @@ public partial class GameView
 
     public void onConnectionFail(bool isMainSession)
     {
-        if (currentScreen is LogoScreen) tryFallbackServer();
-        else loseLink(TextTable.lostConnection + ServerSelectScreen.selectedName);
+        if (currentScreen is LogoScreen)
+        {
+            tryFallbackServer();
+            return;
+        }
+        if (!endLink(isMainSession)) return;
+        if (loginScreen != null) returnToServerList = true;
+        if (currentScreen is ServerSelectScreen) endWaitDialog();
+        else startOkDialog(TextTable.lostConnection + ServerSelectScreen.selectedName);
     }
 
     public void onDisconnected(bool isMainSession)
     {
         Interlocked.Exchange(ref Controller.connectFailPending, 0);
-        if (currentScreen is LogoScreen) tryFallbackServer();
-        else loseLink(TextTable.connectFailed);
+        if (!endLink(isMainSession)) return;
+        returnToServerList = true;
+        if (!LinkState.now.hasToldWhy) startOkDialog(TextTable.connectFailed);
     }
 
-    /// <summary>
-    /// The main link is gone. Whoever waited for it or played reads why and comes to the server list. Whoever only stands
-    /// before the front screens isn't disturbed: the list connects again, and so does a login.
-    /// </summary>
-    private void loseLink(string notice)
+    /// <summary>Drops what the link still had to do. False when the player is told something else, or nothing.</summary>
+    private static bool endLink(bool isMainSession)
     {
         clearSendQueues();
-        ServerSelectScreen.serverState = 0;
-        delayReconnect();
-        // The place in the queue needs no link.
-        if (LoginScreen.reloginSeconds > 0) return;
+        if (isMainSession) ServerSelectScreen.serverState = 0;
+        // The place in a login queue needs no link.
+        if (LoginScreen.reloginSeconds > 0) return false;
         if (ServerSelectScreen.isDownloading)
         {
-            breakDownload(notice);
-            return;
+            breakDownload();
+            return false;
         }
-
-        bool isBeforeGame = currentScreen is ServerSelectScreen or CommandBarScreen or LoginScreen;
-        bool isAwaited = ServerWaits.isPictureShown || ServerSelectScreen.waitTicks > 0 || LoginScreen.isRegistrationOpen;
-        ServerSelectScreen.waitTicks = 0;
-        if (isBeforeGame && !isAwaited) return;
-        returnToServerList = !isBeforeGame || ServerWaits.isPictureShown;
         Char.isLoadingMap = false;
-        if (!LinkState.now.hasToldWhy) startOkDialog(notice);
-    }
-
-    /// <summary>Puts off the next connect that nobody asked for, longer each time that a link didn't hold.</summary>
-    private static void delayReconnect()
-    {
-        const int steadyMs = 20000, longestPower = 6;
-        long now = SystemUtils.currentTimeMillis();
-        bool wasSteady = now - upSince > steadyMs && upSince != 0;
-        upSince = 0;
-        lostLinks = wasSteady ? 1 : Math.Min(lostLinks + 1, longestPower);
-        reconnectTime = now + (1000 << lostLinks);
+        return true;
     }
 
     /// <summary>The very first connect failed: the client still shows its logo, and the player can't choose yet.</summary>
@@ -181,20 +170,17 @@ public partial class GameView
             connectToServer();
             return;
         }
-        leaveLogo();
+        giveUpStart();
     }
 
-    /// <summary>No server answers at the start. The player goes on to the front menu, or to the download, with the server chosen before.</summary>
-    public static void leaveLogo()
+    /// <summary>No server answers at the start. The next one begins with the server that the player had chosen.</summary>
+    public static void giveUpStart()
     {
         // What is open may be the link to a fallback.
         GameSession.getInstance().close();
+        forgetOldLink();
         if (chosenServer is { } server) chooseServer(server);
-        delayReconnect();
-        LogoScreen.splashImage = null;
-        SmallImageCache.loadBigSheets();
-        serverSelectScreen.showWithoutConnect();
-        startOkDialog(TextTable.connectFailed);
+        askForRestart();
     }
 
     private static void chooseServer(int server)

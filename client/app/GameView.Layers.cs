@@ -21,7 +21,7 @@ public partial class GameView
         get
         {
             if (SpeechBubble.scrollBubble is { } letter) return letter;
-            if (ServerWaits.isPictureShown) return currentDialog ?? waitPicture;
+            if (ServerWaits.isPictureShown) return currentDialog ?? (object)waitPicture;
             if (SpeechBubble.pagedBubble is { } speech) return speech;
             if (currentDialog != null) return currentDialog;
             if (menu is { shown: true }) return menu;

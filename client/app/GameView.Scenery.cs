@@ -9,9 +9,6 @@ public partial class GameView
     /// <summary>No sky is seen from there.</summary>
     private const int caveType = 15;
 
-    /// <summary>So far the village of the event's night reaches down behind the ground.</summary>
-    private const int nightValleyDepth = 16;
-
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
     private const int mixedVariant = 100;
 
@@ -179,7 +176,6 @@ public partial class GameView
         {
             if (!bgReady) paintPlainScenery(g);
             else if (colorOfDarkMap() is { } color) fillScreen(g, color);
-            else if (currentScreen is GameScreen && MapTiles.mapId == GameScreen.eventMapId) NightValley.paint(g, GameScreen.cameraX >> 2, GameScreen.viewHeightTwoThirds + nightValleyDepth);
             else paintSceneryType(g);
         }
         catch (Exception failure)
@@ -193,7 +189,7 @@ public partial class GameView
     private static int? colorOfDarkMap()
     {
         if (currentScreen is not GameScreen) return null;
-        if (MapTiles.mirrored || MapTiles.mapId is 115 or 117 or 118 or 137) return 0x000000;
+        if (MapTiles.mirrored || MapTiles.mapId is 115 or 117 or 118 or GameScreen.eventMapId or 137) return 0x000000;
         return MapTiles.mapId == 138 ? 0x676767 : null;
     }
 
@@ -215,7 +211,7 @@ public partial class GameView
         g.fillRect(0, top + pictureHeight, GameScreen.viewWidth, height);
     }
 
-    private static void fillScreen(Graphics g, int color)
+    public static void fillScreen(Graphics g, int color)
     {
         g.setColor(color);
         g.fillRect(0, 0, width, height);

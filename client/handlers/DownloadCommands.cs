@@ -53,7 +53,6 @@ public partial class Controller
     private void storeResourceFile(DataReader reader)
     {
         if (!downloadRunning) return;
-        ServerWaits.noteProgress();
         try
         {
             string path = GameView.fixImagePath(reader.readUTF());
@@ -61,9 +60,9 @@ public partial class Controller
             GameView.endWaitDialog();
             LocalStore.saveRecord("x" + Graphics.zoom + path[(path.LastIndexOf('/') + 1)..], file);
         }
-        catch (Exception failure)
+        catch (Exception)
         {
-            failDownload(failure);
+            failDownload();
             throw;
         }
         ServerSelectScreen.downloadCount++;
@@ -91,15 +90,11 @@ public partial class Controller
         showServerList();
     }
 
-    private void failDownload(Exception? failure = null)
+    private void failDownload()
     {
         downloadRunning = false;
-        GameView.breakDownload(reasonOf(failure));
+        GameView.breakDownload();
     }
-
-    /// <summary>What the player can do something about: a full disk, or a folder that can't be written.</summary>
-    private static string reasonOf(Exception? failure) =>
-        failure is IOException and not EndOfStreamException or UnauthorizedAccessException ? TextTable.cannotStore : TextTable.connectFailed;
 
     private static void showServerList()
     {

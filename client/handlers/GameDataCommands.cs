@@ -122,7 +122,6 @@ public partial class Controller
             if (reason == TextTable.cannotStore || !askAgain(kind)) GameView.leaveGame(reason);
             throw;
         }
-        ServerWaits.noteProgress();
         if (!isComplete) return;
         if (!LoginScreen.pendingDownloads[(int)kind])
         {
@@ -133,6 +132,10 @@ public partial class Controller
         LoginScreen.pendingDownloads[(int)kind] = false;
         askForMap(true);
     }
+
+    /// <summary>What the player can do something about: a full disk, or a folder that can't be written.</summary>
+    private static string reasonOf(Exception failure) =>
+        failure is IOException and not EndOfStreamException or UnauthorizedAccessException ? TextTable.cannotStore : TextTable.connectFailed;
 
     /// <summary>Data that can't be read are asked for once more in each login.</summary>
     private bool askAgain(DataKind kind)

@@ -132,7 +132,6 @@ public partial class Controller
         // Whoever logs in anew over the same link is owed no grids.
         pendingMapInfo = null;
         gridsToSkip = 0;
-        LinkState.now.isLoggedIn = true;
         checkDataVersions();
     }
 

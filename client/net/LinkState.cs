@@ -20,14 +20,9 @@ public sealed class LinkState
 
     public bool hasToldWhy => GameView.currentDialog != null && SystemUtils.currentTimeMillis() - toldAt < 3000;
 
-    /// <summary>The server has accepted the login.</summary>
-    public bool isLoggedIn;
-
     // The game data of a login, one entry a kind.
     public readonly bool[] pendingDownloads = new bool[4];
     public readonly bool[] askedAgain = new bool[4];
-
-    public int missingData => pendingDownloads.Count(isMissing => isMissing);
 
     // Templates of decorations whose picture was looked after ahead.
     public int preparedDecorations;

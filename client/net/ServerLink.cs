@@ -206,7 +206,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         for (; payload.Length > longPayload; payload = payload[longPayload..])
         {
             readBytes(payload[..longPayload], keyReady);
-            ServerWaits.noteProgress();
+            ServerWaits.noteMessage();
         }
         readBytes(payload, keyReady);
     }

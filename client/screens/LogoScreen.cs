@@ -61,17 +61,14 @@ public class LogoScreen : Screen
             if (splashImage != null) paintSplash(g);
             return;
         }
-        NightValley.paint(g);
-        NightValley.paintTitle(g);
+        GameView.fillScreen(g, 0x000000);
         GameView.paintLoadingIcon(GameView.halfWidth, GameView.halfHeight, g);
-        GameFont.tahoma7White.drawString(g, ServerWaits.text, GameView.halfWidth, GameView.halfHeight + 14, GameFont.CENTER);
         if (ServerSelectScreen.clearDataButton != null) ServerSelectScreen.paintCornerText(g, TextTable.clearData, GameView.height - 15);
     }
 
     private static void paintSplash(Graphics g)
     {
-        g.setColor(0xFFFFFF);
-        g.fillRect(0, 0, GameView.width, GameView.height);
-        NightValley.paintTitle(g);
+        GameView.fillScreen(g, 0xFFFFFF);
+        ServerSelectScreen.paintTitle(g, GameView.halfHeight);
     }
 }

@@ -168,8 +168,9 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         waitTicks = connectWaitTicks;
         GameView.startWaitDialogWithText(TextTable.pleaseWait);
-        var session = GameSession.getInstance();
-        if (session.isConnected()) session.close();
+        GameSession.getInstance().close();
+        // It would go on bringing the data of the server that is left.
+        NetSession.getInstance().close();
         useSelectedAddress();
         useSelectedLanguage();
         buildButtons();
@@ -264,14 +265,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public override void update()
     {
         if (waitTicks > 0 && --waitTicks == 0) GameView.endWaitDialog();
-        if (reconnectPending)
-        {
-            reconnect();
-        }
-        else if (!GameSession.getInstance().isConnected() && SystemUtils.currentTimeMillis() > GameView.reconnectTime)
-        {
-            GameView.connectToServer();
-        }
+        if (reconnectPending) reconnect();
         FrontScenery.drift();
         if (cancelKeyTicks > 0 && --cancelKeyTicks == 0 && isDownloading) center = new Command("", this, actionCancelDownload, null);
         if (!dataReady && downloadPercent == 100) downloadButton = null;
@@ -326,7 +320,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public override void paint(Graphics g)
     {
         if (dataReady) FrontScenery.paint(g);
-        else NightValley.paint(g);
+        else GameView.fillScreen(g, 0x000000);
         paintVersion(g);
         paintCornerText(g, TextTable.clearData, GameView.height - 15);
         if (GameView.currentDialog == null)
@@ -357,7 +351,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         paintLamp(g);
     }
 
-    private static void paintTitle(Graphics g, int y) =>
+    public static void paintTitle(Graphics g, int y) =>
         g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, y, Graphics.HCENTER | Graphics.VCENTER);
 
     /// <summary>Half way between the upper edge and what begins at the given height, if there is room.</summary>
@@ -382,7 +376,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     private static void paintDownload(Graphics g)
     {
-        NightValley.paintTitle(g);
+        paintTitle(g, GameView.halfHeight - 32);
         bool isLoading = resources == ResourceState.Loading;
         string text = isLoading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadDataPrompt;
         GameFont.tahoma7bWhite.drawString(g, text, GameView.halfWidth, GameView.halfHeight + 24, GameFont.CENTER);

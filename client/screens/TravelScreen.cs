@@ -6,7 +6,6 @@ public class TravelScreen : Screen, ActionListener
     private const int actionSpeedUp = 1;
     private const int actionYes = 2;
     private const int actionNo = 3;
-    private const int actionLeave = 4;
 
     /// <summary>Through black space, for as long as the server says; a gem shortens it.</summary>
     private const int spaceVoyage = 0;
@@ -85,7 +84,6 @@ public class TravelScreen : Screen, ActionListener
         imgPlanets ??= GameView.loadImage("/voyage/planets.png");
         imgDust ??= GameView.loadImage("/voyage/dust.png");
         imgSea ??= GameView.loadImage("/voyage/sea.png");
-        left = null;
         boosting = false;
         arrivalSent = false;
         center = kind == spaceVoyage && hasGem ? makeSpeedUpButton() : null;
@@ -123,9 +121,6 @@ public class TravelScreen : Screen, ActionListener
             case actionNo:
                 GameView.endDialog();
                 break;
-            case actionLeave:
-                GameView.leaveGame(null);
-                break;
         }
     }
 
@@ -133,8 +128,6 @@ public class TravelScreen : Screen, ActionListener
     {
         // The messages that bring the player to the destination must get through.
         Controller.queuePaused = false;
-        // A voyage lasts as long as the server says, which may be hours.
-        if (ServerWaits.mayLeave) left ??= new Command(TextTable.leave, this, actionLeave, null);
         moveVehicle();
         moveStreaks();
         long now = SystemUtils.currentTimeMillis();

@@ -6,6 +6,7 @@ public static class InfoDialog
     private const int boxWidth = 150;
     private const int boxHeight = 55;
     private const int textRoom = boxWidth - 8;
+    public const int waitTicks = 1000;
 
     public static bool shown;
     public static string text = "";
@@ -25,9 +26,8 @@ public static class InfoDialog
     /// <summary>Stays until an answer comes, or none for too long.</summary>
     public static void showWait()
     {
-        show(TextTable.pleaseWait, null, 0);
+        show(TextTable.pleaseWait, null, waitTicks);
         waiting = true;
-        ServerWaits.noteProgress();
     }
 
     public static void hide()

@@ -1,22 +1,15 @@
 namespace Vorlan;
 
-/// <summary>Covers everything while the player waits for a login or a map: what is waited for, a tip, and after a while a way out.</summary>
-public class WaitPicture : DialogBase, ActionListener
+/// <summary>Covers everything while the player waits for a login or a map. A login shows tips meanwhile.</summary>
+public class WaitPicture
 {
-    private const int actionLeave = 1;
     private const int tipTicks = 100;
     private const int margin = 20;
 
-    private readonly Command leaveButton;
     private readonly NumberLine countdown = new();
     private string[] tips = [];
     private string[] tipLines = [];
     private int tip;
-
-    public WaitPicture()
-    {
-        leaveButton = new Command(TextTable.cancel, this, actionLeave, null, GameView.width / 2 - 35, GameView.height - 30);
-    }
 
     /// <summary>A login begins with the first tip.</summary>
     public void beginTips()
@@ -35,34 +28,21 @@ public class WaitPicture : DialogBase, ActionListener
         breakTip();
     }
 
-    public override void update()
-    {
-        center = ServerWaits.mayLeave ? leaveButton : null;
-        leaveButton.caption = TextTable.cancel;
-        base.update();
-    }
-
-    public void perform(int action, object? param) => GameView.leaveGame(null);
-
-    public override void paint(Graphics g)
+    public void paint(Graphics g)
     {
         GameView.resetTrans(g);
-        NightValley.paint(g);
-        NightValley.paintTitle(g);
+        GameView.fillScreen(g, 0x000000);
         int middle = GameView.height / 2;
-        GameFont.tahoma7bWhite.drawString(g, waitText(), GameView.halfWidth, middle, GameFont.CENTER);
+        g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, middle, Graphics.HCENTER | Graphics.BOTTOM);
         GameView.paintLoadingIcon(GameView.halfWidth, middle + 24, g);
-        int y = middle + 38;
-        GameFont.tahoma7bWhite.drawString(g, ServerWaits.text, GameView.halfWidth, y, GameFont.CENTER);
-        if (GameView.currentScreen is LoginScreen)
+        GameFont.tahoma7bWhite.drawString(g, waitText(), GameView.halfWidth, middle, GameFont.CENTER);
+        if (GameView.currentScreen is not LoginScreen) return;
+        int y = middle + 36;
+        foreach (string line in tipLines)
         {
-            y += 8;
-            foreach (string line in tipLines)
-            {
-                GameFont.tahoma7White.drawStringBorder(g, line, GameView.halfWidth, y += GameFont.tahoma7White.getHeight(), GameFont.CENTER, GameFont.tahoma7Grey);
-            }
+            GameFont.tahoma7White.drawStringBorder(g, line, GameView.halfWidth, y, GameFont.CENTER, GameFont.tahoma7Grey);
+            y += GameFont.tahoma7White.getHeight();
         }
-        GameView.uiPainter.paintSoftKeys(g, null, center, null);
     }
 
     private string waitText()

@@ -42,7 +42,7 @@ public class CanvasTests : IDisposable
         Assert.Same(GameView.serverSelectScreen, GameView.currentScreen);
         Assert.Null(GameScreen.instance);
 
-        // The list connects again by itself; when that fails too, the notice must stay readable.
+        // The list has connected on the way back; when that fails too, the notice must stay readable.
         report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
         client.tick();
         Assert.Equal(TextTable.connectFailed, client.notice);
@@ -58,26 +58,56 @@ public class CanvasTests : IDisposable
         Assert.Null(GameView.currentDialog);
     }
 
-    [Fact]
-    public void Drop_during_a_download_offers_it_again()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Broken_download_asks_for_a_restart(bool isDrop)
     {
+        bool hasQuit = false;
+        Host.quit = _ => hasQuit = true;
         GameView.serverSelectScreen.showDownloadPrompt();
         ServerSelectScreen.downloadButton!.performAction();
-        report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
-        client.tick();
-        Assert.Equal(TextTable.connectFailed, client.notice);
-        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton.caption);
+        report(ref isDrop ? ref Controller.disconnectPending : ref Controller.connectFailPending, Controller.MAIN_SESSION);
+        client.tick(2);
+        Assert.Equal(TextTable.errorRestart, client.notice);
+        GameView.currentDialog!.center!.performAction();
+        Assert.True(hasQuit);
     }
 
     [Fact]
-    public void Failed_connect_to_a_chosen_server_is_told()
+    public void Failed_connect_to_a_chosen_server_closes_the_wait_box()
     {
         GameView.serverSelectScreen.connectSelected();
         Assert.Equal(TextTable.pleaseWait, client.notice);
         report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
         client.tick();
-        Assert.Equal(TextTable.lostConnection + "First", client.notice);
+        Assert.Null(GameView.currentDialog);
         Assert.Equal(0, ServerSelectScreen.serverState);
+    }
+
+    [Fact]
+    public void Lost_link_is_told_on_the_front_screens_too()
+    {
+        GameView.loginScreen = new LoginScreen();
+        foreach (Screen screen in new Screen[] { GameView.loginScreen, GameView.serverSelectScreen })
+        {
+            screen.switchToMe();
+            GameView.currentDialog = null;
+            report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
+            client.tick(2);
+            Assert.Equal(TextTable.connectFailed, client.notice);
+            Assert.Same(GameView.serverSelectScreen, GameView.currentScreen);
+        }
+    }
+
+    [Fact]
+    public void End_of_the_old_link_isnt_taken_for_that_of_the_new_one()
+    {
+        GameSession.getInstance().close();
+        report(ref Controller.disconnectPending, Controller.MAIN_SESSION);
+        GameView.connectToServer();
+        client.tick();
+        Assert.Null(GameView.currentDialog);
     }
 
     [Fact]
@@ -90,21 +120,7 @@ public class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Failed_connect_without_data_offers_the_download_again()
-    {
-        LocalStore.deleteRecord("ResVersion");
-        ServerSelectScreen.resources = ResourceState.Missing;
-        GameView.serverSelectScreen.switchToMe();
-        ServerSelectScreen.downloadButton!.performAction();
-        report(ref Controller.connectFailPending, Controller.MAIN_SESSION);
-        client.tick();
-        Assert.Equal(TextTable.lostConnection + "First", client.notice);
-        Assert.False(ServerSelectScreen.dataReady);
-        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
-    }
-
-    [Fact]
-    public void First_connect_tries_other_servers_then_opens_the_menu()
+    public void First_connect_tries_other_servers_then_asks_for_a_restart()
     {
         ServerSelectScreen.useListForThisRun("A:127.0.0.1:1:1,B:127.0.0.2:2:1,C:127.0.0.3:3:1,1,1");
         ServerSelectScreen.selectedServer = 1;
@@ -118,8 +134,7 @@ public class CanvasTests : IDisposable
         }
         Assert.Equal([1, 3, 2], tried);
         Assert.Equal(1, ServerSelectScreen.selectedServer);
-        Assert.Equal(TextTable.connectFailed, client.notice);
-        Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
+        Assert.Equal(TextTable.errorRestart, client.notice);
     }
 
     [Fact]

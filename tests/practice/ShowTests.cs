@@ -93,4 +93,14 @@ public class ShowTests
         client.Until("the server hears of the map", () => client.Requests.Any(line => line.StartsWith("practice > the map is open")));
         Assert.Empty(client.Server.Complaints);
     }
+
+    [Fact]
+    public void Second_connection_goes_to_the_chosen_server_too()
+    {
+        using var client = new RunningClient(hasSecondSession: true);
+        client.Until("both connections", () => NetSession.getInstance().isReady);
+        GameView.serverSelectScreen.connectSelected();
+        Assert.False(NetSession.getInstance().isConnected());
+        client.Until("both connections again", () => NetSession.getInstance().isReady);
+    }
 }

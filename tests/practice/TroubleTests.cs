@@ -1,47 +1,46 @@
 namespace Vorlan.Tests.Practice;
 
 /// <summary>
-/// A server that is down, full, silent, slow or forgetful: at each step of the way the player reads what is going on and
-/// can go on within 20 seconds, and once the server is well the same step works.
+/// A server that is down, full, silent, slow or forgetful: at each step of the way the player can go on before long, and
+/// once the server is well the same step works.
 /// </summary>
 public class TroubleTests
 {
-    /// <summary>The server may still have done something in the first of them.</summary>
-    private const int longestWait = 21;
+    // The server may still have done something in the first second.
+    private const int longestPicture = 21;
+    private const int longestBox = 34;
+
+    private static bool isNoticeOpen => GameView.currentDialog == GameView.messageDialog && !GameView.messageDialog.isWaiting;
 
     /// <summary>Somebody is free who can press something: no wait lies over the screen, and no lock on the character.</summary>
-    private static bool isFree => !ServerWaits.isPictureShown && !InfoDialog.waiting && GameView.currentScreen switch
+    private static bool isFree => isNoticeOpen || !ServerWaits.isPictureShown && !InfoDialog.waiting && GameView.currentScreen switch
     {
-        LogoScreen => false,
+        LogoScreen or TravelScreen => false,
         ServerSelectScreen => !ServerSelectScreen.isDownloading,
         GameScreen => !Char.isChangingMap && !Controller.queuePaused,
-        TravelScreen voyage => voyage.left != null,
         _ => true,
     };
 
-    private static string notice => GameView.currentDialog == GameView.messageDialog ? string.Join(" ", GameView.messageDialog.lines) : InfoDialog.text;
+    private static string notice => isNoticeOpen ? string.Join(" ", GameView.messageDialog.lines) : InfoDialog.text;
 
-    /// <summary>Lets the client's time pass until the player is free, and tells how many seconds it took.</summary>
-    private static void SitOut(RunningClient client, string step)
+    /// <summary>Lets the client's time pass until the player is free, and gives what he reads then.</summary>
+    private static string SitOut(RunningClient client, string step, int longestWait = longestPicture)
     {
         client.Tick(10);
-        int seconds = 0, untold = 0;
-        for (; !isFree; seconds++)
+        for (int seconds = 0; !isFree; seconds++)
         {
-            bool isTold = ServerWaits.text != "" || InfoDialog.shown || GameView.currentScreen is ServerSelectScreen or TravelScreen;
-            untold = isTold ? 0 : untold + 1;
-            // Somebody's chat line may hide the wait box for a moment.
-            if (untold > 2 || seconds > longestWait)
+            if (seconds > longestWait)
             {
                 client.Save("trouble");
-                Assert.Fail($"{step}: after {seconds} s on {GameView.currentScreen}, \"{ServerWaits.text}\"");
+                Assert.Fail($"{step}: after {seconds} s on {GameView.currentScreen}");
             }
             client.Tick(Vorlan.Program.ticksPerSecond);
         }
         client.Tick(3);
         client.Save("trouble-" + step.Replace('/', '_').Replace(' ', '_'));
-        Assert.True(notice != "" || GameView.currentScreen is TravelScreen, $"{step}: nobody says why");
+        string told = notice;
         GameView.endDialog();
+        return told;
     }
 
     [Theory]
@@ -49,13 +48,14 @@ public class TroubleTests
     [InlineData("down 3600")]
     [InlineData("without -27")]
     [InlineData("without -74")]
-    public void The_start_leads_on_without_an_answer(string trouble)
+    public void The_start_without_an_answer_asks_for_a_restart(string trouble)
     {
         using var client = new RunningClient();
         client.Troubles.Obey(trouble);
         client.Tick(40);
-        SitOut(client, "start " + trouble);
-        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
+        string told = SitOut(client, "start " + trouble);
+        // Each server that is tried may have brought another language.
+        Assert.Equal(TextTable.errorRestart, told);
     }
 
     [Fact]
@@ -68,11 +68,10 @@ public class TroubleTests
             client.Troubles.Obey(trouble);
             if (trouble is "without -27" or "full") GameSession.getInstance().close();
             ServerSelectScreen.downloadButton!.performAction();
-            SitOut(client, "download " + trouble);
+            Assert.Equal(TextTable.errorRestart, SitOut(client, "download " + trouble));
             client.Troubles.Obey("fine");
         }
-        ServerSelectScreen.downloadButton!.performAction();
-        client.Until("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
+        Download(client);
 
         LocalStore.saveString("acc", "practice");
         LocalStore.saveString("pass", "practice");
@@ -83,7 +82,7 @@ public class TroubleTests
             if (trouble is "without -27" or "full") GameSession.getInstance().close();
             GameScreen.dataVersion = GameScreen.mapVersion = GameScreen.skillVersion = GameScreen.itemVersion = -1;
             GameView.serverSelectScreen.buttons[0].performAction();
-            SitOut(client, "login " + trouble);
+            Assert.NotEqual("", SitOut(client, "login " + trouble));
             client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen);
             client.Troubles.Obey("fine");
         }
@@ -102,7 +101,7 @@ public class TroubleTests
             GamePanel.panelTypes[GameView.panel.type].select!(GameView.panel);
             client.Tick(Vorlan.Program.ticksPerSecond);
         }
-        SitOut(client, "trade unanswered");
+        Assert.Equal("", SitOut(client, "trade unanswered", longestBox));
         Assert.False(GameView.panel.isShow);
         client.Troubles.Obey("fine");
 
@@ -110,31 +109,22 @@ public class TroubleTests
         client.Troubles.Obey("without -22");
         client.Troubles.Obey("without -24");
         GoToExit();
-        SitOut(client, "exit unanswered");
+        Assert.Equal("", SitOut(client, "exit unanswered", longestBox));
         Assert.IsType<GameScreen>(GameView.currentScreen);
         client.Troubles.Obey("fine");
         client.Troubles.Obey("without -24");
         RequestService.getInstance().requestChangeZone(-1);
         client.Until("the map is left", () => Char.isChangingMap);
-        SitOut(client, "exit half answered");
+        Assert.Equal(TextTable.noAnswer, SitOut(client, "exit half answered"));
         Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
-        client.Troubles.Obey("fine");
-        Enter(client);
-
-        client.Troubles.Obey("without -24");
-        RequestService.getInstance().sendMapChat("!voyage 0");
-        client.Until("the voyage", () => GameView.currentScreen is TravelScreen);
-        SitOut(client, "voyage");
-        GameView.currentScreen!.left!.performAction();
         client.Troubles.Obey("fine");
         Enter(client);
 
         client.Troubles.Obey("without -24");
         RequestService.getInstance().sendMapChat("!voyage 1");
         client.Until("the end of the voyage", () => GameView.currentScreen is TravelScreen { hasArrived: true });
-        client.Tick(longestWait * Vorlan.Program.ticksPerSecond);
+        Assert.Equal(TextTable.noAnswer, SitOut(client, "voyage"));
         Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
-        Assert.Equal(TextTable.noAnswer, notice);
     }
 
     /// <summary>What the client still did in the game that it left comes late, and is nobody's fault.</summary>
@@ -176,7 +166,7 @@ public class TroubleTests
         using var client = new RunningClient(hasSecondSession: true);
         client.Troubles.Obey("without -87");
         client.LogIn();
-        client.Until("the data are missing", () => LinkState.now.missingData == 1);
+        client.Until("the data are missing", () => LoginScreen.pendingDownloads.Contains(true));
         client.Troubles.Obey("fine");
         NetSession.getInstance().abandon();
         client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
@@ -196,6 +186,7 @@ public class TroubleTests
         ];
         var random = new Random(seed);
         using var client = new RunningClient(hasSecondSession: hasSecondSession);
+        Download(client);
         LocalStore.saveString("acc", "practice");
         LocalStore.saveString("pass", "practice");
         for (int round = 0; round < rounds; round++)
@@ -212,7 +203,7 @@ public class TroubleTests
             client.Troubles.Obey("fine");
             for (int seconds = 0; GameView.currentScreen is not GameScreen || !isFree || GameView.currentDialog != null; seconds++)
             {
-                Assert.True(seconds < longestWayBack, $"round {round}, {string.Join(", ", begun)}: stuck on {GameView.currentScreen}, \"{ServerWaits.text}\"");
+                Assert.True(seconds < longestWayBack, $"round {round}, {string.Join(", ", begun)}: stuck on {GameView.currentScreen}");
                 client.Tick(Vorlan.Program.ticksPerSecond);
                 if (GameView.currentScreen is not GameScreen || GameView.currentDialog != null) GoOn(random);
             }
@@ -256,6 +247,13 @@ public class TroubleTests
         if (MapTiles.waypoints.items.Find(exit => !exit.isEnter) is not { } exit) return;
         var me = Char.myChar();
         (me.cx, me.cy) = ((exit.minX + exit.maxX) / 2, exit.maxY);
+    }
+
+    private static void Download(RunningClient client)
+    {
+        client.Until("the download is offered", () => ServerSelectScreen.downloadButton != null);
+        ServerSelectScreen.downloadButton!.performAction();
+        client.Until("the server list", () => ServerSelectScreen.dataReady && GameView.currentDialog == null);
     }
 
     private static void Enter(RunningClient client)
