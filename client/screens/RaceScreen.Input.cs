@@ -27,14 +27,14 @@ public partial class RaceScreen
         if (stage == Stage.Picking && GameView.isPointerJustRelease) pickUnderPointer();
     }
 
-    /// <summary>A button reacts to the touch; held, it is pressed again each second.</summary>
+    /// <summary>A button reacts to the touch, at most once a second; held, it is pressed again.</summary>
     private void handleButtons()
     {
         for (int button = 0; button < buttonCount; button++)
         {
             if (!GameView.isPointerHoldIn(buttonX(button), buttonY, buttonSize, buttonSize)) continue;
             long now = SystemUtils.currentTimeMillis();
-            if (button == selectedButton && now - lastButtonTime < buttonPauseMs) return;
+            if (now - lastButtonTime < buttonPauseMs) return;
             lastButtonTime = now;
             pressButton(button);
             return;
@@ -48,7 +48,7 @@ public partial class RaceScreen
             RaceRunner runner = runners[i];
             int x = runner.x - GameScreen.cameraX;
             int y = runner.y - GameScreen.cameraY;
-            if (runner.picked || runner.isFalling || !GameView.isPointerHoldIn(x - 20, y - 10, 30, 30)) continue;
+            if (runner.picked || !GameView.isPointerHoldIn(x - 20, y - 10, 30, 30)) continue;
             pick(i);
             return;
         }

@@ -5,10 +5,7 @@ public partial class RaceScreen
 {
     private const int buttonCount = 3;
     private const int playIcon = 540;
-    private const int beamStep = 30;
-    /// <summary>From the player to the middle of the blast, where the beam ends.</summary>
-    private const int blastDistance = 32;
-    private const int plateOverhang = 8;
+    private const int beamStep = 29;
 
     private static int buttonX(int button) => button switch
     {
@@ -18,9 +15,6 @@ public partial class RaceScreen
     };
 
     private static int buttonY => GameView.height - 41;
-
-    /// <summary>The last frames of the blast are rings, at which the beam ends.</summary>
-    private static readonly int[] blastRadius = [0, 0, 14, 19];
 
     private readonly FrameImage beamSheet = new(GameView.loadImage("/e/e_1.png"), 30, 30);
     private readonly FrameImage blastSheet = new(GameView.loadImage("/e/e_0.png"), 68, 65);
@@ -41,11 +35,9 @@ public partial class RaceScreen
             paintRunners(g);
             if (blastShown) paintBlast(g);
             game.resetTranslateAndClip(g);
-            if (stage <= Stage.PrizesArrived) paintCost(g);
             paintPurse(g);
+            if (stage <= Stage.PrizesArrived) paintCost(g);
             for (int button = 0; button < buttonCount; button++) paintButton(g, button);
-            if (stage <= Stage.Picking) paintHint(g, hint);
-            else if (stage >= Stage.PrizesShown) paintHint(g, TextTable.yourPresents);
             if (stage >= Stage.PrizesShown) paintPrizes(g);
         }
         catch (Exception failure)
@@ -77,18 +69,18 @@ public partial class RaceScreen
     {
         var me = Char.myChar();
         int frame = blastFrames[blastStep];
-        int end = me.cx - blastDistance - blastRadius[frame];
-        for (int i = 1; i <= GameView.width / beamStep + 1; i++)
+        for (int i = 0; i <= GameView.width / 30; i++)
         {
-            beamSheet.drawFrame(frame, end - beamStep * i, me.cy - 25, Graphics.TRANSFORM_NONE, 0, g);
+            beamSheet.drawFrame(frame, me.cx - 58 - beamStep * i, me.cy - 25, Graphics.TRANSFORM_NONE, 0, g);
         }
-        blastSheet.drawFrame(frame, me.cx - blastDistance - 34, me.cy - 44, Graphics.TRANSFORM_NONE, 0, g);
+        blastSheet.drawFrame(frame, me.cx - 83, me.cy - 44, Graphics.TRANSFORM_NONE, 0, g);
     }
 
     private void paintPurse(Graphics g)
     {
         int right = GameView.width;
-        PopUp.paintPlate(g, right - 242, -plateOverhang, 242 + plateOverhang, 17 + plateOverhang);
+        g.setColor(UiPainter.colorOrange);
+        g.fillRect(right - 240, 0, 240, 15);
         g.drawImage(GamePanel.imgMoney, right - 229, 8, StaticTables.CENTER);
         g.drawImage(GamePanel.imgGem, right - 150, 7, StaticTables.CENTER);
         g.drawImage(GamePanel.imgLockedGem, right - 90, 8, StaticTables.CENTER);
@@ -104,26 +96,27 @@ public partial class RaceScreen
     private void paintCost(Graphics g)
     {
         int right = GameView.width;
-        PopUp.paintPlate(g, right - 140, 0, 140 + plateOverhang, 35);
+        g.setColor(0xB49F84);
+        g.fillRect(right - 140, 15, 140, 15);
         if (currency == goldStake)
         {
-            g.drawImage(GamePanel.imgMoney, right - 119, 25, StaticTables.CENTER);
+            g.drawImage(GamePanel.imgMoney, right - 119, 23, StaticTables.CENTER);
         }
         else
         {
-            g.drawImage(GamePanel.imgLockedGem, right - 119, 24, StaticTables.CENTER);
-            g.drawImage(GamePanel.imgGem, right - 122, 24, StaticTables.CENTER);
+            g.drawImage(GamePanel.imgLockedGem, right - 119, 22, StaticTables.CENTER);
+            g.drawImage(GamePanel.imgGem, right - 122, 22, StaticTables.CENTER);
         }
         paintLoss(g, costText.plain(cost), right - 110);
-        g.drawImage(GamePanel.imgTicket, right - 60, 24, StaticTables.CENTER);
+        g.drawImage(GamePanel.imgTicket, right - 60, 22, StaticTables.CENTER);
         paintLoss(g, freePicksText.plain(freePicks), right - 50);
     }
 
     private static void paintLoss(Graphics g, string amount, int x)
     {
-        const int minusWidth = 6;
-        paintAmount(g, GameFont.tahoma7Red, "-", x + 2, 19);
-        paintAmount(g, GameFont.tahoma7Red, amount, x + 2 + minusWidth, 19);
+        const string minus = " -";
+        paintAmount(g, GameFont.tahoma7Red, minus, x, 17);
+        paintAmount(g, GameFont.tahoma7Red, amount, x + GameFont.tahoma7Red.getWidth(minus), 17);
     }
 
     private static void paintAmount(Graphics g, GameFont font, string text, int x, int y) =>
@@ -146,27 +139,14 @@ public partial class RaceScreen
                 g.drawImage(imgLeave, x + 4, buttonY + 4, 0);
                 break;
             case AUTO_BUTTON:
-                GameFont.tahoma7bWhite.drawStringBorder(g, autoMode ? "Stop" : "Auto", x + 14, buttonY + 8, GameFont.CENTER, GameFont.tahoma7bBrown);
+                GameFont.tahoma7bRed.drawStringBorder(g, autoMode ? "Stop" : "Auto", x + 16, buttonY + 8, GameFont.CENTER, GameFont.tahoma7bBrown);
                 break;
-        }
-    }
-
-    /// <summary>Stands between the buttons, in as many lines as it needs.</summary>
-    private static void paintHint(Graphics g, string text)
-    {
-        const int left = 90, right = 50, lineHeight = 12;
-        string[] lines = GameFont.tahoma7White.splitToLines(text, GameView.width - left - right);
-        int y = GameView.height - 6 - lineHeight * lines.Length;
-        foreach (string line in lines)
-        {
-            GameFont.tahoma7White.drawStringBorder(g, line, (GameView.width + left - right) / 2, y, GameFont.CENTER, GameFont.tahoma7Grey);
-            y += lineHeight;
         }
     }
 
     private void paintPrizes(Graphics g)
     {
-        PopUp.paintPopupFrame(g, GameView.width / 2 - 115, resultY, 230, 40, 0, imageFrame: true);
+        GameView.uiPainter.paintBox(GameView.width / 2 - 115, resultY, 230, 40, g);
         int x = GameView.width / 2 - 15 * prizes.Length + 5;
         foreach (short prize in prizes)
         {

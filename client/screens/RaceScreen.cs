@@ -54,9 +54,6 @@ public partial class RaceScreen : Screen
     /// <summary>0 gold, otherwise gems.</summary>
     private int currency;
 
-    /// <summary>Where the player stood before the game.</summary>
-    private (int X, int Y) cameFrom;
-
     /// <summary>Price of a pick without a ticket, and of all such picks.</summary>
     private int price;
     private int cost;
@@ -65,7 +62,7 @@ public partial class RaceScreen : Screen
     private int freePicks;
 
     private int groundY;
-    /// <summary>The button that was pressed last.</summary>
+    /// <summary>The button that acts when it is pressed again.</summary>
     private int selectedButton = noButton;
     private long startTime;
     private long claimTime;
@@ -76,7 +73,6 @@ public partial class RaceScreen : Screen
     private short[] prizes = [];
     private int resultY;
     private int resultSpeed;
-    private string hint = "";
 
     private readonly int[] circlePointX = new int[circlePoints];
     private readonly int[] circlePointY = new int[circlePoints];
@@ -95,7 +91,6 @@ public partial class RaceScreen : Screen
         this.currency = currency;
         this.price = price;
         this.ticketItemId = ticketItemId;
-        if (GameView.currentScreen != this) cameFrom = (Char.myChar().cx, Char.myChar().cy);
         placePlayer();
         setupCircle();
 
@@ -115,7 +110,6 @@ public partial class RaceScreen : Screen
         resultY = -40;
         resultSpeed = 0;
         refreshTickets();
-        hint = TextTable.pickingHint.Replace("#", TextUtils.formatNumberGrouped(price) + " " + purseWord);
         switchToMe();
         SoundManager.getInstance().playSound22();
     }
@@ -192,50 +186,26 @@ public partial class RaceScreen : Screen
         SoundManager.getInstance().playSound0();
         if (freePicks >= tickets && !canPay())
         {
-            refuse();
+            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + (currency == goldStake ? TextTable.goldWord : TextTable.gemWord), 0);
             return;
         }
         runners[index].targetY = groundY + Util.randomRange(-3, 3);
     }
 
-    private long purse => currency == goldStake ? Char.myChar().gold : Char.myChar().getTotalGems();
-
-    private bool canPay() => purse >= (long)price + cost;
-
-    private string purseWord => currency == goldStake ? TextTable.goldWord : TextTable.gemWord;
-
-    private void refuse() => GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + purseWord, 0);
-
-    public void pressButton(int button)
+    private bool canPay()
     {
-        selectedButton = button;
-        if (button == AUTO_BUTTON)
-        {
-            autoMode = !autoMode;
-        }
-        else if (button == LEAVE_BUTTON)
-        {
-            leave();
-        }
-        else if (stage > Stage.Picking)
-        {
-            if (hasResult) RequestService.getInstance().sendRaceAction(currency, 0);
-        }
-        else if (countPicked() > 0)
-        {
-            cast();
-        }
-        else
-        {
-            GameScreen.mainTicker.addInfo(TextTable.selectItem, 0);
-        }
+        var me = Char.myChar();
+        return (currency == goldStake ? me.gold : me.getTotalGems()) >= (long)price + cost;
     }
 
-    private void leave()
+    /// <summary>The first press selects a button, the second one confirms. "Auto" turns at once.</summary>
+    public void pressButton(int button)
     {
-        Char.myChar().moveToFromServer(cameFrom.X, cameFrom.Y, 1);
-        GameScreen.setupCamera();
-        GameScreen.getInstance().switchToMe();
+        if (button == AUTO_BUTTON) autoMode = !autoMode;
+        if (button == AUTO_BUTTON || button != selectedButton) selectedButton = button;
+        else if (button == LEAVE_BUTTON) GameScreen.getInstance().switchToMe();
+        else if (stage <= Stage.Picking) cast();
+        else if (hasResult) RequestService.getInstance().sendRaceAction(currency, 0);
     }
 
     /// <summary>
@@ -243,6 +213,7 @@ public partial class RaceScreen : Screen
     /// </summary>
     private void cast()
     {
+        if (countPicked() == 0) return;
         stage = Stage.Casting;
         SoundManager.getInstance().playSound23();
         if (castAnimation < GameScreen.skillHitTable.Length) Char.myChar().setSkillPaint(GameScreen.skillHitTable[castAnimation], 0);
@@ -269,7 +240,7 @@ public partial class RaceScreen : Screen
             countCost();
             refreshTickets();
             GameScreen.getInstance().update();
-            if (autoMode && GameView.gameTick % autoClaimTicks == 0) claimByItself();
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
             if (SystemUtils.currentTimeMillis() < startTime) circle();
             else updateStage();
         }
@@ -277,13 +248,6 @@ public partial class RaceScreen : Screen
         {
             DebugLog.failure("Race screen update: ", failure);
         }
-    }
-
-    private void claimByItself()
-    {
-        autoMode = purse >= (long)price * Math.Max(0, autoClaimCount - tickets);
-        if (autoMode) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
-        else refuse();
     }
 
     private void countCost()

@@ -43,12 +43,14 @@ public class SideScreenTests
         race.pick(2);
         client.Until("two things on the ground", () => race.runners.Count(runner => runner.picked) == 2);
         race.pressButton(RaceScreen.PLAY_BUTTON);
+        race.pressButton(RaceScreen.PLAY_BUTTON);
         client.Tick(30);
         client.Host.skipTime(3000);
         client.Until("the prizes", () => race.runners.Count(runner => runner.prized) == 2);
         client.Save("race-practice");
         client.Until("the tickets are gone", () => Tickets == tickets - 2);
         Assert.Equal(gold, Char.myChar().gold);
+        race.pressButton(RaceScreen.LEAVE_BUTTON);
         race.pressButton(RaceScreen.LEAVE_BUTTON);
         Assert.IsType<GameScreen>(GameView.currentScreen);
     }

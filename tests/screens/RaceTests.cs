@@ -93,11 +93,10 @@ public sealed class RaceTests : IDisposable
     [Fact]
     public void Whole_game()
     {
-        (int x, int y) = (world.me.cx, world.me.cy);
         start(tickets: 2);
         letThingsStop();
         press(GameKey.LEFT_SOFT);
-        Assert.Equal("Select item", GameScreen.mainTicker.box.queue.lastElement().text);
+        press(GameKey.LEFT_SOFT);
         tick(100);
         Assert.All(race.runners, runner => Assert.True(runner.visible));
 
@@ -105,6 +104,10 @@ public sealed class RaceTests : IDisposable
         press(5);
         tick(60);
         int mana = (int)world.me.mp;
+        press(GameKey.RIGHT_SOFT);
+        press(GameKey.LEFT_SOFT);
+        tick(60);
+        Assert.All(race.runners, runner => Assert.True(runner.visible));
         press(GameKey.LEFT_SOFT);
         tick(60);
         Assert.Equal([3, 5], race.runners.Where(runner => runner.visible).Select(runner => runner.imageId));
@@ -125,28 +128,46 @@ public sealed class RaceTests : IDisposable
         Assert.Equal(["-127 00"], raceRequests());
 
         press(GameKey.RIGHT_SOFT);
+        Assert.Same(race, GameView.currentScreen);
+        press(GameKey.RIGHT_SOFT);
         Assert.Same(world.screen, GameView.currentScreen);
         Assert.False(world.screen.dimmed);
-        Assert.Equal((x, y), (world.me.cx, world.me.cy));
+        Assert.Equal((470, TestWorld.groundY), (world.me.cx, world.me.cy));
     }
 
     [Fact]
-    public void Auto_claims_until_it_is_stopped_or_money_runs_out()
+    public void Buttons_take_one_touch_a_second()
     {
-        start(gold: 700);
+        start();
+        letThingsStop();
+        touch(16);
+        touch(GameView.width - 40);
+        touch(GameView.width - 40);
+        Assert.Same(race, GameView.currentScreen);
+        world.host.skipTime(1000);
+        touch(GameView.width - 40);
+        Assert.Same(race, GameView.currentScreen);
+        world.host.skipTime(1000);
+        touch(GameView.width - 40);
+        Assert.Same(world.screen, GameView.currentScreen);
+    }
+
+    private void touch(int x)
+    {
+        world.host.tap(x + 15, GameView.height - 26);
+        tick();
+    }
+
+    [Fact]
+    public void Auto_claims_until_it_is_stopped()
+    {
+        start(gold: 0);
         race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Equal(["-127 0207", "-127 0207", "-127 0207"], raceRequests());
         race.pressButton(RaceScreen.AUTO_BUTTON);
         tick(60);
         Assert.Empty(raceRequests());
-
-        world.me.gold = 699;
-        race.pressButton(RaceScreen.AUTO_BUTTON);
-        tick(60);
-        Assert.Empty(raceRequests());
-        Assert.False(RaceScreen.autoMode);
-        Assert.Equal("Not enough gold", GameScreen.mainTicker.box.queue.lastElement().text);
     }
 
     [Fact]
