@@ -63,8 +63,15 @@ public static partial class Controller2
         leaveOldGame();
         GameView.loginScreen.quickAccount = true;
         GameView.connectToServer();
-        LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);
+        bool isStored = LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);
         RequestService.getInstance().sendClientInfo();
+        if (!isStored)
+        {
+            // The answers to a login would take the notice away before it is read: its OK logs in.
+            GameView.endWaiting();
+            GameView.startOkDialogWithAction(TextTable.cannotStore, CanvasAction.logIn);
+            return;
+        }
         // While the add-on logs in by itself, its account goes in place of this one.
         RequestService.getInstance().sendLogin(name, "", AppShell.version, guest);
     }

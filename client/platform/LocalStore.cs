@@ -25,6 +25,9 @@ public static class LocalStore
     public static string pendingName = "";
     private static readonly Lock posting = new();
 
+    /// <summary>By file: names and passwords that the disk didn't take. They hold for this run.</summary>
+    private static readonly Dictionary<string, string> unsaved = [];
+
     /// <summary>Saves the bytes under the name. On the main thread a failure reaches the caller.</summary>
     public static void saveRecord(string name, sbyte[]? data)
     {
@@ -36,24 +39,31 @@ public static class LocalStore
     /// <summary>The record's bytes, or null when it is missing or can't be read.</summary>
     public static sbyte[]? loadRecord(string name) => Main.isMainThread() ? loadRecordDirect(name) : postLoad(name);
 
-    /// <summary>Saves a text; remembered passwords are stored encrypted. A failure is logged.</summary>
-    public static void saveString(string name, string text)
+    /// <summary>
+    /// Saves a text; remembered passwords are stored encrypted. A failure is logged and answered with false; a name or
+    /// password of the player then holds until the client ends.
+    /// </summary>
+    public static bool saveString(string name, string text)
     {
         try
         {
-            if (isPassword(name))
-            {
-                saveRecord(name, PasswordVault.protect(name, text));
-                return;
-            }
-            var writer = new ByteWriter();
-            writer.writeUTF(text);
-            saveRecord(name, writer.toByteArray());
+            saveRecord(name, isPassword(name) ? PasswordVault.protect(name, text) : encode(text));
+            if (isAccount(name)) unsaved.Remove(fileOf(name));
+            return true;
         }
         catch (Exception failure)
         {
             DebugLog.warning($"Record {name} was not saved: {failure.Message}");
+            if (isAccount(name)) unsaved[fileOf(name)] = text;
+            return false;
         }
+    }
+
+    private static sbyte[]? encode(string text)
+    {
+        var writer = new ByteWriter();
+        writer.writeUTF(text);
+        return writer.toByteArray();
     }
 
     /// <summary>The saved text, or null when there is none.</summary>
@@ -61,6 +71,7 @@ public static class LocalStore
     {
         try
         {
+            if (isAccount(name) && unsaved.TryGetValue(fileOf(name), out string? text)) return text;
             if (loadRecord(name) is not { } data) return null;
             if (isPassword(name) && PasswordVault.isProtected(data)) return PasswordVault.reveal(name, data);
             return new ResourceReader(data).readUTF();
@@ -109,8 +120,8 @@ public static class LocalStore
     /// <summary>Deletes every record. One that resists doesn't save the others; it is reported at the end.</summary>
     public static void clearAll() => deleteFiles(_ => true);
 
-    /// <summary>Deletes every record but those by which the player gets back to the own character.</summary>
-    public static void clearAllButAccounts() => deleteFiles(name => !isAccount(name));
+    /// <summary>Deletes every record but the names and passwords of guests, without which their characters are lost.</summary>
+    public static void clearAllButGuests() => deleteFiles(name => !isGuest(name));
 
     /// <summary>Deletes the pictures that were stored for one zoom, and with them the mark that the server's files are complete.</summary>
     public static void clearPictureRecords() => deleteFiles(name => isPictureRecord(name) || name == "ResVersion");
@@ -136,8 +147,10 @@ public static class LocalStore
         }
     }
 
-    private static bool isAccount(string name) =>
-        isPassword(name) || name is "acc" or "check" || name.StartsWith("userAo", StringComparison.Ordinal) || ServerSelectScreen.isSelection(name);
+    private static bool isAccount(string name) => name is "acc" or "pass" || isGuest(name);
+
+    private static bool isGuest(string name) =>
+        name.StartsWith("userAo", StringComparison.Ordinal) || name.StartsWith("passAo", StringComparison.Ordinal);
 
     private static bool isPassword(string name) => name == "pass" || name.StartsWith("passAo", StringComparison.Ordinal);
 

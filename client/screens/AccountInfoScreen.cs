@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>Asks the holder of the account for personal details, when the server wants them.</summary>
+/// <summary>Asks the holder of the account for personal details, when the server wants them. They are asked for in Vietnamese only.</summary>
 public class AccountInfoScreen : Screen, ActionListener
 {
     private const int actionExit = 1003;
@@ -17,15 +17,15 @@ public class AccountInfoScreen : Screen, ActionListener
     private const int sideX = 260;
     private const int noField = -1;
 
-    public readonly TextField fullNameField = newField(TextTable.fullName, lineWidth);
-    public readonly TextField birthDayField = newField(TextTable.birthDay, dateWidth, TextField.NUMERIC);
-    public readonly TextField birthMonthField = newField(TextTable.birthMonth, dateWidth, TextField.NUMERIC);
-    public readonly TextField birthYearField = newField(TextTable.birthYear, dateWidth, TextField.NUMERIC);
-    public readonly TextField addressField = newField(TextTable.homeAddress, lineWidth);
-    public readonly TextField idNumberField = newField(TextTable.idNumber, lineWidth);
-    public readonly TextField issueDateField = newField(TextTable.idIssueDate, lineWidth);
-    public readonly TextField issuePlaceField = newField(TextTable.idIssuePlace, lineWidth);
-    public readonly TextField contactField = newField(TextTable.phoneOrEmail, lineWidth);
+    public readonly TextField fullNameField = newField("Họ và tên", lineWidth);
+    public readonly TextField birthDayField = newField("Ngày sinh", dateWidth, TextField.NUMERIC);
+    public readonly TextField birthMonthField = newField("Tháng sinh", dateWidth, TextField.NUMERIC);
+    public readonly TextField birthYearField = newField("Năm sinh", dateWidth, TextField.NUMERIC);
+    public readonly TextField addressField = newField("Địa chỉ đăng ký thường trú", lineWidth);
+    public readonly TextField idNumberField = newField("Số Chứng minh nhân dân hoặc số hộ chiếu", lineWidth);
+    public readonly TextField issueDateField = newField("Ngày cấp", lineWidth);
+    public readonly TextField issuePlaceField = newField("Nơi cấp", lineWidth);
+    public readonly TextField contactField = newField("Số điện thoại/ địa chỉ email", lineWidth);
     private readonly TextField[] fields;
 
     /// <summary>The field with the keyboard, in the order of the arrow keys; -1 for none.</summary>
@@ -55,8 +55,8 @@ public class AccountInfoScreen : Screen, ActionListener
             ? new Command(TextTable.ok, this, actionOk, null, GameView.width / 2 - 80, GameView.height - 25)
             : new Command(TextTable.ok, this, actionOk, null, sideX, GameView.height - 60);
         exitButton = isNarrow
-            ? new Command(TextTable.quit, this, actionExit, null, GameView.width / 2 + 10, GameView.height - 25)
-            : new Command(TextTable.quit, this, actionExit, null, sideX, GameView.height - 30);
+            ? new Command("Thoát", this, actionExit, null, GameView.width / 2 + 10, GameView.height - 25)
+            : new Command("Thoát", this, actionExit, null, sideX, GameView.height - 30);
         center = okButton;
         left = exitButton;
     }
@@ -87,8 +87,8 @@ public class AccountInfoScreen : Screen, ActionListener
     public override void switchToMe()
     {
         SoundManager.getInstance().stopAll();
-        // With a keyboard the player can type at once, into the field at the top.
-        focus = Main.isPC ? Array.IndexOf(fields, contactField) : noField;
+        // With a keyboard the player can type at once.
+        focus = Main.isPC ? 0 : noField;
         focusField();
         base.switchToMe();
     }
@@ -158,7 +158,7 @@ public class AccountInfoScreen : Screen, ActionListener
         foreach (TextField field in fields)
         {
             if (field.text != "") continue;
-            GameView.startOkDialog(TextTable.detailsMissing);
+            GameView.startOkDialog("Vui lòng điền đầy đủ thông tin");
             return;
         }
         GameView.startOkDialog(TextTable.pleaseWait);
@@ -172,7 +172,9 @@ public class AccountInfoScreen : Screen, ActionListener
         FrontScenery.paint(g);
         if (SpeechBubble.scrollBubble != null || SpeechBubble.pagedBubble != null) return;
         if (GameView.currentDialog == null) paintForm(g);
-        ServerSelectScreen.paintVersion(g);
+        g.setColor(0x000000);
+        g.fillRect(GameView.width - 40, 4, 36, 11);
+        GameFont.tahoma7Grey.drawString(g, AppShell.version, GameView.width - 22, 4, GameFont.CENTER);
         GameView.resetTrans(g);
         if (GameView.currentDialog == null) paintPlaytimeNotice(g);
         base.paint(g);
@@ -208,15 +210,17 @@ public class AccountInfoScreen : Screen, ActionListener
 
     private static void paintPlaytimeNotice(Graphics g)
     {
-        string[] lines = TextTable.playtimeLimit;
+        const string daily = "180p 1 ngày";
         if (GameView.width > 250)
         {
-            for (int i = 0; i < lines.Length; i++) paintNotice(g, lines[i], sideX, 10 + 15 * i, GameFont.LEFT);
+            paintNotice(g, "Dưới 18 tuổi", sideX, 10, GameFont.LEFT);
+            paintNotice(g, "chỉ có thể chơi", sideX, 25, GameFont.LEFT);
+            paintNotice(g, daily, sideX, 40, GameFont.LEFT);
         }
         else
         {
-            paintNotice(g, lines[0] + " " + lines[1], GameView.width / 2, 5, GameFont.CENTER);
-            paintNotice(g, lines[2], GameView.width / 2, 15, GameFont.CENTER);
+            paintNotice(g, "Dưới 18 tuổi chỉ có thể chơi", GameView.width / 2, 5, GameFont.CENTER);
+            paintNotice(g, daily, GameView.width / 2, 15, GameFont.CENTER);
         }
     }
 

@@ -41,11 +41,9 @@ public class CreateCharacterScreen : Screen, ActionListener
     /// <summary>Scenery behind each race's home; its tile set has the next number.</summary>
     private static readonly int[] sceneTypes = [0, 4, 8];
 
-    /// <summary>Where the figure stands in each scene: a free place near the middle.</summary>
-    private static readonly int[] sceneX = [330, 372, 436];
-    private static int previewX => sceneX[race];
-    /// <summary>Below it there are hollows in the ground.</summary>
-    private const int solidDepth = 18 * MapTiles.tileSize;
+    // Where the figure stands in each scene.
+
+    private const int previewX = 168;
     private readonly int previewY = 350;
     private readonly int previewDy = 45;
     private readonly int nameFieldY;
@@ -100,7 +98,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         field.setInputType(TextField.ANY);
         string account = login?.userField.text ?? "";
         int at = account.IndexOf('@');
-        if (at >= 0 && faultOf(account[..at]) == null) field.setText(account[..at]);
+        if (at >= 0) field.setText(account[..at]);
         return field;
     }
 
@@ -148,7 +146,6 @@ public class CreateCharacterScreen : Screen, ActionListener
             }
             GameView.loadBackground(sceneTypes[race]);
             GameScreen.setupCamera(previewX, previewY);
-            GameScreen.centreCamera(previewX, solidDepth);
         }
         catch (Exception failure)
         {
@@ -181,14 +178,13 @@ public class CreateCharacterScreen : Screen, ActionListener
         frame = tick % 15 > 4 ? 1 : 0;
         BackgroundItem.prepareNextImage();
         nameField.update();
-        // Letters go into the name wherever the arrow stands, also after a tap beside everything.
-        nameField.isFocus = true;
+        nameField.isFocus = focus == nameRow;
     }
 
     public override void updateKey()
     {
-        if (GameView.keyPressed[GameKey.up]) moveFocus(-1);
-        else if (GameView.keyPressed[GameKey.down]) moveFocus(1);
+        if (GameView.keyPressed[GameKey.up]) focus = turn(focus, -1, rowCount);
+        else if (GameView.keyPressed[GameKey.down]) focus = turn(focus, 1, rowCount);
 
         int step = GameView.keyPressed[GameKey.left] ? -1 : GameView.keyPressed[GameKey.right] ? 1 : 0;
         if (focus == nameRow) nameField.update();
@@ -198,12 +194,6 @@ public class CreateCharacterScreen : Screen, ActionListener
         if (GameView.isPointerJustRelease) handleTap();
         base.updateKey();
         GameView.clearKeys();
-    }
-
-    private static void moveFocus(int step)
-    {
-        focus = turn(focus, step, rowCount);
-        if (focus == nameRow) nameField.setFocus(true);
     }
 
     private static int turn(int index, int step, int count) => (index + step + count) % count;
@@ -246,7 +236,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         switch (action)
         {
             case actionCreate:
-                createCharacter(nameField.text.Trim());
+                createCharacter(nameField.text);
                 break;
             case actionBack when GameView.loginScreen is { quickAccount: true }:
                 GameView.startYesNoDialog(
@@ -267,17 +257,14 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
     }
 
-    private static string? faultOf(string name) =>
-        name == "" ? TextTable.charNameMissing :
-        name.Length < shortestName ? TextTable.charNameTooShort :
-        name.Length > longestName ? TextTable.charNameTooLong : null;
-
     private static void createCharacter(string name)
     {
-        if (faultOf(name) is { } fault)
+        string? fault =
+            name == "" ? TextTable.charNameMissing :
+            name.Length < shortestName ? TextTable.charNameTooShort :
+            name.Length > longestName ? TextTable.charNameTooLong : null;
+        if (fault != null)
         {
-            // The player goes on with the name.
-            focus = nameRow;
             GameView.startOkDialog(fault);
             return;
         }

@@ -7,7 +7,6 @@ public class LoginScreen : Screen, ActionListener
     private const int actionForgot = 1003;
     private const int actionRegister = 2002;
     private const int actionOk = 2008;
-    private const int actionClose = 2009;
     private const int actionSendRegistration = 4000;
     private const int actionLeaveRegister = 10021;
 
@@ -58,7 +57,6 @@ public class LoginScreen : Screen, ActionListener
     public readonly Command forgotButton;
     public readonly Command registerButton;
     public readonly Command cancelButton;
-    public readonly Command closeButton;
     public readonly Command hotlineButton;
 
     public LoginScreen()
@@ -70,29 +68,21 @@ public class LoginScreen : Screen, ActionListener
         userField = newField(TextField.ANY);
         userField.isFocus = true;
         passwordField = newField(TextField.PASSWORD);
-        takeStoredAccount();
+        userField.setText(LocalStore.loadString("acc"));
+        passwordField.setText(LocalStore.loadString("pass"));
         remember = LocalStore.loadByteRecord("check") != 2;
 
         boxY = GameView.halfHeight - 30;
         layoutForm();
-        int leftX = GameView.width / 2 - 82;
-        int rightX = GameView.width / 2 + 8;
+        int leftX = GameView.width / 2 - 84;
+        int rightX = GameView.width / 2 + 3;
         int buttonY = GameView.height > 199 ? boxY + 110 : 0;
         registerButton = new Command(TextTable.register, this, actionRegister, null, leftX, buttonY);
-        const int step = Command.buttonWidth + 4;
-        int middleX = (GameView.width - Command.buttonWidth) / 2;
-        okButton = new Command(TextTable.ok, this, actionOk, null, middleX - step, buttonY);
-        forgotButton = new Command(TextTable.forgotPassword, this, actionForgot, null, middleX, buttonY);
-        closeButton = new Command(TextTable.close, this, actionClose, null, middleX + step, buttonY);
+        okButton = new Command(TextTable.ok, this, actionOk, null, leftX, buttonY);
+        forgotButton = new Command(TextTable.forgotPassword, this, actionForgot, null, rightX, buttonY);
         cancelButton = new Command(TextTable.cancel, this, actionLeaveRegister, null, rightX, boxY + 110);
         hotlineButton = new Command("Gọi hotline", this, actionHotline, null, GameView.width - 75, 8);
         updateSoftKeys();
-    }
-
-    private void takeStoredAccount()
-    {
-        userField.setText(LocalStore.loadString("acc"));
-        passwordField.setText(LocalStore.loadString("pass"));
     }
 
     private TextField newField(int inputType)
@@ -104,7 +94,7 @@ public class LoginScreen : Screen, ActionListener
 
     private void layoutForm()
     {
-        boxX = GameView.width / 2 - (GameView.width < 185 ? 76 : 90);
+        boxX = GameView.width / 2 - (GameView.width < 185 ? 76 : 92);
         userField.x = passwordField.x = boxX + 10;
         userField.y = boxY + 20;
         passwordField.y = boxY + 55;
@@ -260,10 +250,6 @@ public class LoginScreen : Screen, ActionListener
             case actionOk:
                 acceptForm();
                 break;
-            case actionClose:
-                takeStoredAccount();
-                GameView.serverSelectScreen.switchToMe();
-                break;
             case actionForgot:
                 GameView.startOkDialog(TextTable.recoverPasswordHint);
                 break;
@@ -282,16 +268,13 @@ public class LoginScreen : Screen, ActionListener
         }
     }
 
-    /// <summary>Keeps the typed account for the play button of the front menu. An empty form means: play as a guest.</summary>
+    /// <summary>Keeps the typed account for the play button of the front menu.</summary>
     private void acceptForm()
     {
-        string user = userField.text.Trim();
-        string password = passwordField.text.Trim();
-        LocalStore.saveString("acc", user);
-        LocalStore.saveString("pass", password);
-        if (!ServerSelectScreen.dataReady) GameView.serverSelectScreen.showDownloadPrompt();
-        else if (user == "" && password == "") play();
-        else GameView.serverSelectScreen.switchToMe();
+        bool isStored = LocalStore.saveString("acc", userField.text.Trim()) & LocalStore.saveString("pass", passwordField.text.Trim());
+        if (ServerSelectScreen.dataReady) GameView.serverSelectScreen.switchToMe();
+        else GameView.serverSelectScreen.showDownloadPrompt();
+        if (!isStored) GameView.startOkDialog(TextTable.cannotStore);
     }
 
     public override void switchToMe()
@@ -348,7 +331,6 @@ public class LoginScreen : Screen, ActionListener
     {
         center = registerMode ? registerButton : okButton;
         left = registerMode ? cancelButton : forgotButton;
-        right = registerMode ? null : closeButton;
     }
 
     public override void updateKey()

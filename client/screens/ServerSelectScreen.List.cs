@@ -210,9 +210,6 @@ public partial class ServerSelectScreen
         else LocalStore.saveByteRecord(selectionRecord, selectedServer);
     }
 
-    /// <summary>The record keeps which server was chosen.</summary>
-    public static bool isSelection(string record) => record is selectionRecord or givenSelectionRecord;
-
     /// <summary>The next connect goes to the chosen server.</summary>
     public static void useSelectedAddress()
     {

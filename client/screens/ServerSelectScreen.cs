@@ -212,7 +212,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
                     new Command(TextTable.no, this, actionClearDataNo, null));
                 break;
             case actionClearDataYes:
-                LocalStore.clearAllButAccounts();
+                LocalStore.clearAllButGuests();
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
             case actionClearDataNo:

@@ -230,14 +230,6 @@ public partial class GameScreen
     }
 
     /// <summary>Puts a place of the map into the middle, and nothing below the given depth into view.</summary>
-    public static void centreCamera(int x, int depth)
-    {
-        cameraX = x - halfViewWidth;
-        cameraY = Math.Min(cameraY, depth - viewHeight);
-        clampCamera();
-        updateTileRectangle();
-    }
-
     private static void placeCamera(int x, int y)
     {
         var me = Char.myChar();

@@ -62,12 +62,12 @@ public class LocalStoreTests
     public void A_failed_save_keeps_the_old_record_and_is_logged()
     {
         using var host = new TestHost();
-        LocalStore.saveString("acc", "old");
+        LocalStore.saveString("link", "old");
         // A folder stands where the new record would be written.
-        Directory.CreateDirectory(Path.Combine(host.recordFolder, "acc~" + Environment.ProcessId));
-        LocalStore.saveString("acc", "new");
-        Assert.Equal("old", LocalStore.loadString("acc"));
-        Assert.Contains(host.log, line => line.Contains("Record acc was not saved"));
+        Directory.CreateDirectory(Path.Combine(host.recordFolder, "link~" + Environment.ProcessId));
+        LocalStore.saveString("link", "new");
+        Assert.Equal("old", LocalStore.loadString("link"));
+        Assert.Contains(host.log, line => line.Contains("Record link was not saved"));
     }
 
     [Fact]
@@ -184,8 +184,8 @@ public class LocalStoreTests
         Assert.All(pictures, name => Assert.Null(LocalStore.loadRecord(name)));
         Assert.All(others, name => Assert.NotNull(LocalStore.loadRecord(name)));
 
-        LocalStore.clearAllButAccounts();
-        Assert.Equal(["acc", "userAo1"], others.Where(name => LocalStore.loadRecord(name) != null));
+        LocalStore.clearAllButGuests();
+        Assert.Equal(["userAo1"], others.Where(name => LocalStore.loadRecord(name) != null));
         LocalStore.clearAll();
         Assert.Empty(Directory.GetFiles(host.recordFolder));
         LocalStore.saveRecord("acc", [1]);

@@ -24,7 +24,7 @@ public sealed class AccountFormTests : IDisposable
         world.host.paint(form.paint);
         form.issuePlaceField.setText("");
         form.okButton.performAction();
-        Assert.Equal("Please fill in all details", notice);
+        Assert.Equal("Vui lòng điền đầy đủ thông tin", notice);
         Assert.Empty(world.sent());
 
         GameView.endDialog();
@@ -43,7 +43,6 @@ public sealed class AccountFormTests : IDisposable
         var form = new AccountInfoScreen(sampleValues: 0);
         form.switchToMe();
         world.host.paint(form.paint);
-        press(form, GameKey.down);
         Assert.True(form.fullNameField.isFocus);
         press(form, GameKey.up);
         Assert.True(form.contactField.isFocus);

@@ -57,13 +57,14 @@ public class FrontScreenTests : IDisposable
     public void Clearing_data_is_asked_first()
     {
         LocalStore.saveString("acc", "me");
+        LocalStore.saveString("userAo0", "guest1");
         LocalStore.saveByteRecord("VLmapVersion", 1);
         client.host.tap(500, 290);
         client.tick();
         Assert.Equal(TextTable.clearDataExplanation, client.notice);
         Assert.Equal(1, LocalStore.loadByteRecord("VLmapVersion"));
         GameView.currentDialog!.left!.performAction();
-        Assert.Equal((-1, "me"), (LocalStore.loadByteRecord("VLmapVersion"), LocalStore.loadString("acc")));
+        Assert.Equal((-1, null, "guest1"), (LocalStore.loadByteRecord("VLmapVersion"), LocalStore.loadString("acc"), LocalStore.loadString("userAo0")));
         Assert.Equal(TextTable.restartToUpdateData, client.notice);
     }
 
@@ -84,18 +85,48 @@ public class FrontScreenTests : IDisposable
     }
 
     [Fact]
-    public void Empty_form_plays_as_guest()
+    public void Empty_form_leads_back_to_the_guest_of_the_server()
     {
-        GameView.loginScreen = new LoginScreen();
-        GameView.loginScreen.switchToMe();
-        GameView.loginScreen.okButton.performAction();
-        Assert.Equal(["-101 000001"], client.takeRequests());
-
+        LocalStore.saveString("acc", "me");
         LocalStore.saveString("userAo0", "guest1");
         LoginScreen.QUICK_PASSWORD = "a";
-        GameView.loginScreen.okButton.performAction();
+        fillIn("", "");
+        Assert.Same(menu, GameView.currentScreen);
+        Assert.Empty(client.takeRequests());
+
+        menu.buttons[0].performAction();
         Assert.Equal(["-29 00" + "0006677565737431" + "000161" + "0005302E302E32" + "01"], client.takeRequests());
-        Assert.True(GameView.loginScreen.quickAccount);
+        Assert.True(GameView.loginScreen!.quickAccount);
+    }
+
+    private static void fillIn(string user, string password)
+    {
+        var login = GameView.loginScreen = new LoginScreen();
+        login.switchToMe();
+        login.userField.setText(user);
+        login.passwordField.setText(password);
+        login.okButton.performAction();
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_player_is_told_and_plays_on()
+    {
+        // Where a folder stands no file can be written.
+        foreach (string record in new[] { "acc", "pass", "userAo0" }) Directory.CreateDirectory(Path.Combine(client.host.recordFolder, record));
+        fillIn("me", "secret");
+        Assert.Equal(TextTable.cannotStore, client.notice);
+        Assert.EndsWith(": me", captions[0]);
+        menu.buttons[0].performAction();
+        Assert.StartsWith("-29 00" + "00026D65" + "0006736563726574", client.takeRequests()[0]);
+
+        fillIn("", "");
+        menu.buttons[0].performAction();
+        Assert.Equal(["-101 000001"], client.takeRequests());
+        client.receive(-101, new Payload().t("guest1"));
+        Assert.Equal(TextTable.cannotStore, client.notice);
+        Assert.DoesNotContain(client.takeRequests(), request => request.StartsWith("-29 00"));
+        GameView.currentDialog!.center!.performAction();
+        Assert.StartsWith("-29 00" + "0006677565737431", client.takeRequests()[0]);
     }
 
     [Fact]
@@ -174,7 +205,7 @@ public class FrontScreenTests : IDisposable
     [Theory]
     [InlineData("", "charNameMissing")]
     [InlineData("abcd", "charNameTooShort")]
-    [InlineData("abcde", null)]
+    [InlineData("abcd ", null)]
     [InlineData("abcdefghijklmno", null)]
     [InlineData("abcdefghijklmnop", "charNameTooLong")]
     public void Character_name_has_five_to_fifteen_letters(string name, string? fault)
@@ -205,15 +236,18 @@ public class FrontScreenTests : IDisposable
             client.tick();
         }
         Assert.Equal((0, 2), (CreateCharacterScreen.race, CreateCharacterScreen.look));
+        Assert.False(CreateCharacterScreen.nameField.isFocus);
+        GameView.onKeyPressed(-1);
+        client.tick();
         client.host.typeText("Anna");
         client.tick();
         Assert.Equal("Anna", CreateCharacterScreen.nameField.text);
     }
 
     [Theory]
-    [InlineData("ann@mail.example", "")]
-    [InlineData("annabel@mail.example", "annabel")]
-    public void Account_suggests_a_name_that_can_be_taken(string account, string name)
+    [InlineData("ann@mail.example", "ann")]
+    [InlineData("0912345678", "")]
+    public void Account_suggests_a_name(string account, string name)
     {
         GameView.loginScreen = new LoginScreen();
         GameView.loginScreen.userField.setText(account);
