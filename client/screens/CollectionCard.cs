@@ -5,7 +5,8 @@ namespace Vorlan;
 /// <summary>A card of the collection book: a monster or a person, what was collected of it, and what it gives.</summary>
 public class CollectionCard
 {
-    private const int previewTicksAFrame = 5;
+    /// <summary>Of one pose; each tick takes two, one for each picture on the screen.</summary>
+    private const int previewSteps = 5;
     private const int previewFrames = 2;
     private const long mobRequestPause = 1500;
     private const int mostSparkles = 4;
@@ -43,7 +44,7 @@ public class CollectionCard
     public string numberText = "";
 
     private SpeechBubble? bubble;
-    private int previewTick;
+    private int previewStep;
     private long nextMobRequest;
     private readonly Sparkle[] sparkles = new Sparkle[mostSparkles];
 
@@ -162,7 +163,7 @@ public class CollectionCard
     /// <summary>The monster or person of the card, moving, with its feet at a point.</summary>
     public void paintPreview(Graphics g, int x, int y)
     {
-        int frame = previewTick / previewTicksAFrame;
+        int frame = previewStep / previewSteps;
         if (isCharacter != 0) character?.paintCharBody(g, x, y, 1, frame, true);
         else if (mob?.getTemplate() is { } template) paintMob(g, template.data, frame, x, y);
     }
@@ -183,7 +184,7 @@ public class CollectionCard
     /// <summary>A complete card glitters: a few sparkles at a time, new ones when all have gone.</summary>
     public void update()
     {
-        previewTick = (previewTick + 1) % (previewFrames * previewTicksAFrame);
+        previewStep = (previewStep + 2) % (previewFrames * previewSteps);
         bool isAnyAlive = false;
         for (int i = 0; i < sparkles.Length; i++)
         {

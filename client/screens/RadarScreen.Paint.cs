@@ -107,7 +107,7 @@ public partial class RadarScreen
         g.setClip(panelX + 30, panelY + 13, 140, 109);
         card.paintPreview(g, panelX + 73, panelY + 114);
         GameFont.tahoma7bYellow.drawStringFit(g, card.title, panelX + panelWidth / 2, panelY + 15, GameFont.CENTER, titleRoom);
-        GameFont.tahoma7White.drawString(g, card.numberText, panelX + 34, infoY - 2, GameFont.LEFT);
+        GameFont.tahoma7White.drawString(g, card.numberText, panelX + 30, infoY - 2, GameFont.LEFT);
         g.drawImage(imgAmountFrame, panelX + 36, infoY + 10, 0);
         if (card.rarity is >= 0 and < badgeCount) g.drawImage(imgBadges[card.rarity], panelX + 48, infoY + 12, 0);
         g.setClip(panelX + 36, infoY + INFO_HEIGHT - amountBarHeight, 7, amountBarHeight);
@@ -116,9 +116,8 @@ public partial class RadarScreen
 
     private void paintInfo(Graphics g, CollectionCard card)
     {
-        const int margin = 3;
-        g.setClip(infoX, infoY - margin, INFO_WIDTH + 5, infoHeight + 8 + 2 * margin);
-        g.drawImage(imgInfo, infoX, infoY - margin, 0);
+        g.setClip(infoX, infoY, INFO_WIDTH + 5, infoHeight + 8);
+        g.drawImage(imgInfo, infoX, infoY, 0);
         g.setClip(infoX, infoY + 1, INFO_WIDTH, infoHeight + 5);
         card.infoBubble.paintLines(g, infoScroll);
     }
