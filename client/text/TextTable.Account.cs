@@ -150,22 +150,4 @@ public static partial class TextTable
         "Isi nomor HP atau email, lalu password, untuk membuat akun baru");
     public static string fillAllFields => pick("Vui lòng nhập đủ thông tin", "Please enter complete information", "Lengkapi semua isian");
     public static string receiveGems => pick("Nhận ngọc", "Receive gem", "Terima gem");
-    public static string fullName => pick("Họ và tên", "Full name", "Nama lengkap");
-    public static string birthDay => pick("Ngày sinh", "Birth day", "Tgl. lahir");
-    public static string birthMonth => pick("Tháng sinh", "Birth month", "Bulan lahir");
-    public static string birthYear => pick("Năm sinh", "Birth year", "Tahun lahir");
-    public static string homeAddress => pick("Địa chỉ đăng ký thường trú", "Registered home address", "Alamat tinggal terdaftar");
-    public static string idNumber => pick("Số Chứng minh nhân dân hoặc số hộ chiếu", "Number of identity card or passport", "Nomor KTP atau paspor");
-    public static string idIssueDate => pick("Ngày cấp", "Date of issue", "Tanggal terbit");
-    public static string idIssuePlace => pick("Nơi cấp", "Place of issue", "Tempat terbit");
-    public static string phoneOrEmail => pick("Số điện thoại/ địa chỉ email", "Phone number or email", "Nomor telepon atau email");
-    public static string detailsMissing => pick("Vui lòng điền đầy đủ thông tin", "Please fill in all details", "Lengkapi semua data");
-    public static string quit => pick("Thoát", "Exit", "Keluar");
-    public static string[] playtimeLimit => pick(playtimeLimitByLanguage);
-    private static readonly string[][] playtimeLimitByLanguage =
-    [
-        ["Dưới 18 tuổi", "chỉ có thể chơi", "180p 1 ngày"],
-        ["Under 18s can", "play for only", "180 minutes a day"],
-        ["Di bawah 18 tahun", "hanya boleh main", "180 menit sehari"],
-    ];
 }

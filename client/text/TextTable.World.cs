@@ -88,10 +88,6 @@ public static partial class TextTable
         "Are you sure you fusion forever with your disciple? You will lost your disciple and all disciple's equip, all disciple's power will convert to your potential.",
         "Apakah kamu yakin ingin menyatu selamanya dengan muridmu? Kamu akan kehilangan murid dan semua perlengkapannya, dan semua kekuatan murid akan menjadi potensimu.");
     public static string fusionForever => pick("Hợp thể vĩnh viễn", "Valmeld forever", "Valmeld selamanya");
-    public static string pickingHint => pick(
-        "Chạm bao nhiêu món tùy thích, rồi bấm dấu xanh: mỗi món biến thành một món quà bất ngờ. Một món tốn # hoặc một vé.",
-        "Tap as many as you like, then the green tick: each one becomes a surprise. One costs # or a ticket.",
-        "Sentuh sebanyak yang kamu mau, lalu centang hijau: tiap barang menjadi kejutan. Satu barang seharga # atau satu tiket.");
     public static string luckyNumberWon => pick(
         "Xin chúc mừng, bạn đã giành được giải thưởng Con số may mắn",
         "Congratulations, you have won lucky number",

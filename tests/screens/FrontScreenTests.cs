@@ -238,7 +238,7 @@ public class FrontScreenTests : IDisposable
         Assert.Equal((0, 2), (CreateCharacterScreen.race, CreateCharacterScreen.look));
         Assert.False(CreateCharacterScreen.nameField.isFocus);
         GameView.onKeyPressed(-1);
-        client.tick();
+        client.tick(3);
         client.host.typeText("Anna");
         client.tick();
         Assert.Equal("Anna", CreateCharacterScreen.nameField.text);
