@@ -24,6 +24,7 @@ public static partial class Controller2
         int count = reader.checkedCount(reader.readShort(), 17);
         for (int i = 0; i < count; i++) cards.addElement(readCard(reader, i + 1));
 
+        GameView.endWaitDialog();
         var screen = RadarScreen.getInstance();
         screen.setCards(cards, countOwned(cards), count);
         screen.switchToMe();

@@ -38,6 +38,7 @@ public partial class Controller
         short firstIcon = action == twoIcons ? reader.readShort() : noIcon;
         short resultIcon = action is >= 4 and <= 7 ? reader.readShort() : noIcon;
 
+        GameView.endWaitDialog();
         GamePanel panel = GameView.panel;
         panel.combineResult = result;
         panel.combineResultIcon = resultIcon;

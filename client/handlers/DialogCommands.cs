@@ -8,6 +8,7 @@ public partial class Controller
         string prompt = msg.reader.readUTF();
         short id = msg.reader.readShort();
         GameView.endWaiting();
+        GameView.endWaitDialog();
         var send = new Command(TextTable.accept, GameView.instance, CanvasAction.sendInput, id);
         GameView.inputDialog.show(prompt, send, TextField.ANY);
     }
@@ -19,6 +20,7 @@ public partial class Controller
         if (isQuestion) msg.reader.readUTF();
 
         GameView.menu.shown = false;
+        GameView.endWaitDialog();
         if (!isQuestion) return;
         var yes = new Command(TextTable.yes, GameView.instance, CanvasAction.closeQuestion, null);
         var no = new Command(TextTable.no, GameView.instance, CanvasAction.closeQuestion, null);
@@ -66,6 +68,7 @@ public partial class Controller
         string question = msg.reader.readUTF();
         int clanId = msg.reader.readInt();
         int inviteCode = msg.reader.readInt();
+        GameView.endWaitDialog();
         GameScreen.getInstance().showConfirmDialog(question, clanId, inviteCode);
     }
 

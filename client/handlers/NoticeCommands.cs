@@ -25,6 +25,7 @@ public static partial class Controller2
     {
         int templateId = msg.reader.readShort();
         string text = msg.reader.readUTF();
+        GameView.endWaitDialog();
         GameScreen.findNpcByTemplate(templateId)?.addChatText(text);
     }
 
@@ -80,6 +81,7 @@ public static partial class Controller2
             modes[i] = reader.readByte();
         }
 
+        GameView.endWaitDialog();
         ChatInputBox.getInstance().shown = false;
         var form = InputFormScreen.getInstance();
         form.showForm(count, title);

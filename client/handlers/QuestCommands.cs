@@ -99,6 +99,7 @@ public partial class Controller
     private static void readAchievements(DataReader reader)
     {
         int count = reader.readByte();
+        GameView.endWaitDialog();
         if (count < 1) return;
         var rows = new RewardTask[reader.checkedCount(count, 8)];
         for (int i = 0; i < rows.Length; i++)

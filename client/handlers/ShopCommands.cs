@@ -28,6 +28,7 @@ public partial class Controller
             goods[tab] = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
             for (int i = 0; i < goods[tab].Length; i++) goods[tab][i] = readShopItem(reader, kind);
         }
+        GameView.endWaitDialog();
         if (goods.Length == 0) return;
         if (!GamePanel.hasRoomForTwo) captions.Add(TextTable.inventoryTab);
         if (kind == ShopKind.MARKET)
@@ -128,6 +129,7 @@ public partial class Controller
         sbyte place = msg.reader.readByte();
         short slot = msg.reader.readShort();
         string question = msg.reader.readUTF();
+        GameView.endWaitDialog();
         if (!AnsweredMenus.take(AnsweredMenus.saleQuestion)) GameView.panel.askShopConfirm(place, question, slot);
     }
 }

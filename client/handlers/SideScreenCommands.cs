@@ -13,6 +13,7 @@ public static partial class Controller2
             case 0:
                 short[] racers = readShorts(reader, reader.readByte());
                 RaceScreen.getInstance().start(racers, reader.readUnsignedByte(), reader.readInt(), reader.readShort());
+                GameView.endWaitDialog();
                 break;
             case 1:
                 short[] prizes = readShorts(reader, reader.readByte());
@@ -26,6 +27,7 @@ public static partial class Controller2
         short seconds = msg.reader.readShort();
         sbyte kind = msg.reader.readByte();
 
+        GameView.endWaitDialog();
         var screen = TravelScreen.getInstance();
         screen.elapsedSeconds = 0;
         screen.totalSeconds = seconds;

@@ -31,7 +31,6 @@ public static class ServerWaits
         new(() => LinkState.now is { pendingMapInfo: not null, isGridDoubtful: true }, gridMs, Controller.getInstance().askForGridAgain),
 
         // In the game.
-        new(() => isPlaying && Char.isChangingMap && !InfoDialog.shown, 1000, InfoDialog.showWait),
         new(() => isPlaying && Char.isChangingMap && !MapState.now.isLeft, boxMs, stayOnMap),
         new(() => isPlaying && Char.isChangingMap && MapState.now.isLeft, answerMs, leave),
         new(() => GameView.currentScreen is TravelScreen { hasArrived: true }, answerMs, leave, countsMessages: true),

@@ -116,6 +116,27 @@ public class TalkMessageTests
         Assert.Same(GameView.messageDialog, GameView.currentDialog);
     }
 
+    [Theory]
+    [InlineData(ServerCommand.TEXT_INPUT, "0000 0001")]
+    [InlineData(ServerCommand.INPUT_FORM, "0000 01 0000 00")]
+    [InlineData(ServerCommand.SALE_QUESTION, "00 0000 0000")]
+    [InlineData(ServerCommand.YES_NO_QUESTION, "00 0000 0000")]
+    [InlineData(ServerCommand.CLAN_INVITATION, "0000 00000001 00000001")]
+    [InlineData(ServerCommand.NPC_SPEECH, "0001 0000")]
+    [InlineData(ServerCommand.COLLECTION, "00 0000")]
+    [InlineData(ServerCommand.RACE, "00 06 000000010002000300040005 01 00000001 0001")]
+    [InlineData(ServerCommand.TRAVEL, "0010 00")]
+    [InlineData(ServerCommand.SHOP, "00 00")]
+    [InlineData(ServerCommand.ACHIEVEMENTS, "00 00")]
+    [InlineData(ServerCommand.COMBINE, "03")]
+    public void Answer_ends_waiting(sbyte command, string payload)
+    {
+        using GameClient client = start();
+        InfoDialog.showWait();
+        client.receive(command, Payload.fromHex(payload));
+        Assert.False(InfoDialog.waiting);
+    }
+
     [Fact]
     public void Chat_lines_know_their_speaker()
     {
