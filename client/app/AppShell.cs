@@ -40,9 +40,10 @@ public class AppShell
         else DebugLog.warning("Not a web address, not opened: " + link);
     }
 
-    /// <summary>The orderly way out, wherever the client ends itself.</summary>
+    /// <summary>The orderly way out, wherever the client ends itself. A phone ends it from outside.</summary>
     public static void exitApp()
     {
+        if (Main.typeClient == Main.WINDOWSPHONE) return;
         SystemUtils.freeMemory();
         notifyDestroyed();
     }

@@ -49,7 +49,7 @@ public partial class GameView
         if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))
         {
             DebugLog.info("Second connection lost");
-            onSecondLost();
+            onSecondLost(onDisconnected);
         }
         if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
         {
@@ -59,7 +59,7 @@ public partial class GameView
         if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
         {
             DebugLog.info("No second connection");
-            onSecondLost();
+            onSecondLost(onConnectionFail);
         }
     }
 
@@ -92,13 +92,14 @@ public partial class GameView
         RequestService.getInstance().sendDeviceIdSecond();
     }
 
-    /// <summary>What the second session still owed is asked for over the main one.</summary>
-    private void onSecondLost()
+    /// <summary>What the second session still owed is asked for over the main one. Before the game it counts like that one, unless it was down already.</summary>
+    private void onSecondLost(Action<bool> loseLink)
     {
         NetSession.getInstance().clearSendQueue();
         forgetOpenRequests();
-        Controller.getInstance().askForMissingData();
-        if (ServerSelectScreen.isDownloading && !RequestService.resourceViaMain) stopDownload();
+        if (!RequestService.resourceViaMain && currentScreen is LoginScreen) loseLink(false);
+        else if (!RequestService.resourceViaMain && ServerSelectScreen.isDownloading) stopDownload();
+        else Controller.getInstance().askForMissingData();
     }
 
     /// <summary>The files that came are worth nothing without the rest: the client has to start anew.</summary>
@@ -137,7 +138,8 @@ public partial class GameView
         Interlocked.Exchange(ref Controller.connectFailPending, 0);
         if (!endLink(isMainSession)) return;
         returnToServerList = true;
-        if (!LinkState.now.hasToldWhy) startOkDialog(TextTable.connectFailed);
+        bool isSilent = Main.typeClient == Main.WINDOWSPHONE && currentScreen is ServerSelectScreen or LoginScreen;
+        if (!isSilent && !LinkState.now.hasToldWhy) startOkDialog(TextTable.connectFailed);
     }
 
     /// <summary>Drops what the link still had to do. False when the player is told something else, or nothing.</summary>

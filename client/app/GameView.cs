@@ -136,7 +136,7 @@ public partial class GameView : ActionListener
         else if (stored != -1) SystemUtils.buildVariant = stored;
 
         bool hasOwnIcon = SystemUtils.buildVariant == lastVariant && string.IsNullOrEmpty(LocalStore.loadString("fake"));
-        loadingIcon = loadImage(hasOwnIcon ? "/mainImage/wait.png" : "/mainImage/myTexture2df.png");
+        loadingIcon = (hasOwnIcon ? findImage("/mainImage/wait.png") : null) ?? loadImage("/mainImage/myTexture2df.png");
     }
 
     private static void loadSharedImages()

@@ -100,6 +100,19 @@ public class CanvasTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Second_session_counts_in_the_login_form_unless_it_was_down(bool resourceViaMain, bool isTold)
+    {
+        GameView.loginScreen = new LoginScreen();
+        GameView.loginScreen.switchToMe();
+        RequestService.resourceViaMain = resourceViaMain;
+        report(ref Controller.disconnectPending, Controller.SECOND_SESSION);
+        client.tick();
+        Assert.Equal(isTold ? TextTable.connectFailed : "", client.notice);
+    }
+
     [Fact]
     public void End_of_the_old_link_isnt_taken_for_that_of_the_new_one()
     {

@@ -168,6 +168,7 @@ public class TroubleTests
         client.LogIn();
         client.Until("the data are missing", () => LoginScreen.pendingDownloads.Contains(true));
         client.Troubles.Obey("fine");
+        RequestService.resourceViaMain = true;
         NetSession.getInstance().abandon();
         client.Until("a character is wanted", () => GameView.currentScreen is CreateCharacterScreen);
     }
