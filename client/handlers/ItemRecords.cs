@@ -89,7 +89,6 @@ public partial class Controller
     private static void fillBag(Char owner, Item?[] items)
     {
         int oldLength = owner.bagItems.Length;
-        GameView.panel.noteNewItems(owner.bagItems, items);
         owner.bagItems = items;
         for (int slot = 0; slot < items.Length; slot++)
         {
@@ -164,7 +163,6 @@ public partial class Controller
     private static void setBagQuantity(int slot, Item item, int quantity)
     {
         if (item.template.type == bean) GameScreen.beanCount += quantity - item.quantity;
-        if (quantity > item.quantity) GameView.panel.noteNewItem(slot);
         item.quantity = quantity;
         if (quantity == 0) Char.myChar().bagItems[slot] = null;
         GameView.panel.updateCombineItems();

@@ -10,7 +10,7 @@ public partial class Controller
         {
             case 0: GameScreen.getInstance().showPlayerRequestDialog(reader.readInt()); break;
             case 1: openTrade(reader.readInt()); break;
-            case 2: takeBackOffer(reader.readUnsignedByte()); break;
+            case 2: GameView.panel.removeFromOffer(reader.readUnsignedByte()); break;
             case 6: readPartnerOffer(reader); break;
             case 7: endTrade(); break;
         }
@@ -23,17 +23,6 @@ public partial class Controller
         GameView.panel.openTrade(partner);
         GameView.panel.show();
         requests.requestPlayerInfo(partnerId);
-    }
-
-    private static void takeBackOffer(int slot)
-    {
-        ObjectList<Item> offer = GameView.panel.giveItems;
-        int index = offer.items.FindIndex(item => item.slotIndex == slot);
-        if (index == -1) return;
-        offer.removeElementAt(index);
-        Item?[] bag = Char.myChar().bagItems;
-        if (slot < bag.Length && bag[slot] is { } item) item.isChosen = false;
-        GameView.panel.refreshOpenList();
     }
 
     private static void readPartnerOffer(DataReader reader)

@@ -86,6 +86,9 @@ public partial class GamePanel
             case PanelAction.addToCombined when param is Item item: setCombined(item, true); break;
             case PanelAction.removeFromCombined when param is Item item: setCombined(item, false); break;
             case PanelAction.addToTrade when param is Item item: offer(item); break;
+            case PanelAction.removeFromTrade when param is Item item:
+                if (removeFromOffer(item.slotIndex)) service.sendTradeAction(4, -1, item.slotIndex);
+                break;
             case PanelAction.finishTrade:
                 tradeAccepted = true;
                 GameView.endDialog();
@@ -218,10 +221,6 @@ public partial class GamePanel
                 GameView.endDialog();
                 service.sendClanMessage(2, null, clan.id);
                 break;
-            case PanelAction.leaveClan:
-                GameView.endDialog();
-                service.leaveClan();
-                break;
             case PanelAction.viewClanMembers when param is ClanRecord clan:
                 InfoDialog.showWait();
                 clanStatusText = TextTable.pleaseWait;
@@ -230,14 +229,7 @@ public partial class GamePanel
             case PanelAction.makeLeader or PanelAction.makeCoLeader or PanelAction.dismissCoLeader when param is ClanMember member:
                 service.setClanMemberRole(member.playerId, action - PanelAction.makeLeader);
                 break;
-            case PanelAction.askToKickMember when param is ClanMember member:
-                GameView.startYesNoDialog(TextTable.kickMember + " " + member.name + "?",
-                    new Command(TextTable.yes, this, PanelAction.kickMember, member), new Command(TextTable.no, this, PanelAction.closeDialog, null));
-                break;
-            case PanelAction.kickMember when param is ClanMember member:
-                GameView.endDialog();
-                service.setClanMemberRole(member.playerId, -1);
-                break;
+            case PanelAction.kickMember when param is ClanMember member: service.setClanMemberRole(member.playerId, -1); break;
             case PanelAction.chat when param is Char player:
                 openPrivateChatInput(player.name, player.charId);
                 break;

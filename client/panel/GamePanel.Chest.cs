@@ -47,13 +47,6 @@ public partial class GamePanel
         paintScrollArrows(g);
     }
 
-    /// <summary>What Return takes while nothing is marked, -1 for nothing.</summary>
-    private int firstStoredInView()
-    {
-        Item?[] stored = Char.myChar().boxItems;
-        return Array.FindIndex(stored, Math.Min(firstRowInView(), stored.Length), item => item != null);
-    }
-
     /// <summary>Selects in the chest, or in the bag beside it.</summary>
     public void selectChestRow()
     {

@@ -43,7 +43,7 @@ public partial class GamePanel
         }
         else if (pressed == TextTable.leaveClanTab)
         {
-            askAboutClan(TextTable.leaveClanQuestion, PanelAction.leaveClan, Char.myChar().clan!);
+            service.leaveClan();
         }
         else if (pressed == TextTable.sloganTab)
         {
@@ -80,12 +80,10 @@ public partial class GamePanel
         }
         else if (clanMemberView && otherClanMembers != null && currClan != null && Char.myChar().clan == null)
         {
-            askAboutClan(TextTable.joinClanQuestion, PanelAction.joinClan, currClan);
+            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name + "?",
+                new Command(TextTable.yes, this, PanelAction.joinClan, currClan), new Command(TextTable.no, this, PanelAction.closeDialog, null));
         }
     }
-
-    private void askAboutClan(string question, int action, ClanRecord clan) => GameView.startYesNoDialog(question + clan.name + "?",
-        new Command(TextTable.yes, this, action, clan), new Command(TextTable.no, this, PanelAction.closeDialog, null));
 
     private void selectClanEntry()
     {
@@ -136,7 +134,7 @@ public partial class GamePanel
                 commands.addElement(new Command(TextTable.dismiss, this, PanelAction.dismissCoLeader, member));
             }
         }
-        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, PanelAction.askToKickMember, member));
+        if (me.clanRole < member.role) commands.addElement(new Command(TextTable.kickMember, this, PanelAction.kickMember, member));
     }
 
     private void selectClanMessage(ClanMessage message)

@@ -60,6 +60,8 @@ public partial class GamePanel
             combineResult = noResult;
             return;
         }
+        // The scene takes all keys, and an open list would hold it up.
+        popupList?.shown = false;
         ItemTemplate[] combined = sentTemplates.Length > 0 ? sentTemplates : templatesOf(combineItems);
         sentTemplates = [];
         combineRadius = widestRadius;

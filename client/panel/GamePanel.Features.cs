@@ -36,16 +36,6 @@ public partial class GamePanel
         return false;
     }
 
-    private static void markNoticesRead()
-    {
-        foreach (NotificationRecord notice in notices.items)
-        {
-            if (notice.isRead) continue;
-            notice.isRead = true;
-            LocalStore.saveByteRecord(notice.id.ToString(), 1);
-        }
-    }
-
     public void selectFunctionRow()
     {
         int row = selected;
@@ -70,10 +60,7 @@ public partial class GamePanel
                 closePanel();
                 service.requestMenuFromNpc(miniGameNpc);
                 break;
-            case 3:
-                markNoticesRead();
-                openBossNames();
-                break;
+            case 3: openBossNames(); break;
             case discipleFeature: requestDisciple(); break;
             case 5:
                 service.sendFlagAction(0, -1);

@@ -130,9 +130,7 @@ public partial class GamePanel
     {
         if (text == "")
         {
-            // Who founds a clan has begun something; in the other boxes no text means no.
-            if (chatBoxInput == PanelInput.ClanCreate) GameView.startOkDialog(TextTable.enterClanName);
-            else closeChatBox();
+            closeChatBox();
             return;
         }
         switch (chatBoxInput)

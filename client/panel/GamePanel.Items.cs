@@ -29,9 +29,6 @@ public partial class GamePanel
 
     private ItemRow[] itemRows = [];
 
-    /// <summary>The slot into which something came while nobody looked into the bag, -1 for none.</summary>
-    private int newItemSlot = -1;
-
     /// <summary>Which options the second line of an item row tells.</summary>
     private enum OptionLine
     {
@@ -61,31 +58,7 @@ public partial class GamePanel
         return ref itemRows[index];
     }
 
-    public void noteNewItem(int slot)
-    {
-        bool isBagOpen = isShow && type == mainType && currentTab == bagTab;
-        if (!isBagOpen) newItemSlot = slot;
-    }
-
-    /// <summary>Finds what came into the bag. Its first contents are nothing new.</summary>
-    public void noteNewItems(Item?[] before, Item?[] now)
-    {
-        if (before.Length == 0) newItemSlot = -1;
-        for (int slot = 0; slot < Math.Min(before.Length, now.Length); slot++)
-        {
-            if (now[slot] is { } item && (before[slot] is not { } old || old.template != item.template || old.quantity < item.quantity)) noteNewItem(slot);
-        }
-    }
-
-    /// <summary>The bag opens where its last new thing can be seen, below what the player wears.</summary>
-    public void refreshInventoryList()
-    {
-        setUpItemList(ownItemCount());
-        if (newItemSlot < 0) return;
-        int top = rowH * (Char.myChar().bodyItems.Length + newItemSlot);
-        newItemSlot = -1;
-        if (top < scrollY || top + rowH > scrollY + listH) scrollY = scrollTarget = Math.Clamp(top - listH / 2, 0, scrollLimit);
-    }
+    public void refreshInventoryList() => setUpItemList(ownItemCount());
 
     private static Item? ownItemAt(int row)
     {

@@ -4,9 +4,6 @@ public partial class GamePanel
 {
     private const int fireDelay = 2;
 
-    /// <summary>The player asked to close while the panel was still opening.</summary>
-    private bool isCloseAsked;
-
     /// <summary>Keys and pointer of the whole panel; each part that takes the input ends the pass.</summary>
     public void updateKey()
     {
@@ -32,10 +29,8 @@ public partial class GamePanel
             openChatOfTitle();
             return;
         }
-        isCloseAsked |= GameKey.take(GameKey.RIGHT_SOFT);
-        if (isCloseAsked && closeLockTicks == 0)
+        if (GameKey.take(GameKey.RIGHT_SOFT))
         {
-            isCloseAsked = false;
             if (type != mapType)
             {
                 closePanel();
@@ -68,7 +63,6 @@ public partial class GamePanel
     private void fire()
     {
         isChosenByTap = false;
-        if (type == chestType && currentTab == 0 && selected == -1) selected = firstStoredInView();
         if (selectCommand.action < 1) selectCountdown = fireDelay;
         else perform(selectCommand.action, selectCommand.param);
     }

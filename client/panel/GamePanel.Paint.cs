@@ -49,12 +49,12 @@ public partial class GamePanel
         g.drawImage(imgMoney, panelX + 10, panelH - 7, centre);
         g.drawImage(imgGem, panelX + 80, panelH - 8, centre);
         g.drawImage(imgLockedGem, panelX + 130, panelH - 8, centre);
-        paintAmount(g, goldLine, me.gold, panelX + 20, 52);
-        paintAmount(g, gemLine, me.gems, panelX + 90, 32);
-        paintAmount(g, lockedGemLine, me.gemsBound, panelX + 140, 25);
+        paintAmount(g, goldLine, me.gold, panelX + 20, 54);
+        paintAmount(g, gemLine, me.gems, panelX + 90, 35);
+        paintAmount(g, lockedGemLine, me.gemsBound, panelX + 140, 35);
     }
 
-    /// <summary>An amount that is too long for its place is shown in thousands or millions.</summary>
+    /// <summary>An amount that would run into the next picture is shown in thousands or millions.</summary>
     private void paintAmount(Graphics g, NumberLine line, long amount, int x, int room)
     {
         if (line.isOld("", amount))

@@ -5,7 +5,7 @@ public partial class GamePanel
 {
     private const int questLineHeight = 12;
     /// <summary>The map button's part of the tab.</summary>
-    private const int questFoot = 38;
+    private const int questFoot = 35;
     private const int lowScreen = 301;
     private const int allQuestsDone = -3;
     private const int masterTask = 9;
@@ -54,8 +54,8 @@ public partial class GamePanel
     {
         if (mapImagesOn && !isOffTheMap()) paintMapButton(g);
         questTextX = listX + 5;
-        if (questScroll is { scrollY: > 0 }) paintArrowAbove(g, listY);
-        if (questScroll != null && questScroll.scrollY < questScroll.limitY) paintArrowBelow(g, listY + listH - questFoot);
+        if (questScroll is { scrollY: > 0 }) paintScrollArrow(g, Graphics.TRANSFORM_FLIP_V, listY + 3);
+        if (questScroll != null && questScroll.scrollY < questScroll.limitY) paintScrollArrow(g, Graphics.TRANSFORM_NONE, listY + listH - 45);
         g.setClip(listX, listY, listW, listH - questFoot);
         g.translate(0, -(questScroll?.scrollY ?? 0));
         if (Char.myChar().currentTask is { } task) paintTask(g, task);
@@ -83,9 +83,13 @@ public partial class GamePanel
         foreach (QuestLine line in questLines)
         {
             if (line.isCentred) line.font.drawString(g, line.text, listX + listW / 2, listY + line.y, GameFont.CENTER);
+            else if (line.font == GameFont.tahoma7White) paintPaleLine(g, line.text, listY + line.y);
             else line.font.drawString(g, line.text, questTextX + 5 + (line.blinks ? shake : 0), listY + line.y, GameFont.LEFT);
         }
     }
+
+    private void paintPaleLine(Graphics g, string text, int y) =>
+        GameFont.tahoma7White.drawStringBorder(g, text, questTextX + 5, y, GameFont.LEFT, GameFont.tahoma7Grey);
 
     /// <summary>Joins the lines anew when the quest has moved on.</summary>
     private void fillQuestLines(QuestTask task)
@@ -121,7 +125,7 @@ public partial class GamePanel
         foreach (string line in font.splitToLines(text, listW - 16)) addQuestLine(line, font, blinks: blinks);
     }
 
-    /// <summary>Done steps are grey; of those to do only the first is told, the others stay a secret.</summary>
+    /// <summary>Done steps are white; of those to do only the first is told, the others stay a secret.</summary>
     private void addSteps(QuestTask task)
     {
         questLineY += questLineHeight;
@@ -147,9 +151,9 @@ public partial class GamePanel
     {
         int count = step < task.stepCounts.Length ? task.stepCounts[step] : (short)-1;
         bool isDone = step < task.stepIndex;
-        if (count == -1) return (text, isDone ? GameFont.tahoma7Grey : null);
+        if (count == -1) return (text, isDone ? GameFont.tahoma7White : null);
         bool isCounted = count != 1;
-        if (isDone) return (isCounted ? $"{text} ({count}/{count})" : text, GameFont.tahoma7Grey);
+        if (isDone) return (isCounted ? $"{text} ({count}/{count})" : text, GameFont.tahoma7White);
         if (step > task.stepIndex) return (isCounted ? $"{text} 0/{count}" : text, null);
         return (isCounted ? $"{text} ({task.doneCount}/{count})" : text, task.doneCount == count ? GameFont.tahoma7 : null);
     }
@@ -178,11 +182,8 @@ public partial class GamePanel
     {
         questLineCount = 0;
         if (nextQuestText() is not { } text) return false;
-        string[] lines = GameFont.tahoma7Green2.splitToLines(text, 150);
-        for (int i = 0; i < lines.Length; i++)
-        {
-            GameFont.tahoma7Green2.drawString(g, lines[i], questTextX + 5, listY + 14 + i * questLineHeight, GameFont.LEFT);
-        }
+        string[] lines = GameFont.tahoma7White.splitToLines(text, 150);
+        for (int i = 0; i < lines.Length; i++) paintPaleLine(g, lines[i], listY + 14 + i * questLineHeight);
         return true;
     }
 

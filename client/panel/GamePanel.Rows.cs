@@ -3,7 +3,7 @@ namespace Vorlan;
 // The list under the tabs: selection by key, tap and hold, drag, fling and wheel.
 public partial class GamePanel
 {
-    private const int tapDelay = 6;
+    private const int tapDelay = 10;
     private const int holdDelay = 1;
     private const int pageOverscroll = 50;
     private const int wheelStep = 12;
@@ -48,13 +48,6 @@ public partial class GamePanel
     /// <summary>True when a key has asked for another page: then the pass is over.</summary>
     private bool updateRowKeys()
     {
-        if (selected == -1 && scrollY > 0 && type != bossRowsType && (GameKey.take(GameKey.up) || GameKey.take(GameKey.down)))
-        {
-            // What the player sees stays in place.
-            tabSelected[currentTab] = selected = firstRowInView();
-            selectedButton = 0;
-            return false;
-        }
         if (GameKey.take(GameKey.up))
         {
             if (type == bossRowsType) selected = Math.Max(0, selected - bossesPerKey);
@@ -77,18 +70,6 @@ public partial class GamePanel
         selectedButton = 0;
         scrollY = scrollTarget = Math.Clamp(rowH * selected - listH / 2, 0, Math.Max(0, scrollLimit));
         return false;
-    }
-
-    /// <summary>In the bag the first thing in view, if there is one.</summary>
-    private int firstRowInView()
-    {
-        int first = Math.Max(0, Math.Min((scrollY + rowH - 1) / rowH, rowCount - 1));
-        if (rowCount != ownItemCount()) return first;
-        for (int row = first; row < rowCount && (row + 1) * rowH <= scrollY + listH; row++)
-        {
-            if (ownItemAt(row) != null) return row;
-        }
-        return first;
     }
 
     private void moveList()
@@ -150,17 +131,11 @@ public partial class GamePanel
         GameView.resetTrans(g);
         if (rowCount == 0 && !hasPages()) return;
         g.translate(panelX - slideX, 0);
-        if (scrollY > normalRowHeight || hasPages()) paintArrowAbove(g, listY);
-        if (scrollY < scrollLimit && scrollLimit > smallestScroll || hasPages()) paintArrowBelow(g, listY + listH);
+        if (scrollY > normalRowHeight || hasPages()) paintScrollArrow(g, Graphics.TRANSFORM_FLIP_V, listY + 3);
+        if (scrollY < scrollLimit || hasPages()) paintScrollArrow(g, Graphics.TRANSFORM_NONE, listY + listH - 8);
     }
 
-    // The arrows stand outside the list, on the rim of the tabs and in the bar below, where they cover no text.
-
-    private void paintArrowAbove(Graphics g, int edge) =>
-        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_FLIP_V, listX + listW - 8, edge - 6, Graphics.HCENTER | Graphics.TOP);
-
-    private void paintArrowBelow(Graphics g, int edge) =>
-        g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, listX + listW - 8, edge + 6, Graphics.HCENTER | Graphics.TOP);
+    private void paintScrollArrow(Graphics g, int transform, int y) => g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, transform, listX + listW - 12, y, 0);
 
     /// <summary>Rows are drawn from listY on; the scroll position moves them.</summary>
     public void clipToList(Graphics g)

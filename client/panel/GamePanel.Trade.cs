@@ -65,6 +65,15 @@ public partial class GamePanel
         service.sendTradeAction(2, -1, item.slotIndex, quantity);
     }
 
+    /// <summary>Makes an offered item an ordinary one of the bag again. False when it isn't offered any more.</summary>
+    public bool removeFromOffer(int slot)
+    {
+        if (giveItems.items.RemoveAll(item => item.slotIndex == slot) == 0) return false;
+        if (itemAt(Char.myChar().bagItems, slot) is { } item) item.isChosen = false;
+        refreshOpenList();
+        return true;
+    }
+
     public void askTradeGold() =>
         openInput(PanelInput.TradeGold, TextTable.enterTradeMoney, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
 
@@ -208,6 +217,7 @@ public partial class GamePanel
     {
         currItem = items.elementAt(selected);
         ObjectList<Command> commands = new();
+        if (items == giveItems) addItemCommand(commands, TextTable.takeOut, PanelAction.removeFromTrade);
         addItemCommand(commands, TextTable.close, PanelAction.closeMenu);
         openItemMenu(commands);
     }

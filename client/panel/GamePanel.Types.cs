@@ -3,7 +3,6 @@ namespace Vorlan;
 public partial class GamePanel
 {
     public const int mainType = 0;
-    private const int bagTab = 1;
     public const int shopType = 1;
     private const int chestType = 2;
     private const int zoneType = 3;

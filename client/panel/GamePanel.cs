@@ -132,7 +132,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
         stopCombineScene();
         isShow = true;
         closeLockTicks = lockTicks;
-        isCloseAsked = false;
         isClosing = false;
         SoundManager.getInstance().playPanelOpenSound();
         if (isShop()) Char.myChar().savePartsAsPending();
@@ -210,7 +209,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         unmarkOfferedItems();
         closeRowMenu();
         closeChatBox();
-        if (popupList != null) popupList.shown = false;
+        popupList?.shown = false;
         selectCountdown = flingSpeed = 0;
     }
 

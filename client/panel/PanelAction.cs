@@ -51,18 +51,17 @@ public static class PanelAction
     public const int addToCombined = 6000;
     public const int removeFromCombined = 6001;
     public const int addToTrade = 7000;
+    public const int removeFromTrade = 7001;
     public const int finishTrade = 7002;
 
     // Clans.
 
     public const int joinClan = 4000;
-    public const int leaveClan = 4010;
     public const int viewClanMembers = 4001;
     public const int makeLeader = 5001;
     public const int makeCoLeader = 5002;
     public const int dismissCoLeader = 5003;
     public const int kickMember = 5004;
-    public const int askToKickMember = 5014;
 
     // Other players.
 

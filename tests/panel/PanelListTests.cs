@@ -172,13 +172,13 @@ public class PanelListTests
     }
 
     [Fact]
-    public void A_notice_is_new_until_its_row_is_opened()
+    public void Opening_the_notices_marks_none_as_read()
     {
         using KitHost kit = open(() => PanelSamples.openTab(4));
         GamePanel.notices = KitHost.list(new NotificationRecord { id = 7 });
         select(3);
-        Assert.True(GamePanel.notices.items[0].isRead);
-        Assert.NotEqual(-1, LocalStore.loadByteRecord("7"));
+        Assert.False(GamePanel.notices.items[0].isRead);
+        Assert.Equal(-1, LocalStore.loadByteRecord("7"));
     }
 
     [Fact]
@@ -209,10 +209,6 @@ public class PanelListTests
         kit.pressKey(HostKey.RETURN);
         kit.tick(5);
         Assert.Equal((3, 0), (panel.currentTab, panel.selected));
-        // Nobody leaves a clan by one slip.
-        Assert.Empty(kit.sent());
-        kit.pressKey(HostKey.F1);
-        kit.tick(5);
         Assert.Equal(["-55"], kit.sent());
     }
 
@@ -278,6 +274,7 @@ public class PanelListTests
     }
 
     [Theory]
+    [InlineData(PanelInput.ClanCreate, "", false, "")]
     [InlineData(PanelInput.ClanSearch, "Kettle", false, "-47 00064B6574746C65")]
     [InlineData(PanelInput.SecurityPassword, "12345", true, "")]
     [InlineData(PanelInput.SecurityPassword, "-12345", true, "")]
@@ -367,6 +364,14 @@ public class PanelListTests
         choose(0);
         Assert.True(coat.isChosen);
         panel.currentTab = 1;
+        select(0);
+        Assert.Equal([TextTable.takeOut, TextTable.close], offered());
+        choose(0);
+        Assert.Equal((false, 0, 3), (coat.isChosen, panel.giveItems.size(), panel.rowCount));
+        panel.currentTab = 0;
+        select(Char.myChar().bodyItems.Length + 1);
+        choose(0);
+        panel.currentTab = 1;
         select(2);
         select(3);
         Assert.Equal("", dialogText());
@@ -375,7 +380,7 @@ public class PanelListTests
         Assert.Equal(TextTable.confirmTrade, dialogText());
         kit.paint();
         GameView.messageDialog.left!.performAction();
-        Assert.Equal(["-86 020100000000", "-86 05", "-86 07"], kit.sent());
+        Assert.Equal(["-86 020100000000", "-86 0401", "-86 020100000000", "-86 05", "-86 07"], kit.sent());
         Assert.False(coat.isChosen);
     }
 
@@ -395,28 +400,15 @@ public class PanelListTests
     }
 
     [Fact]
-    public void The_bag_opens_where_the_new_thing_lies()
+    public void The_first_arrow_key_marks_the_first_or_the_last_row()
     {
-        using KitHost kit = open(() => panel.openMainTabs());
-        var me = Char.myChar();
-        int last = me.bagItems.Length - 1;
-        panel.currentTab = 1;
-        panel.refreshInventoryList();
-        Assert.Equal(0, panel.scrollY);
-        panel.isShow = false;
-        Item?[] now = [.. me.bagItems];
-        now[last] = new Item { template = me.bagItems[1]!.template, quantity = 1000 };
-        panel.noteNewItems(me.bagItems, now);
-        panel.refreshInventoryList();
-        int top = panel.rowH * (me.bodyItems.Length + last) - panel.scrollY;
-        Assert.InRange(top, 1, panel.listH - panel.rowH);
-
-        panel.isShow = true;
-        int scrolled = panel.scrollY;
-        now.AsSpan(..last).Clear();
-        me.bagItems = now;
+        using KitHost kit = open(() => PanelSamples.openTab(1));
+        panel.scrollY = panel.scrollTarget = 50;
         kit.pressKey(HostKey.DOWN);
-        Assert.Equal((me.bodyItems.Length + last, scrolled), (panel.selected, panel.scrollY));
+        Assert.Equal((0, 0), (panel.selected, panel.scrollY));
+        panel.selected = -1;
+        kit.pressKey(HostKey.UP);
+        Assert.Equal((panel.rowCount - 1, panel.scrollLimit), (panel.selected, panel.scrollY));
     }
 
     [Fact]

@@ -161,12 +161,6 @@ public class PanelTests
         GameView.panel.openChest();
         GameView.panel.show();
         kit.tick(60);
-        GameView.keyPressed[GameKey.fire] = true;
-        kit.tick(5);
-        Assert.Equal(1, GameView.panel.selected);
-        Assert.Same(me.boxItems[1], GameView.panel.currItem);
-        GameView.menu.shown = false;
-        kit.tick(5);
         Assert.Equal(fits, GameView.panel2 != null);
         Assert.Equal(fits ? 1 : 2, GameView.panel.tabCaptions.Length);
         kit.paint();
