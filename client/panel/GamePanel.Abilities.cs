@@ -32,7 +32,7 @@ public partial class GamePanel
         int y = rowTop(row);
         fillFaceRow(g, row);
         SmallImageCache.drawSmallImage(g, icon, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
-        paintTwoLines(g, GameFont.tahoma7Grey, text, rowLine(row), listX + faceTextX, y + 1, 11, listW - faceTextX - 2);
+        paintTwoLines(g, GameFont.tahoma7Grey, text, rowLine(row), listX + faceTextX, y + 1, 11, 140);
     }
 
     /// <summary>Offers to let the add-on try for this ability.</summary>

@@ -48,21 +48,21 @@ public partial class GamePanel
         }
         else if (task.isRewarded)
         {
-            GameFont.tahoma7Green2.drawStringFit(g, task.title, x, y, GameFont.LEFT, room);
-            GameFont.tahoma7Green2.drawStringFit(g, task.detail, x, y + 11, GameFont.LEFT, room);
+            GameFont.tahoma7Green.drawStringFit(g, task.title, x, y, GameFont.LEFT, room);
+            GameFont.tahoma7Green.drawStringFit(g, task.detail, x, y + 11, GameFont.LEFT, room);
         }
         else
         {
             GameFont.tahoma7.drawStringFit(g, task.title, x, y, GameFont.LEFT, room - claimButtonWidth);
             GameFont.tahoma7Blue.drawStringFit(g, reward.text, x, y + 11, GameFont.LEFT, room - claimButtonWidth);
-            paintSmallButton(g, TextTable.receive, y, row == selected);
+            paintSmallButton(g, TextTable.receive, listX + listW - 20, y, row == selected);
         }
     }
 
-    /// <summary>Claims a reward. For a tap only its button counts.</summary>
+    /// <summary>Claims a reward, with the pointer on its button.</summary>
     public void selectAchievement()
     {
         if ((uint)selected >= (uint)achievements.Length || achievements[selected] is not { isDone: true, isRewarded: false }) return;
-        if (!isChosenByTap || GameView.pointerX > listX + listW - claimButtonWidth) service.requestGems(selected);
+        if (!GameView.isTouch || GameView.pointerX > listX + listW - claimButtonWidth) service.requestGems(selected);
     }
 }

@@ -25,7 +25,6 @@ public partial class GamePanel
     {
         clipToList(g);
         int rows = Math.Min(rowCount, bosses.Count);
-        if (rows == 0) paintEmptyList(g, TextTable.noMessage);
         for (int i = 0; i < rows; i++)
         {
             if (isRowVisible(rowTop(i))) paintCaptionRow(g, i, bosses.GetAt(i).Key);

@@ -76,7 +76,7 @@ public partial class GamePanel
         g.fillRect(listX, y, listW, rowH - 1);
         paintSmallButton(g, viewWorldChat ? TextTable.selectToHide : TextTable.selectToShow, y, selected == 0);
         string hint = viewWorldChat ? TextTable.hideWorldChatHint : TextTable.showWorldChatHint;
-        GameFont.tahoma7Grey.drawStringFit(g, hint, listX + 5, y + 6, GameFont.LEFT, listW - 50);
+        GameFont.tahoma7Grey.drawStringFit(g, hint, listX + 5, y + 8, GameFont.LEFT, listW - 50);
     }
 
     public void selectWorldChatRow()
@@ -85,7 +85,7 @@ public partial class GamePanel
         {
             viewWorldChat = !viewWorldChat;
             LocalStore.saveSwitch(showWorldChatSetting, viewWorldChat);
-            if (isChosenByTap) selected = -1;
+            if (GameView.isTouch) selected = -1;
             return;
         }
         if (worldChatList.elementAt(selected - 1) is not { } line) return;

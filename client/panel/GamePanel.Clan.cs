@@ -6,7 +6,6 @@ public partial class GamePanel
     private const int clanTab = 3;
     private const int headerRow = 1;
     private const int firstEntryRow = 2;
-    private const int clanButtonWidth = 43;
     private const int messageButtonWidth = 40;
     private const int longestClanName = 23;
     private const int capsuleIcon = 7223;
@@ -119,13 +118,20 @@ public partial class GamePanel
         for (int i = 0; i < lines.Length; i++) paintCaption(g, GameFont.tahoma7bBrown, lines[i], y + 12 * i);
     }
 
-    private int firstButtonX => listX + (listW - clanButtonWidth * clanRowButtons.Length) / 2;
+    private int firstButtonX => listX + listW / 2 - tabW * clanRowButtons.Length / 2;
 
     private void paintClanButtons(Graphics g)
     {
         for (int i = 0; i < clanRowButtons.Length; i++)
         {
-            paintTab(g, clanRowButtons[i], firstButtonX + i * clanButtonWidth, listY - 1, clanButtonWidth - 1, selected == 0 && selectedButton == i);
+            int x = firstButtonX + i * tabW;
+            g.setColor(selected == 0 && selectedButton == i ? colorSelected : colorPale);
+            g.fillRect(x, listY, tabW - 1, rowH - 1);
+            string[] caption = clanRowButtons[i];
+            for (int line = 0; line < caption.Length; line++)
+            {
+                GameFont.tahoma7Grey.drawStringFit(g, caption[line], x + tabW / 2, listY + 11 * line, GameFont.CENTER, tabW - 3);
+            }
         }
     }
 
@@ -208,7 +214,7 @@ public partial class GamePanel
         selectedButton = -1;
         if (selected == 0)
         {
-            selectedButton = buttonAt(firstButtonX, clanButtonWidth, clanRowButtons.Length);
+            selectedButton = buttonAt(firstButtonX, tabW, clanRowButtons.Length);
         }
         else if (selected >= firstEntryRow && clanMessageView)
         {

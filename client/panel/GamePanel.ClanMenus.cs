@@ -8,7 +8,7 @@ public partial class GamePanel
         if (selected == 0) pressClanButton(selectedButton);
         else if (selected == headerRow) selectClanTitle();
         else if (selected >= firstEntryRow) selectClanEntry();
-        if (isChosenByTap) selected = selectedButton = -1;
+        if (GameView.isTouch) selected = selectedButton = -1;
     }
 
     private void pressClanButton(int button)

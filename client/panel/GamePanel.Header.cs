@@ -9,7 +9,7 @@ public partial class GamePanel
     private const int lineX = 60;
     private const int numbersX = 52;
     /// <summary>Between a face and the close button.</summary>
-    public const int headerRoom = closeButtonX - numbersX - 2;
+    public const int headerRoom = closeButtonX - lineX;
     private const int chestIcon = 526;
     private const int zoneIcon = 561;
     private const int combineIcon = 1410;
@@ -114,6 +114,8 @@ public partial class GamePanel
 
     // Drawing.
 
+    private int centreX => panelX + (panelW - 50) / 2 + 45;
+
     private void paintFace(Graphics g, Char character) => paintIcon(g, character.getAvatarId());
 
     private void paintIcon(Graphics g, int icon) =>
@@ -174,19 +176,13 @@ public partial class GamePanel
         }
         paintWhite(g, name, x, 4);
         if (character.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, x + 1 + GameFont.tahoma7bWhite.getWidth(name), 4);
-        int y = 16;
         if (character.maxVitality > 0)
         {
-            GameFont.tahoma7Yellow.drawStringFit(g, TextTable.vitalityLabel, x, y, GameFont.LEFT, 33, GameFont.tahoma7Grey);
-            paintVitalityBar(g, character, panelX + 95, y + 3);
-            y += 11;
+            GameFont.tahoma7Yellow.drawStringFit(g, TextTable.vitalityLabel, x, 16, GameFont.LEFT, 33, GameFont.tahoma7Grey);
+            paintVitalityBar(g, character, panelX + 95, 19);
         }
-        if (character.power >= 1)
-        {
-            paintYellow(g, powerTitleOf(character), x, y);
-            y += 11;
-        }
-        paintNumber(g, 0, TextTable.powerLabel, character.power, x, y);
+        if (character.power >= 1) paintYellow(g, powerTitleOf(character), x, 27);
+        paintNumber(g, 0, TextTable.powerLabel, character.power, x, 38);
     }
 
     private string markedName = "";
@@ -244,7 +240,7 @@ public partial class GamePanel
     {
         var pet = Char.myPet();
         int x = panelX + numbersX;
-        NumberLine armor = headerLines[2], status = headerLines[3];
+        NumberLine hp = headerLines[0], mp = headerLines[1], armor = headerLines[2], status = headerLines[3];
         if (armor.isOld(TextTable.criticalLabel, pet.critical, pet.armor))
         {
             armor.text = TextTable.criticalLabel + ": " + pet.critical + "   " + TextTable.armorLabel + ": " + pet.armor;
@@ -253,8 +249,10 @@ public partial class GamePanel
         {
             status.text = TextTable.status + ": " + ((uint)pet.petMode < (uint)petCommands.Length ? petCommands[pet.petMode] : "");
         }
-        paintPair(g, 0, TextTable.hpLabel, pet.hp, pet.maxHp, x, 4);
-        paintPair(g, 1, TextTable.kiLabel, pet.mp, pet.maxMp, x, 16);
+        if (hp.isOld("HP: ", pet.hp, pet.maxHp)) hp.text = "HP: " + pet.hp + "/" + pet.maxHp;
+        if (mp.isOld("MP: ", pet.mp, pet.maxMp)) mp.text = "MP: " + pet.mp + "/" + pet.maxMp;
+        paintWhite(g, hp.text, x, 4);
+        paintWhite(g, mp.text, x, 16);
         paintYellow(g, armor.text, x, 27);
         paintYellow(g, status.text, x, 38);
     }
@@ -262,12 +260,11 @@ public partial class GamePanel
     private void paintPotentialHeader(Graphics g)
     {
         var me = Char.myChar();
-        int x = panelX + (panelW - 50) / 2 + 45;
+        int x = centreX;
         int tick = GameView.gameTick;
         int shake = tick % 20 >= 11 ? tick % 4 / 2 : 0;
         NumberLine top = headerLines[0], potential = headerLines[1];
-        // The server ranks only the best.
-        if (top.isOld("Top ", me.topRank)) top.text = me.topRank > 0 ? "Top " + me.topRank : "";
+        if (top.isOld("Top ", me.topRank)) top.text = "Top " + me.topRank;
         if (potential.isOld("", me.potential)) potential.text = TextUtils.formatNumberGrouped(me.potential);
         paintCentred(g, GameFont.tahoma7White, top.text, x, 2);
         paintCentred(g, GameFont.tahoma7Yellow, TextTable.potentialPoints, x, 14);
@@ -299,7 +296,7 @@ public partial class GamePanel
         paintYellow(g, name.text, lineX, 16);
         if (me.hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, lineX + 1 + GameFont.tahoma7Yellow.getWidth(name.text), 16);
         paintYellow(g, account.text, lineX, 27);
-        paintYellow(g, GameView.loginScreen is { quickAccount: false } login ? login.userField.text : TextTable.notRegistered, lineX, 38);
+        paintYellow(g, GameView.loginScreen is { quickAccount: false } login ? login.userField.text : TextTable.notRegistered, lineX, 39);
     }
 
     private void paintShopHeader(Graphics g)
@@ -337,7 +334,7 @@ public partial class GamePanel
             headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);
         }
         if (Char.myChar().power < power) paintYellow(g, headerLines[1].text, x, 35);
-        else paintPlain(g, headerLines[1].text, x, 35);
+        else GameFont.tahoma7Green.drawStringFit(g, headerLines[1].text, x, 35, GameFont.LEFT, roomAt(x, 35));
     }
 
     private void paintChestHeader(Graphics g)
@@ -382,20 +379,18 @@ public partial class GamePanel
 
     private void paintTradeHeader(Graphics g)
     {
-        paintYellow(g, TextTable.selectItem, numbersX, 4);
-        paintYellow(g, TextTable.lockTrade, numbersX, 16);
-        paintYellow(g, TextTable.waitOpponentLock, numbersX, 27);
-        paintYellow(g, TextTable.pressDone, numbersX, 38);
+        paintYellow(g, TextTable.selectItem, lineX, 4);
+        paintYellow(g, TextTable.lockTrade, lineX, 16);
+        paintYellow(g, TextTable.waitOpponentLock, lineX, 27);
+        paintYellow(g, TextTable.pressDone, lineX, 38);
     }
 
     private void paintCombineHeader(Graphics g)
     {
         if (combineTopLines == null) return;
-        int lineHeight = combineTopLines.Length > 3 ? 12 : 14;
-        int y = (bandHeight - lineHeight * combineTopLines.Length) / 2 + 1;
         for (int i = 0; i < combineTopLines.Length; i++)
         {
-            GameFont.tahoma7White.drawStringFit(g, combineTopLines[i], panelX + numbersX + headerRoom / 2, y + lineHeight * i, GameFont.CENTER, headerRoom);
+            GameFont.tahoma7White.drawStringFit(g, combineTopLines[i], centreX, 5 + 14 * i, GameFont.CENTER, headerRoom);
         }
     }
 
@@ -426,9 +421,9 @@ public partial class GamePanel
                 lower.text = TextTable.clanCapsule + ": " + Util.formatNumberWithUnit(clan.capsules) + "  -  " + TextTable.levelLabel + ": " + clan.level;
             }
         }
-        paintWhite(g, clan.name, numbersX, 4);
-        paintYellow(g, upper.text, numbersX, 16);
-        paintYellow(g, lower.text, numbersX, 27);
-        paintYellow(g, clan.slogan, numbersX, 38);
+        paintWhite(g, clan.name, lineX, 4);
+        paintYellow(g, upper.text, lineX, 16);
+        paintYellow(g, lower.text, lineX, 27);
+        ScrollingText.paint(g, clan.slogan, lineX, 38, listW - 70, rowH, GameFont.tahoma7Yellow);
     }
 }

@@ -97,16 +97,10 @@ public partial class GamePanel
     private static void appendRequirement(StringBuilder text, ItemTemplate template)
     {
         long power = Char.myChar().power;
-        if (template.requiredPower <= 1) return;
-        if (power >= template.requiredPower)
-        {
-            text.Append("\n|6|1|").Append(TextTable.powerRequired).Append(": ").Append(TextUtils.formatNumberGrouped(template.requiredPower));
-        }
-        else
-        {
-            text.Append("\n|3|1|").Append(TextTable.powerRequired).Append(": ").Append(TextUtils.formatNumberGrouped(template.requiredPower))
-                .Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(TextUtils.formatNumberGrouped(power));
-        }
+        bool isTooWeak = template.requiredPower > 1 && power < template.requiredPower;
+        text.Append(isTooWeak ? "\n|3|1|" : "\n|6|1|");
+        if (template.requiredPower > 1) text.Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
+        if (isTooWeak) text.Append("\n|3|1|").Append(TextTable.yourPower).Append(": ").Append(power);
     }
 
     /// <summary>Describes anything but an item, on the open menu: a player, a clan, a skill.</summary>

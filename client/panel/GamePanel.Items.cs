@@ -85,7 +85,7 @@ public partial class GamePanel
     {
         g.setColor(isSelected ? colorSelected : isWorn ? colorRow : colorPale);
         g.fillRect(listX + 36, y, listW - 36, rowH - 1);
-        bool isOffered = item is { isChosen: true } && GameView.panel.type is combineType or tradeType;
+        bool isOffered = item is { isChosen: true } && GameView.panel.type == combineType;
         int iconColor = isSelected ? colorSelectedIcon : isWorn ? colorRowIcon : colorPaleIcon;
         if (isOffered) iconColor = isSelected ? 0x6B6F0B : 0x5C482D;
         g.setColor(iconColor);

@@ -18,7 +18,7 @@ public partial class GamePanel
             popupList.updateKey();
             return;
         }
-        if (isClosing || !isShow) return;
+        if (isLeaving || !isShow) return;
         if (closeButton.isPointerPressInside())
         {
             closeButton.performAction();
@@ -55,14 +55,13 @@ public partial class GamePanel
     /// <summary>While the player waits for an answer only closing works: the answer may never come.</summary>
     private void leaveWait()
     {
-        if (isClosing || !isShow || !closeButton.isPointerPressInside() && !GameKey.take(GameKey.RIGHT_SOFT)) return;
+        if (isLeaving || !isShow || !closeButton.isPointerPressInside() && !GameKey.take(GameKey.RIGHT_SOFT)) return;
         InfoDialog.hide();
         GameView.panel.closePanel();
     }
 
     private void fire()
     {
-        isChosenByTap = false;
         if (selectCommand.action < 1) selectCountdown = fireDelay;
         else perform(selectCommand.action, selectCommand.param);
     }

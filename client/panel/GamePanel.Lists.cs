@@ -79,32 +79,14 @@ public partial class GamePanel
         selected = tabSelected[currentTab];
     }
 
-    /// <summary>From the last tab the right key leads on into the second panel.</summary>
+    /// <summary>From the last tab the right key leads on into the second panel, and the left key leads back.</summary>
     private void moveTab(int step)
     {
         int last = tabCaptions.Length - 1;
-        if (GameView.panel2 is { } panel2)
-        {
-            if (this == panel2 && step < 0)
-            {
-                handKeysTo(GameView.panel);
-                return;
-            }
-            if (this != panel2 && step > 0 && currentTab == last)
-            {
-                handKeysTo(panel2);
-                return;
-            }
-        }
-        openTab(currentTab + step > last ? 0 : currentTab + step < 0 ? last : currentTab + step);
-    }
-
-    /// <summary>Of two panels only the one with the keys has a marked row.</summary>
-    private void handKeysTo(GamePanel other)
-    {
-        GameView.panel2HasFocus = other == GameView.panel2;
-        selected = -1;
-        if (other.rowCount > 0) other.selected = Math.Max(other.tabSelected[other.currentTab], 0);
+        bool isLeadingOn = step > 0 && currentTab == last && GameView.panel2 != null;
+        GameView.panel2HasFocus = isLeadingOn || step > 0 && GameView.panel2HasFocus;
+        if (isLeadingOn) openTab(last);
+        else openTab(currentTab + step > last ? 0 : currentTab + step < 0 ? last : currentTab + step);
     }
 
     private void openTab(int tab)

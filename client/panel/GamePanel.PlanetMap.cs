@@ -44,8 +44,6 @@ public partial class GamePanel
     public int mapViewStartX;
     public int mapViewStartY;
     public bool mapDragActive;
-    /// <summary>The arrow keys were used last.</summary>
-    private bool mapCursorActive;
 
     // Points on the panel, before the picture is moved.
     public int mapCursorX;
@@ -90,7 +88,6 @@ public partial class GamePanel
         mapOwnY = y + listY;
         if (place >= 0) (mapCursorX, mapCursorY) = (mapOwnX, mapOwnY + 5);
         mapPickX = mapPickY = 0;
-        mapCursorActive = !GameView.isTouch;
         SystemUtils.freeMemory();
     }
 
@@ -115,7 +112,7 @@ public partial class GamePanel
         {
             g.drawImage(ItemMap.flareImage, placeX(target), placeY(target), Graphics.HCENTER | Graphics.VCENTER);
         }
-        if (mapCursorActive) paintCursor(g);
+        if (!GameView.isTouch) paintCursor(g);
         else if (!mapDragActive) paintPick(g);
         GameView.resetTrans(g);
         if (target >= 0) paintMapArrows(g, placeX(target), planetMapY[planet][target]);
@@ -138,11 +135,7 @@ public partial class GamePanel
     private void paintMapName(Graphics g, string name, int x, int y, int leftBelow)
     {
         int align = x < leftBelow ? GameFont.LEFT : x < 220 ? GameFont.CENTER : GameFont.RIGHT;
-        int width = GameFont.tahoma7bYellow.getWidth(name);
-        int left = Math.Max(align == GameFont.LEFT ? x : align == GameFont.CENTER ? x - width / 2 : x - width, listX + 4);
-        int top = Math.Max(y - 12, listY + 2);
-        PopUp.paintBackground(g, left - 3, top, width + 5, 12, highlighted: false);
-        GameFont.tahoma7bYellow.drawStringBorder(g, name, left, top, GameFont.LEFT, GameFont.tahoma7Grey);
+        GameFont.tahoma7bYellow.drawStringBorder(g, name, x, y - 12, align, GameFont.tahoma7Grey);
     }
 
     private void paintCursor(Graphics g)
@@ -206,7 +199,6 @@ public partial class GamePanel
         {
             if (!GameView.isPointerClickIn(listX, listY, listW, listH)) return;
             isDragging = mapDragActive = true;
-            mapCursorActive = false;
             (mapViewStartX, mapViewStartY) = (mapViewX, mapViewY);
         }
         mapViewX = mapViewStartX + GameView.pointerDownX - GameView.pointerX;
@@ -215,7 +207,6 @@ public partial class GamePanel
 
     private void moveCursor()
     {
-        mapCursorActive |= GameView.keyHold[GameKey.up] || GameView.keyHold[GameKey.down] || GameView.keyHold[GameKey.left] || GameView.keyHold[GameKey.right];
         if (GameView.keyHold[GameKey.up])
         {
             mapCursorY = Math.Max(listY, mapCursorY - cursorStep);

@@ -141,12 +141,12 @@ public partial class GamePanel
 
     public void selectRanking()
     {
-        if (rankingList.elementAt(selected) is not { } entry) return;
         if (rankingPickMode)
         {
             service.sendPanelTextAndByte(rankingKey, selected);
             return;
         }
+        if (rankingList.elementAt(selected) is not { } entry) return;
         ObjectList<Command> commands = new();
         commands.addElement(new Command(TextTable.playerActions[0], this, PanelAction.challenge, entry));
         openRowMenu(commands);
@@ -155,7 +155,7 @@ public partial class GamePanel
 
     public void showRankingDetail(PlayerListEntry entry)
     {
-        string text = "|0|1|" + MarkupLine.plain(entry.name) + "\n|1|1|Top " + entry.rank + "\n|1|1|" + entry.text + "\n--\n|2|" + entry.note;
+        string text = "|0|1|" + MarkupLine.plain(entry.name) + "\n|1|Top " + entry.rank + "\n|1|" + entry.text + "\n|2|" + entry.note;
         showDetail(text, figureOf(entry.headPartId, entry.body, entry.leg), entry.hasBadge);
     }
 }

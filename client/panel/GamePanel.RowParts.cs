@@ -89,13 +89,13 @@ public partial class GamePanel
     private void paintCaption(Graphics g, GameFont font, string caption, int y) =>
         font.drawStringFit(g, caption, listX + listW / 2, y, GameFont.CENTER, listW - 6);
 
-    /// <summary>A text on two lines, the second one with all that is left; a short text stands between them.</summary>
+    /// <summary>A text on one or two lines, the second one with all that is left.</summary>
     private static void paintTwoLines(Graphics g, GameFont font, string text, NumberLine rest, int x, int y, int lineHeight, int room)
     {
         string[] lines = font.splitToLines(text, room);
         if (lines.Length < 2)
         {
-            font.drawString(g, text, x, y + lineHeight / 2, GameFont.LEFT);
+            font.drawString(g, text, x, y, GameFont.LEFT);
             return;
         }
         font.drawString(g, lines[0], x, y, GameFont.LEFT);
@@ -104,15 +104,15 @@ public partial class GamePanel
     }
 
     /// <summary>A small button in the middle of its place in the row.</summary>
-    private static void paintSmallButton(Graphics g, string caption, int centre, int rowY, bool isFocused)
+    private static void paintSmallButton(Graphics g, string caption, int centre, int rowY, bool isFocused, int captionY = 6)
     {
         g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, centre, rowY + 2, Graphics.HCENTER | Graphics.TOP);
-        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, centre, rowY + 6, GameFont.CENTER, smallButtonRoom);
+        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, centre, rowY + captionY, GameFont.CENTER, smallButtonRoom);
     }
 
     /// <summary>A small button at the right end of a row.</summary>
     private void paintSmallButton(Graphics g, string caption, int rowY, bool isFocused) =>
-        paintSmallButton(g, caption, listX + listW - 22, rowY, isFocused);
+        paintSmallButton(g, caption, listX + listW - 22, rowY, isFocused, captionY: 7);
 
     /// <summary>What stands in a list without rows.</summary>
     private void paintEmptyList(Graphics g, string text, int shift = 0) =>

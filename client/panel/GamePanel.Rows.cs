@@ -27,7 +27,6 @@ public partial class GamePanel
     public ref bool isDragging => ref list.pressed;
 
     public int selectCountdown;
-    private bool isChosenByTap;
     public bool pageSwipeArmed;
     private ObjectList<Command>? rowCommands;
 
@@ -37,7 +36,7 @@ public partial class GamePanel
         int before = selected;
         ScrollRelease release = list.updateKey();
         if (isDragging) pageSwipeArmed = false;
-        if (release != ScrollRelease.None) isChosenByTap = pageSwipeArmed = true;
+        if (release != ScrollRelease.None) pageSwipeArmed = true;
         bool isChosen = release is ScrollRelease.Tapped or ScrollRelease.Held;
         if (selected == -1 && before != -1) selectedButton = -1;
         else if (selected != before || isChosen) updateSelectedButton();

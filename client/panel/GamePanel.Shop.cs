@@ -76,7 +76,7 @@ public partial class GamePanel
         clipToList(g);
         Item?[] items = shopList;
         if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
-        if (items.Length == 0) paintEmptyList(g, shopKind == receivedItems ? TextTable.noPresents : TextTable.noItemsForSale);
+        if (items.Length == 0) paintEmptyList(g, TextTable.noItemsForSale);
         int rows = Math.Min(rowCount, items.Length);
         for (int i = 0; i < rows; i++)
         {
@@ -146,7 +146,7 @@ public partial class GamePanel
         if (item.goldPrice > 0)
         {
             g.drawImage(imgMoney, listX + listW - 8, y + 7, Graphics.HCENTER | Graphics.VCENTER);
-            width = paintPrice(g, GameFont.numberOrange, rowLine(2 * row), TextTable.goldWord, item.goldPrice, y + 1);
+            width = paintPrice(g, GameFont.tahoma7bYellow, rowLine(2 * row), TextTable.goldWord, item.goldPrice, y + 1);
         }
         if (item.gemPrice > 0)
         {
@@ -173,7 +173,7 @@ public partial class GamePanel
         int priceY = y + (isForGold && item.consignState == onSale ? 13 : 11);
         g.drawImage(isForGold ? imgMoney : imgLockedGem, listX + listW - 8, priceY + 6, Graphics.HCENTER | Graphics.VCENTER);
         int priceWidth = isForGold
-            ? paintPrice(g, GameFont.numberOrange, rowLine(2 * row), TextTable.goldWord, item.goldPrice, priceY)
+            ? paintPrice(g, GameFont.tahoma7bYellow, rowLine(2 * row), TextTable.goldWord, item.goldPrice, priceY)
             : paintPrice(g, GameFont.tahoma7bRed, rowLine(2 * row), TextTable.gemWord, item.gemPrice, priceY);
         return Math.Max(width, priceWidth);
     }
@@ -184,7 +184,6 @@ public partial class GamePanel
         {
             line.text = shopKind == marketShop ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
         }
-        if (font == GameFont.numberOrange) y -= numberDrop;
         font.drawString(g, line.text, listX + listW - iconRoom, y, GameFont.RIGHT);
         return font.getWidth(line.text) + iconRoom;
     }

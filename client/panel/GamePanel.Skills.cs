@@ -121,7 +121,7 @@ public partial class GamePanel
     {
         if (abilityText == null) return;
         paintSkillIcon(g, abilityIcon, y);
-        paintTwoLines(g, GameFont.tahoma7Green2, abilityText, rowLine(2 * abilityRow), listX + 35, y + 3, 12, listW - 37);
+        paintTwoLines(g, GameFont.tahoma7Green2, abilityText, rowLine(2 * abilityRow), listX + 35, y + 3, 12, 120);
     }
 
     private void paintSkill(Graphics g, int row, SkillTemplate template, int y)
@@ -197,12 +197,16 @@ public partial class GamePanel
     }
 
     /// <summary>Numbers in the answer that there is too little potential.</summary>
-    private static string formatStat(int stat, long amount) =>
-        stat == criticalStat ? Util.formatNumberWithUnit(amount) : TextUtils.formatNumberGrouped(amount);
+    private static string formatStat(int stat, long amount) => stat switch
+    {
+        armorStat => TextUtils.formatNumberGrouped(amount),
+        criticalStat => Util.formatNumberWithUnit(amount),
+        _ => amount.ToString(),
+    };
 
     private void askToRaise(int stat)
     {
-        string cost = stat == criticalStat ? Util.formatMoneyShort(statCost(stat, 1)) : TextUtils.formatNumberGrouped(statCost(stat, 1));
+        string cost = stat == criticalStat ? Util.formatMoneyShort(statCost(stat, 1)) : statCost(stat, 1).ToString();
         string suffix = stat switch
         {
             hpStat => TextTable.forHpQuestion,
@@ -233,10 +237,9 @@ public partial class GamePanel
         {
             hpStat => TextTable.gainHp,
             ki => TextTable.gainMp,
-            attackStat => TextTable.gainPower,
-            _ => TextTable.gainArmor,
+            _ => TextTable.gainPower,
         };
-        showDetail("|5|2|" + TextTable.use + " " + TextUtils.formatNumberGrouped(statCost(row, 1)) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);
+        showDetail("|5|2|" + TextTable.use + " " + statCost(row, 1) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);
     }
 
     private void selectSkill(SkillTemplate template)

@@ -12,7 +12,6 @@ public partial class GamePanel
     /// <summary>The own offer is locked.</summary>
     public bool tradeLocked;
     public bool partnerLocked;
-    private long tradeLockTime;
     /// <summary>The player has agreed to the trade or cancelled it: closing the panel doesn't cancel it any more.</summary>
     public static ref bool tradeAccepted => ref LoginState.now.tradeAccepted;
 
@@ -23,7 +22,6 @@ public partial class GamePanel
         clearTrade();
         if (hasRoomForTwo) showPartnerOffer(partner);
         initType(0);
-        currentTab = 0;
         setUpTradeList();
         viewedChar = partner;
     }
@@ -152,7 +150,7 @@ public partial class GamePanel
     }
 
     private void paintTradeState(Graphics g, int row, string who, bool isLocked) =>
-        GameFont.tahoma7Grey.drawStringFit(g, tradeStateText(who, isLocked), listX + 5, rowTop(row) + 6, GameFont.LEFT, listW - 48);
+        GameFont.tahoma7Grey.drawStringFit(g, tradeStateText(who, isLocked), listX + 5, rowTop(row) + 8, GameFont.LEFT, listW - 48);
 
     private readonly NumberLine[] tradeStateLines = [new(), new()];
 
@@ -169,7 +167,7 @@ public partial class GamePanel
         if (currentTab == 0 && isMainPanel) selectBagRow();
         else if (currentTab == 1) selectOwnOffer(selected - giveItems.size());
         else openOfferedItem(receiveItems);
-        if (isChosenByTap) selected = -1;
+        if (GameView.isTouch) selected = -1;
     }
 
     /// <summary>The row is counted from the first one below the items.</summary>
@@ -183,8 +181,11 @@ public partial class GamePanel
             case 0:
                 if (!tradeLocked) askTradeGold();
                 break;
+            case 1 when tradeAccepted:
+                tradeAccepted = false;
+                break;
             case 1:
-                if (!tradeAccepted) toggleTradeLock();
+                toggleTradeLock();
                 break;
             case 2 when tradeLocked && partnerLocked && !tradeAccepted:
                 GameView.startYesNoDialog(TextTable.confirmTrade, new Command(TextTable.yes, this, PanelAction.finishTrade, null), new Command(TextTable.no, this, PanelAction.closeDialog, null));
@@ -195,22 +196,15 @@ public partial class GamePanel
     /// <summary>A locked offer can't be opened again: taking the lock back ends the trade.</summary>
     private void toggleTradeLock()
     {
-        // The second press of a double click isn't meant for the button that has taken the first one's place.
-        const int doubleClickMs = 600;
-        long now = SystemUtils.currentTimeMillis();
-        if (tradeLocked && now - tradeLockTime < doubleClickMs) return;
-        tradeLockTime = now;
         tradeLocked = !tradeLocked;
         if (tradeLocked)
         {
-            // The button cancels from now on: the next press is for the last step.
-            tabSelected[currentTab] = selected = giveItems.size() + 2;
             service.sendTradeAction(5);
             return;
         }
-        // Closing the panel tells the partner.
         closePanel();
         InfoDialog.showWait();
+        service.sendTradeAction(3);
     }
 
     private void openOfferedItem(ObjectList<Item> items)

@@ -7,7 +7,7 @@ public partial class GamePanel
     private const int busyState = 1;
 
     /// <summary>How full a zone is: free, busy, full.</summary>
-    public static readonly int[] zoneColors = [0x5FA84F, 0xF3C870, 0xB5443A];
+    public static readonly int[] zoneColors = [0x00AA00, 0xE0F812, 0xD80000];
 
     public string[] transportMapNames = [];
     public string[] transportMapInfos = [];

@@ -166,7 +166,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
             return;
         }
         if (isLocked()) return;
-        if (isShow)
+        if (isShow && !isLeaving)
         {
             cancelTrade();
             leaveList();
@@ -176,6 +176,9 @@ public partial class GamePanel : ActionListener, ChatInputListener
         GameView.panel2HasFocus = false;
         afterClose();
     }
+
+    /// <summary>The panel slides out: it takes no input, and is closed only once.</summary>
+    private bool isLeaving => isClosing || position == 0 && slideTargetX == listW;
 
     private bool isLocked()
     {

@@ -85,10 +85,9 @@ public struct MarkupLine
             }
             string marks = line[..^parsed.text.Length];
             bool isOnRight = parsed.align == GameFont.RIGHT;
-            string laterMarks = isOnRight ? $"|{parsed.colorCode}|{GameFont.RIGHT}|" : "";
             string[] pieces = font.splitToLines(parsed.text, isOnRight ? width - pictureWidth : width);
             if (pieces.Length == 0) lines.Add(marks);
-            for (int i = 0; i < pieces.Length; i++) lines.Add(i == 0 ? marks + pieces[0] : laterMarks + plain(pieces[i]));
+            for (int i = 0; i < pieces.Length; i++) lines.Add(i == 0 ? marks + pieces[0] : plain(pieces[i]));
         }
         return lines.ToArray();
     }

@@ -53,6 +53,20 @@ public class PanelClosingTests
     }
 
     [Fact]
+    public void A_panel_that_slides_out_takes_no_input_and_closes_only_once()
+    {
+        using KitHost kit = open(() => panel.openRankingList(1));
+        panel.slideX = panel.slideTargetX;
+        kit.pressKey(HostKey.F2);
+        kit.tick(2);
+        kit.tap(60, panel.listY + 10);
+        panel.closePanel();
+        kit.tick(20);
+        Assert.Equal(["-118 FFFFFFFF"], kit.sent());
+        Assert.False(panel.isShow);
+    }
+
+    [Fact]
     public void A_panel_slides_out_below_the_menu_that_it_has_led_to()
     {
         using KitHost kit = open(() => panel.openWorldChat());

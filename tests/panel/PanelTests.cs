@@ -188,9 +188,11 @@ public class PanelTests
         kit.tick(60);
         GamePanel beside = GameView.panel2!;
         kit.pressKey(HostKey.RIGHT);
+        kit.pressKey(HostKey.DOWN);
         Assert.Equal((-1, 0), (GameView.panel.selected, beside.selected));
         kit.pressKey(HostKey.LEFT);
-        Assert.Equal((0, -1), (GameView.panel.selected, beside.selected));
+        kit.pressKey(HostKey.DOWN);
+        Assert.Equal((0, 0), (GameView.panel.selected, beside.selected));
         kit.pressKey(HostKey.RIGHT);
         kit.pressKey(HostKey.F2);
         kit.tick(30);
