@@ -99,7 +99,6 @@ public static partial class TextTable
     public static string pullUpForMore => pick("Kéo lên để cập nhật thêm", "Hold up to get more", "Tarik ke atas untuk lebih banyak");
     public static string noItemsForSale => pick("Chưa có vật phẩm rao bán", "No items to buy", "Tidak ada item yang dijual");
     public static string yourPresents => pick("Quà của bạn đây!", "These are for you!", "Ini semua untukmu!");
-    public static string noPresents => pick("Hết quà rồi", "No presents left", "Hadiahnya sudah habis");
     public static string confirmPickUp => pick(
         "Bạn có chắc muốn nhặt vật phẩm này không?",
         "Are you sure you want to pick this item?",

@@ -81,5 +81,4 @@ public static partial class TextTable
     public static string gainHp => pick("để tăng 20 HP gốc", "to gain 20 HP", "untuk menambah 20 HP");
     public static string gainMp => pick("để tăng 20 KI gốc", "to gain 20 KI", "untuk menambah 20 KI");
     public static string gainPower => pick("để tăng 1 sức đánh gốc", "to gain 1 attack", "untuk menambah 1 serangan");
-    public static string gainArmor => pick("để tăng 1 giáp gốc", "to gain 1 armor", "untuk menambah 1 armor");
 }

@@ -67,7 +67,6 @@ public static partial class TextTable
     public static string enterNewClanName => pick("Nhập tên bang cần tạo", "Enter clan's name you want to create", "Buat clan baru");
     public static string enterClanSlogan => pick("Nhập khẩu hiệu bang", "Enter clan's slogan", "Masukkan slogan clan");
     public static string joinClanQuestion => pick("Bạn có muốn xin vào bang ", "Do you want to join clan ", "Apakah kamu ingin bergabung dengan clan ");
-    public static string leaveClanQuestion => pick("Bạn có muốn rời bang ", "Do you want to leave clan ", "Apakah kamu ingin keluar dari clan ");
     public static string selectClanIcon => pick("Chọn biểu tượng bang", "Select clan's icon", "Pilih ikon clan");
     public static string requestJoin => pick("Xin vào", "Request join", "Minta gabung");
     public static string viewClanMembers => pick("Xem thành\nviên", "View clan's\nmember", "Lihat anggota clan");
