@@ -178,6 +178,9 @@ public partial class GameView
 
     public static bool isPointerClickIn(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h);
 
+    /// <summary>The same for a press that also began there.</summary>
+    public static bool isPressIn(int x, int y, int w, int h) => isPointerHoldIn(x, y, w, h) && isInside(pointerDownX, pointerDownY, x, y, w, h);
+
     public static bool isMouseIn(int x, int y, int w, int h) => isInside(mouseX, mouseY, x, y, w, h);
 
     public static void applyKeyPress(int key)

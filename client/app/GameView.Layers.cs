@@ -39,11 +39,6 @@ public partial class GameView
     {
         object? top = openElement;
         dropInputOfOthers(top);
-        if (top is GamePanel or ChatInputBox or CommandMenu { marked: false } && GameScreen.instance?.promptBar is { } request)
-        {
-            request.answerOver(top);
-            top = openElement;
-        }
         if (top != null) updateOpenElement(top);
         // A panel slides in and out also below a menu or a dialog.
         if (panel.isShow && top is CommandMenu or DialogBase or SpeechBubble)

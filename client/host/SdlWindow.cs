@@ -138,13 +138,8 @@ public sealed unsafe class SdlWindow : IDisposable
         }
     }
 
-    /// <summary>A held key goes down once. Only text is deleted on and on, until none is left, and the rows of the panel go by.</summary>
-    private static bool isRepeated(SDL_Keycode key) => key switch
-    {
-        SDL_Keycode.SDLK_BACKSPACE => TextField.activeField is { text: not "" },
-        SDL_Keycode.SDLK_UP or SDL_Keycode.SDLK_DOWN => GameView.panel is { isShow: true },
-        _ => false,
-    };
+    /// <summary>A held key goes down once. Only text is deleted on and on, until none is left.</summary>
+    private static bool isRepeated(SDL_Keycode key) => key == SDL_Keycode.SDLK_BACKSPACE && TextField.activeField is { text: not "" };
 
     /// <summary>Finds the place in the picture that lies under a place in the window.</summary>
     private void movePointer(float x, float y)

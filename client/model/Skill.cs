@@ -46,7 +46,7 @@ public class Skill
         int clear = (int)Math.Max(0, elapsed * iconSize / coolDown);
         g.setColorAlpha(shadeColor, shadeAlpha);
         g.fillRect(x - iconSize / 2, y + clear - iconSize / 2, iconSize, iconSize - clear);
-        GameFont.tahoma7White.drawStringBorder(g, remainingText(coolDown - elapsed), x, y - 6, GameFont.CENTER, GameFont.tahoma7Grey);
+        GameFont.tahoma7.drawString(g, remainingText(coolDown - elapsed), x, y - 6, GameFont.CENTER);
     }
 
     /// <summary>Whole seconds above ten, then tenths, and hundredths in the last second.</summary>

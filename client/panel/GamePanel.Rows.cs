@@ -11,7 +11,7 @@ public partial class GamePanel
     private const int marketPage = 4;
 
     /// <summary>Moves the rows of the open tab.</summary>
-    private readonly Scroll list = new() { itemSize = normalRowHeight, selected = -1 };
+    private readonly Scroll list = new() { itemSize = normalRowHeight, selected = -1, keepsSelection = true };
 
     public ref int listX => ref list.x;
     public ref int listY => ref list.y;

@@ -354,12 +354,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public static void paintTitle(Graphics g, int y) =>
         g.drawImage(LoginScreen.titleLogo, GameView.halfWidth, y, Graphics.HCENTER | Graphics.VCENTER);
 
-    /// <summary>Half way between the upper edge and what begins at the given height, if there is room.</summary>
-    public static void paintTitleAbove(Graphics g, int top)
-    {
-        if (Graphics.getImageHeight(LoginScreen.titleLogo) < top) paintTitle(g, top / 2);
-    }
-
     private void paintLamp(Graphics g)
     {
         const int size = 7;

@@ -12,7 +12,6 @@ public class ChatInputBox : ActionListener
     public TextField textField;
     public bool shown;
     public ChatInputListener? listener;
-    /// <summary>A line may follow another one after a second. The answer to a new question needn't wait.</summary>
     public long lastSendTime;
     public Command left = null!;
     public Command keyboardCommand = null!;
@@ -74,7 +73,6 @@ public class ChatInputBox : ActionListener
 
     public void startChat(ChatInputListener listener, string target)
     {
-        lastSendTime = 0;
         textField.setFocus(true);
         this.listener = listener;
         this.target = target;
@@ -122,7 +120,6 @@ public class ChatInputBox : ActionListener
 
     public void close()
     {
-        lastSendTime = 0;
         textField.setText("");
         shown = false;
     }
@@ -142,8 +139,7 @@ public class ChatInputBox : ActionListener
             GameView.keyPressed[GameKey.ENTER] = false;
             GameView.keyPressed[GameKey.fire] = false;
         }
-        // One press too many must not leave the player typing into the game.
-        if (GameKey.take(GameKey.CLEAR) && textField.text != "") right.performAction();
+        if (GameKey.take(GameKey.CLEAR)) right.performAction();
     }
 
     public void updateKey()

@@ -83,9 +83,7 @@ public class Command
     public bool isPointerPressInside()
     {
         isFocus = false;
-        // A painted frame is a little wider than a soft key, and all of it is the button.
-        int hitWidth = image == null && caption != "" ? Math.Max(width, frameWidth) : width;
-        if (!GameView.isPointerHoldIn(x, y, hitWidth, height)) return false;
+        if (!GameView.isPointerHoldIn(x, y, width, height)) return false;
         isFocus = GameView.isPointerDown;
         return GameView.isPointerJustRelease && GameView.isPointerClick;
     }

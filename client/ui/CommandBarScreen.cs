@@ -76,7 +76,6 @@ public class CommandBarScreen : Screen, ActionListener
     public override void paint(Graphics g)
     {
         FrontScenery.paint(g);
-        if (buttons.Length > 0) ServerSelectScreen.paintTitleAbove(g, buttons[0].y);
         foreach (Command button in buttons) button.paint(g);
         base.paint(g);
     }

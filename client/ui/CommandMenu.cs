@@ -5,14 +5,12 @@ public class CommandMenu
 {
     private const int entrySize = 60;
     private const int captionMargin = 14;
-    /// <summary>The dark foot of an entry.</summary>
-    private const int entryFoot = 6;
     private const int captionLineHeight = 14;
     /// <summary>More lines than this stand closer, inside the frame.</summary>
     private const int roomyLines = 3;
     private const int narrowLineHeight = 12;
     private const int mostLines = 4;
-    private const int tapDelay = 6;
+    private const int tapDelay = 10;
     private const int keyDelay = 2;
 
     public static int[] entryY = [];
@@ -24,7 +22,7 @@ public class CommandMenu
     public Npc? speaker;
     public ObjectList<Command> commands = new();
     /// <summary>Moves the entries of a row that is too long for the screen.</summary>
-    public readonly Scroll row = new() { vertical = false };
+    public readonly Scroll row = new() { vertical = false, keepsSelection = true };
     public Command leftCommand = new(TextTable.select, 0);
     public Command rightCommand = new(TextTable.close, 0);
     public bool marked;
@@ -207,7 +205,12 @@ public class CommandMenu
 
     public void updateMenuKey()
     {
-        if (isHidden() || !shown || isMoving()) return;
+        if (isHidden() || !shown) return;
+        if (isMoving())
+        {
+            GameView.disownInput();
+            return;
+        }
         updateKeys();
         if (closing) return;
         bool bubbleHeld = updatePanelBubble();
@@ -310,7 +313,7 @@ public class CommandMenu
         string[]? lines = command.captionLines;
         int count = lines?.Length ?? 1;
         int lineHeight = count > roomyLines ? narrowLineHeight : captionLineHeight;
-        int lineY = top + (entrySize - entryFoot - count * lineHeight) / 2 + 1;
+        int lineY = top + (entrySize - count * lineHeight) / 2 + 1;
         if (lines == null)
         {
             font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entrySize - captionMargin);

@@ -17,7 +17,6 @@ public class InfoBox
     private const int lineHeight = 12;
     private const int tailWidth = 9;
     private const int tailHeight = 8;
-    private const int overhang = 8;
 
     public static Image? imgTail;
 
@@ -145,23 +144,16 @@ public class InfoBox
 
     private void paintNotice(Graphics g, int direction)
     {
-        // It stays whole, also beside somebody who has just left the picture.
-        int half = boxW / 2 + 1;
-        int anchorX = g.getTranslateX();
-        if (anchorX < -half || anchorX > GameView.width + half) return;
-        int middle = Math.Min(Math.Max(anchorX, half), Math.Max(half, GameView.width - half)) - anchorX;
-        int left = middle + boxX;
-        PopUp.paintPopupFrame(g, left, boxY, boxW, boxH, 0xFFFFFF, false);
+        PopUp.paintPopupFrame(g, boxX, boxY, boxW, boxH, 0xFFFFFF, false);
         bool right = direction == 1;
-        int tailX = Math.Clamp(right ? -18 : 17, left + tailWidth, left + boxW - tailWidth);
         g.drawRegion(imgTail, 0, 0, tailWidth, tailHeight, right ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR,
-            tailX, -11, Graphics.HCENTER | Graphics.TOP);
+            right ? -18 : 17, -11, Graphics.HCENTER | Graphics.TOP);
         GameFont font = GameFont.tahoma7;
         int lineY = -lineHeight * markup.Length - 17;
         foreach (ref readonly MarkupLine line in markup.AsSpan())
         {
             font = fontOf(line.colorCode, font);
-            if (g.getTranslateY() + lineY > -lineHeight) font.drawString(g, line.text, middle, lineY, GameFont.CENTER);
+            if (g.getTranslateY() + lineY > -lineHeight) font.drawString(g, line.text, 0, lineY, GameFont.CENTER);
             lineY += lineHeight;
         }
     }
@@ -173,11 +165,10 @@ public class InfoBox
     {
         int extra = Graphics.zoom == 1 ? 0 : 10;
         int hintHeight = GameView.isTouch ? 0 : 14;
-        // In the corner the plate hangs from the upper edge of the screen.
-        int barY = boxY + extra + boxH + hintHeight - extra / 2;
-        int top = boxY - extra / 2 - overhang;
-        PopUp.paintPlate(g, plateX, top, boxW + 25, barY + 6 - top);
-        paintTimeBar(g, line, barY - 1);
+        int top = boxY - extra / 2;
+        int height = extra + boxH + hintHeight;
+        PopUp.paintBackground(g, plateX, top, boxW + 25, height, false);
+        paintTimeBar(g, line, top + height);
         if (line.countdown != 0)
         {
             speaker.paintHeadIcon(g, boxX + 5, boxY + boxH / 2, false);
@@ -203,11 +194,10 @@ public class InfoBox
 
     private void paintTimeBar(Graphics g, TimedNotice line, int y)
     {
-        const int margin = 6;
-        int barWidth = boxW + 25 - 2 * margin;
-        g.setColor(0x2E1F33);
-        g.fillRect(plateX + margin, y, barWidth, 2);
-        g.setColor(0x5CC0D6);
-        g.fillRect(plateX + margin, y, Math.Max(0, barWidth * line.countdown / Math.Max(1, line.countdownTotal)), 2);
+        int barWidth = boxW + (SystemUtils.buildVariant == 1 ? 28 : 25);
+        g.setColor(0x442211);
+        g.fillRect(plateX, y, barWidth, 2);
+        g.setColor(0x00AAEE);
+        g.fillRect(plateX, y, Math.Max(0, barWidth * line.countdown / Math.Max(1, line.countdownTotal)), 2);
     }
 }

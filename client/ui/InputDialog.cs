@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>A question with one line to type.</summary>
 public class InputDialog : DialogBase
 {
-    private const int boxHeight = 73;
+    private const int boxHeight = 69;
 
     public string[] lines = [];
     public TextField textField;

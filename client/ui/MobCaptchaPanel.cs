@@ -6,7 +6,6 @@ public static class MobCaptchaPanel
     private const int frameSize = 40;
     private const int inputWidth = 50;
     private const int inputHeight = 20;
-    private const int margin = 5;
     private const int frameCount = 3;
     private const int ticksPerFrame = 5;
     private const int alertPaints = 5;
@@ -43,16 +42,11 @@ public static class MobCaptchaPanel
         move();
     }
 
-    /// <summary>The answer so far over the picture, in one frame.</summary>
     private static void paintQuestion(Graphics g, GameScreen game)
     {
-        Image? picture = GameScreen.captchaImage;
-        int width = PopUp.roundUp(Math.Max(inputWidth, Graphics.getImageWidth(picture)) + margin);
-        int height = PopUp.roundUp(inputHeight + Graphics.getImageHeight(picture) + margin);
-        int bottom = y - 40 + Graphics.getImageHeight(picture) / 2 + margin;
-        PopUp.paintPopupFrame(g, x - width / 2, bottom - height, width, height, 0, true);
-        g.drawImage(picture, x, y - 40, Graphics.HCENTER | Graphics.VCENTER);
-        GameFont.tahoma7bBrown.drawString(g, game.captchaInput, x, y - 68, GameFont.CENTER);
+        g.drawImage(GameScreen.captchaImage, x, y - 40, Graphics.HCENTER | Graphics.VCENTER);
+        PopUp.paintPopupFrame(g, x - inputWidth / 2, y - 70, inputWidth, inputHeight, 0xFFFFFF, false);
+        GameFont.tahoma7bBrown.drawString(g, game.captchaInput, x, y - 65, GameFont.CENTER);
     }
 
     private static void aim(int playerX, int playerY)

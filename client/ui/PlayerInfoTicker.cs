@@ -4,6 +4,7 @@ namespace Vorlan;
 public class PlayerInfoTicker
 {
     private const int hiddenY = -40;
+    private const int behind = 20;
     private const int idleTime = 200;
     private const int leavingTicks = 20;
     private const int countdownStepMs = 100;
@@ -31,20 +32,13 @@ public class PlayerInfoTicker
 
     private bool isChatTicker => this == GameScreen.secondTicker;
 
-    /// <summary>A notice waits while somebody talks, so that both can be read.</summary>
-    private bool isInterrupting => !isChatTicker && SpeechBubble.pagedBubble != null;
-
     public void init() => iconTable = [new int[3], new int[3], new int[3]];
 
-    /// <summary>A notice for the player; a repeat of the newest one only lets it stay longer.</summary>
+    /// <summary>A notice for the player, unless it repeats the newest one.</summary>
     public void addInfo(string text, int mode)
     {
         ObjectList<TimedNotice> queue = box.queue;
-        if (queue.size() > 0 && queue.lastElement().text == text)
-        {
-            if (queue.size() == 1) (box.lineTicks, isFinished) = (0, false);
-            return;
-        }
+        if (queue.size() > 0 && queue.lastElement().text == text) return;
         if (queue.size() > 10)
         {
             for (int i = 0; i < 5; i++) queue.removeElementAt(0);
@@ -68,9 +62,6 @@ public class PlayerInfoTicker
 
     public void clear() => box.clear();
 
-    /// <summary>How far the assistant keeps off the player, so that the name stays readable.</summary>
-    private static int behind => Math.Max(20, GameFont.tahoma7Red.getWidth(Char.myChar().name) / 2 + 14);
-
     private static int placeBehindPlayer()
     {
         var me = Char.myChar();
@@ -89,7 +80,7 @@ public class PlayerInfoTicker
                 emptyBox();
             }
         }
-        if (!isEnabled || isInterrupting || isChatTicker && GameScreen.instance?.promptBar != null) return;
+        if (!isEnabled || isChatTicker && GameScreen.instance?.promptBar != null) return;
         glide();
         if (box.current is not { } line) return;
         if (!isFinished) follow(line);
@@ -134,9 +125,6 @@ public class PlayerInfoTicker
         else if (facing == -1) targetX = playerX + behind;
         if (targetX <= 24) targetX += box.wrapWidth / 2;
         if (targetX >= GameView.width - 24) targetX -= box.wrapWidth / 2;
-        int side = box.wrapWidth / 2 + 2;
-        int left = (GameView.panel.isShow ? GameView.panel.panelW : 0) + side;
-        if (GameView.width > left + side) targetX = Math.Clamp(targetX, left, GameView.width - side);
         targetY = playerY - 40;
         if (box.lines != null) targetY = Math.Max(targetY, 12 * box.lines.Length + 22);
     }
@@ -220,10 +208,7 @@ public class PlayerInfoTicker
         motion.look(x, y);
         int shownX = x + motion.shiftX;
         int shownY = y + motion.shiftY;
-        const int rim = 3;
-        // While the assistant flies in or out, the words would be cut off at the upper edge.
-        bool isWhole = box.current is { sender: not null } || shownY + box.boxY >= -rim;
-        if (isWhole) box.paint(g, shownX, shownY, direction);
+        box.paint(g, shownX, shownY, direction);
         if (box.current is { sender: null })
         {
             int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
@@ -238,8 +223,8 @@ public class PlayerInfoTicker
 
     private bool isVisible()
     {
-        if (!isEnabled || isInterrupting || !GameScreen.paintEnabled || Char.isChangingMap || SpeechBubble.scrollBubble != null) return false;
-        if (GameView.currentScreen is not (GameScreen or RaceScreen or RadarScreen)) return false;
+        if (!isEnabled || !GameScreen.paintEnabled || Char.isChangingMap || SpeechBubble.scrollBubble != null) return false;
+        if (GameView.currentScreen is not (GameScreen or RaceScreen)) return false;
         return !isChatTicker || GameScreen.instance is { promptBar: null } game && !game.isPkActive() && !GameView.panel.isShow;
     }
 }

@@ -12,10 +12,8 @@ public class PopUp
     private const int plateColor = 0x5A2438;
     private const int plateRimColor = 0xFFD766;
 
-    private const int selectedColor = 0xB7E8B0;
-
     private static readonly TiledFrame plainFrame = new(0xFFE5C7);
-    private static readonly TiledFrame selectedFrame = new(selectedColor);
+    private static readonly TiledFrame selectedFrame = new(0xB7E8B0);
 
     public static ObjectList<PopUp> popups => MapState.now.popups;
     public static Image? imgCorner;
@@ -24,7 +22,6 @@ public class PopUp
 
     public int wrapWidth;
     public string[] lines = [];
-    private int textWidth;
     public int x;
     public int y;
     public int w;
@@ -46,16 +43,13 @@ public class PopUp
 
     public void setLines(string[] lines, int x, int y)
     {
-        wrapWidth = widestOf(lines) + 20;
+        wrapWidth = (lines.Length == 0 ? 0 : lines.Max(GameFont.tahoma7bBrown.getWidth)) + 20;
         this.lines = lines;
         place(x, y);
     }
 
-    private static int widestOf(string[] lines) => lines.Length == 0 ? 0 : lines.Max(GameFont.tahoma7bBrown.getWidth);
-
     private void place(int anchorX, int anchorY)
     {
-        textWidth = widestOf(lines);
         x = anchorX - wrapWidth / 2 - 1;
         y = anchorY - lineHeight * lines.Length - 18;
         w = roundUp(wrapWidth + 2);
@@ -139,9 +133,7 @@ public class PopUp
         if (!isPainted) return;
         bool highlighted = pressTicks != 0;
         int top = y - GameView.groundOffset;
-        int plateWidth = textWidth + 24;
-        int plateHeight = lineHeight * lines.Length + 12;
-        paintPlate(g, x + (w - plateWidth) / 2, top + (h - plateHeight) / 2, plateWidth, plateHeight, highlighted ? selectedColor : plateColor);
+        paintBackground(g, x, top, w, h, highlighted);
         GameFont font = highlighted ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bWhite;
         int lineY = top + h / 2 - lineHeight * lines.Length / 2;
         foreach (string line in lines)
@@ -151,21 +143,18 @@ public class PopUp
         }
     }
 
-    public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted)
-    {
+    /// <summary>Black at half opacity, white when highlighted.</summary>
+    public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted) =>
         g.fillRectColor(x, y, w, h, highlighted ? 0xFFFFFF : 0, 90);
-        g.setColor(inkColor);
-        g.drawRect(x, y, w - 1, h - 1);
-    }
 
     /// <summary>A dark plate with a gold rim, for white and yellow texts.</summary>
-    public static void paintPlate(Graphics g, int x, int y, int w, int h, int color = plateColor)
+    public static void paintPlate(Graphics g, int x, int y, int w, int h)
     {
         g.setColor(inkColor);
         g.fillRoundedRect(x, y, w, h, 6 * Graphics.zoom);
         g.setColor(plateRimColor);
         g.fillRoundedRect(x + 1, y + 1, w - 2, h - 2, 5 * Graphics.zoom);
-        g.setColor(color);
+        g.setColor(plateColor);
         g.fillRoundedRect(x + 2, y + 2, w - 4, h - 4, 4 * Graphics.zoom);
     }
 

@@ -36,6 +36,8 @@ public class Scroll
     public int itemCount;
     public int columns;
     public bool vertical = true;
+    /// <summary>What is selected stays so until the pointer moves or is let go.</summary>
+    public bool keepsSelection;
 
     public void setStyle(int itemCount, int itemSize, int x, int y, int width, int height, bool vertical, int columns)
     {
@@ -97,9 +99,10 @@ public class Scroll
     {
         if (!pressed)
         {
-            if (!GameView.isPointerClickIn(x, y, width, height)) return;
+            if (!GameView.isPressIn(x, y, width, height)) return;
             Array.Fill(lastPos, pointer);
             pressed = true;
+            if (!keepsSelection) selected = -1;
             pressPos = pointer;
             wasScrolling = speed != 0;
             speed = 0;

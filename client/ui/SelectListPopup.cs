@@ -48,7 +48,7 @@ public class SelectListPopup : ActionListener
         if (GameView.isTouch)
         {
             left.x = x;
-            right.x = x + width - Command.buttonWidth;
+            right.x = x + width - 68;
             left.y = right.y = y + height + 5;
         }
         scroll = new Scroll();
@@ -56,8 +56,8 @@ public class SelectListPopup : ActionListener
     }
 
     private static string priceOf(BagRecord icon) =>
-        icon.goldPrice > 0 ? TextUtils.formatNumberGrouped(icon.goldPrice) + " " + TextTable.goldWord
-        : icon.gemPrice > 0 ? TextUtils.formatNumberGrouped(icon.gemPrice) + " " + TextTable.gemWord
+        icon.goldPrice > 0 ? icon.goldPrice + " " + TextTable.goldWord
+        : icon.gemPrice > 0 ? icon.gemPrice + " " + TextTable.gemWord
         : "";
 
     public void close()
@@ -76,7 +76,7 @@ public class SelectListPopup : ActionListener
 
     public void updateKey()
     {
-        if (GameKey.take(GameKey.LEFT_SOFT) || GameKey.take(GameKey.fire) || Screen.isCommandPressed(left)) left.performAction();
+        if (GameKey.take(GameKey.LEFT_SOFT) || Screen.isCommandPressed(left)) left.performAction();
         if (GameKey.take(GameKey.RIGHT_SOFT) || Screen.isCommandPressed(right)) right.performAction();
         if (GameView.isTouch && scroll != null)
         {
@@ -132,10 +132,10 @@ public class SelectListPopup : ActionListener
             if (rowY + rowHeight < top + scrolled || rowY > top + scrolled + listHeight) continue;
             BagRecord icon = BagRecord.requested.items[i];
             GameFont font = i == chosen ? GameFont.tahoma7Blue : GameFont.tahoma7Grey;
-            font.drawString(g, icon.name, x + 32, rowY + 5, GameFont.LEFT);
-            font.drawString(g, prices[i], x + width - 10, rowY + 5, GameFont.RIGHT);
+            font.drawString(g, icon.name, x + 30, rowY, GameFont.LEFT);
+            font.drawString(g, prices[i], x + width - 10, rowY, GameFont.RIGHT);
             if (icon.frames is not { Length: > 0 } frames) continue;
-            SmallImageCache.drawSmallImage(g, frames[0], x + 18, rowY + rowHeight / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+            SmallImageCache.drawSmallImage(g, frames[0], x + 10, rowY, Graphics.TRANSFORM_NONE, Graphics.TOP | Graphics.LEFT);
         }
         g.translate(0, scrolled);
     }

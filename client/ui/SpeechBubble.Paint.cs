@@ -25,10 +25,6 @@ public partial class SpeechBubble
         }
         paintText(g, boxWidth);
         paintStars(g, x + boxWidth / 2, y + h - 13);
-        if (isScrollable && scrollY < maxScroll)
-        {
-            g.drawRegion(Mob.imgHpSmall, 0, 0, 9, 6, Graphics.TRANSFORM_NONE, x + boxWidth / 2, y + h - 8, Graphics.HCENTER | Graphics.TOP);
-        }
         if (centreCommand != null) GameView.uiPainter.paintSoftKeys(g, null, centreCommand, null);
         if (leftCommand != null) GameView.uiPainter.paintSoftKeys(g, leftCommand, null, rightCommand);
     }
@@ -48,7 +44,7 @@ public partial class SpeechBubble
         }
         else if (isScrollable)
         {
-            g.setClip(x, y + 8, boxWidth, h - 8 - footHeight);
+            g.setClip(x, y + 1, boxWidth, h - 17);
             scrolled = scrollY;
         }
         else
@@ -161,7 +157,7 @@ public partial class SpeechBubble
     {
         0 => GameFont.tahoma7bWhite,
         1 => GameFont.tahoma7bGreen,
-        2 => GameFont.tahoma7Red,
+        2 => GameFont.tahoma7bRed,
         _ => GameFont.tahoma7White,
     };
 }

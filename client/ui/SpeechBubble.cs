@@ -98,18 +98,11 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         return bubble;
     }
 
-    private static SpeechBubble createPage(string text, int duration, Npc? npc)
-    {
-        SpeechBubble page = createBubble(text, duration, npc);
-        page.wrapWidth = Math.Max(page.wrapWidth, Command.buttonWidth + 30);
-        return page;
-    }
-
     /// <summary>Talk in pages, one for each line of the text.</summary>
     public static void startPagedBubble(string text, int duration, Npc? npc)
     {
         string[] pages = text.Split('\n');
-        pagedBubble = createPage(pages[0], duration, npc);
+        pagedBubble = createBubble(pages[0], duration, npc);
         pagedBubble.pages = pages;
         string caption = pages.Length == 1 ? TextTable.close : TextTable.continueReading;
         pagedBubble.centreCommand = new Command(caption, pagedBubble, nextPageAction, null, GameView.width / 2 - 35, GameView.height - 35);
@@ -130,15 +123,9 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         SoundManager.getInstance().playBubbleSound();
     }
 
-    /// <summary>Talks as soon as no other paged bubble is open; of several waiting texts the last one stays. What is being said isn't said again.</summary>
+    /// <summary>Talks as soon as no other paged bubble is open; of several waiting texts the last one stays.</summary>
     public static void queueNpcBubble(string text, Npc? npc)
     {
-        if (pagedBubble != null && string.Join('\n', pagedBubble.pages) == text)
-        {
-            pendingText = null;
-            pendingNpc = null;
-            return;
-        }
         pendingText = text;
         pendingNpc = npc;
         if (pagedBubble == null) startPending();
@@ -197,8 +184,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     {
         if (isScrollable) updateBoxScroll();
         if (scroller != null) updateScroller(scroller);
-        bool isClosedByF2 = leftCommand == null && rightCommand == null && GameKey.take(GameKey.RIGHT_SOFT);
-        if (isClosedByF2 || GameKey.take(GameKey.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
+        if (GameKey.take(GameKey.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
         {
             Screen.pressedArea = -1;
             (centreCommand ?? leftCommand ?? rightCommand)?.performAction();
@@ -261,7 +247,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         duration = 0;
         if (pageIndex + 1 < pages.Length)
         {
-            SpeechBubble next = createPage(pages[pageIndex + 1], left, npc);
+            SpeechBubble next = createBubble(pages[pageIndex + 1], left, npc);
             next.pages = pages;
             next.pageIndex = pageIndex + 1;
             next.centreCommand = centreCommand;

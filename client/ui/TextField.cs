@@ -16,8 +16,6 @@ public class TextField : ActionListener
     private const int deleteAction = 1000;
     private const int defaultMaxLength = 500;
     private const int eraseWidth = 20;
-    /// <summary>Typed text ends before the cross that erases it.</summary>
-    private const int crossRoom = 12;
     private const int caretColor = 0x7A1125;
     private const int pieceWidth = 29;
     private const int pieceHeight = 27;
@@ -262,17 +260,16 @@ public class TextField : ActionListener
         int caretX = font.getWidth(beforeCaret);
         // Measured with a letter behind it, a blank at the end keeps its width.
         caretOffset = font.getWidth(beforeCaret + "a") - font.getWidth("a");
-        int room = width - crossRoom;
         if (followCaret)
         {
-            scrollX = room - 12 - caretX;
+            scrollX = width - 12 - caretX;
         }
         else
         {
             int textWidth = font.getWidth(shownText);
-            if (scrollX < 0 && textWidth + scrollX < room - 17) scrollX = room - 10 - textWidth;
+            if (scrollX < 0 && textWidth + scrollX < width - 17) scrollX = width - 10 - textWidth;
             if (scrollX + caretX < 1) scrollX = 40 - caretX;
-            else if (scrollX + caretX >= room - 12) scrollX = room - 18 - caretX;
+            else if (scrollX + caretX >= width - 12) scrollX = width - 18 - caretX;
         }
         scrollX = Math.Min(0, scrollX);
     }
@@ -312,15 +309,14 @@ public class TextField : ActionListener
     /// <summary>Whether the pointer is held or let go on this field.</summary>
     public bool isPointed => isHeldIn(x, width);
 
-    // The frame is a little higher than the field.
-    private bool isHeldIn(int left, int room) => GameView.isPointerHoldIn(left, y - 1, room, pieceHeight);
+    private bool isHeldIn(int left, int room) => GameView.isPointerHoldIn(left, y, room, height);
 
     public void paint(Graphics g)
     {
         g.setClip(0, 0, GameView.width, GameView.height);
         int textY = y + (height - GameFont.tahoma8b.getHeight()) / 2 + 2;
         paintFrame(g, x, y - 1, width);
-        g.setClip(x + 3, y, (isFocus && text != "" ? width - eraseWidth : width - 1) - 3, height + 5);
+        g.setClip(x + 3, y, width - 4, height + 5);
         paintText(g, x + scrollX + textInset + 1, textY);
         if (!isFocus || !showCaret || !caretReady)
         {
@@ -342,8 +338,7 @@ public class TextField : ActionListener
 
     private void paintFrame(Graphics g, int x, int y, int w)
     {
-        // Rows of three pieces: empty, with the focus, filled.
-        int source = (isFocus ? 3 : text != "" ? 6 : 0) * pieceHeight;
+        int source = isFocus ? 3 * pieceHeight : 0;
         int room = w - 2 * pieceWidth;
         paintPiece(g, source, x, y);
         paintPiece(g, source + 2 * pieceHeight, x + w - pieceWidth, y);
@@ -354,7 +349,7 @@ public class TextField : ActionListener
     private void paintText(Graphics g, int textX, int textY)
     {
         if (shownText != "") GameFont.tahoma8b.drawString(g, shownText, textX, textY, GameFont.LEFT);
-        else if (hint != "") (isFocus ? GameFont.tahoma7bFocus : GameFont.tahoma7bUnfocus).drawString(g, hint, textX + 2, textY, GameFont.LEFT);
+        else if (hint != "") (isFocus ? GameFont.tahoma7bFocus : GameFont.tahoma7bUnfocus).drawString(g, hint, textX, textY, GameFont.LEFT);
     }
 
     private static void paintPiece(Graphics g, int sourceY, int x, int y) =>

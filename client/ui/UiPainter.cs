@@ -7,8 +7,7 @@ public class UiPainter
     private const int colorDialogEdge = 0x8E855B;
     private const int colorDialogRim = 0xDFD08F;
     private const int colorInk = 0x2E1F33;
-    private const int colorLacquer = 0xB5443A;
-    /// <summary>Lines in the panel, bars.</summary>
+    /// <summary>Outlines, lines in the panel, bars.</summary>
     public const int colorOrange = 0xCE5E0C;
     private const int colorRoundFill = 0xDAC9B4;
     private const int colorBoxEdge = 0x664400;
@@ -89,10 +88,9 @@ public class UiPainter
 
     public void paintRoundBox(int x, int y, int w, int h, Graphics g)
     {
-        g.setColor(colorInk);
+        g.setColor(colorOrange);
         g.drawRect(x + 6, y, w - 12, h);
         g.drawRect(x, y + 6, w, h - 12);
-        g.setColor(colorLacquer);
         g.drawRect(x + 7, y + 1, w - 14, h - 2);
         g.drawRect(x + 1, y + 7, w - 2, h - 14);
         g.setColor(colorRoundFill);

@@ -98,21 +98,7 @@ public class LayerTests
     }
 
     [Fact]
-    public void Return_says_yes_to_a_question_that_could_be_read()
-    {
-        using KitHost kit = new();
-        open("dialog", kit);
-        for (int i = 0; i < 8; i++) kit.pressKey(HostKey.RETURN);
-        Assert.Empty(kit.screen.actions);
-        kit.tick(2);
-        kit.pressKey(HostKey.RETURN);
-        Assert.Equal([1], kit.screen.actions);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_players_request_is_answered_at_once_while_the_panel_is_open(bool isTapped)
+    public void A_players_request_waits_below_an_open_panel()
     {
         using KitHost kit = new();
         open("panel", kit);
@@ -121,9 +107,11 @@ public class LayerTests
         game.showPrompt("Trade?", kit.screen.command("Yes", 1), kit.screen.command("No", 2));
         PromptBar request = game.promptBar!;
         request.update();
-        if (isTapped) kit.tap(request.leftCommand);
-        else kit.pressKey('y');
-        Assert.Equal([1], kit.screen.actions);
+        kit.pressKey('y');
+        Assert.True(GameView.panel.isShow);
+        kit.tap(request.leftCommand);
+        kit.tick(40);
+        Assert.Empty(kit.screen.actions);
         Assert.False(GameView.panel.isShow);
     }
 

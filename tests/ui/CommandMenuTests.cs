@@ -19,8 +19,10 @@ public class CommandMenuTests
         CommandMenu menu = open(kit, 3);
         kit.tap(menu.x + 90, menu.y + 30);
         Assert.Equal(1, menu.selected);
-        kit.tick(8);
-        Assert.Empty(kit.screen.actions);
+        kit.tick(9);
+        Assert.False(menu.closing);
+        kit.tick();
+        Assert.True(menu.closing);
         kit.tick(slide);
         Assert.Equal([2], kit.screen.actions);
         Assert.False(menu.shown);
@@ -42,6 +44,20 @@ public class CommandMenuTests
         kit.pressKey(HostKey.RETURN);
         kit.tick(slide);
         Assert.Equal([2], kit.screen.actions);
+    }
+
+    [Fact]
+    public void What_is_pressed_while_the_row_slides_chooses_nothing()
+    {
+        using KitHost kit = new();
+        GameView.menu.startAt(KitHost.list(kit.screen.command("Sell", 1), kit.screen.command("Throw away", 2)));
+        kit.pressKey(HostKey.RETURN);
+        kit.host.press(GameView.menu.x + 90, GameView.menu.y + 30);
+        kit.tick(slide);
+        kit.host.release();
+        kit.tick(slide);
+        Assert.True(GameView.menu.shown);
+        Assert.Equal(0, GameView.menu.selected);
     }
 
     [Fact]

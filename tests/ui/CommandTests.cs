@@ -9,7 +9,7 @@ public class CommandTests
         Command button = kit.screen.command("OK", 7, 100, 100);
         kit.screen.updater = () => { if (button.isPointerPressInside()) button.performAction(); };
 
-        kit.host.press(174, 110);
+        kit.host.press(168, 110);
         kit.tick(3);
         Assert.True(button.isFocus);
         Assert.Empty(kit.screen.actions);

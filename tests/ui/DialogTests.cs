@@ -16,13 +16,21 @@ public class DialogTests
     }
 
     [Fact]
-    public void F2_closes_a_mere_message()
+    public void Each_key_answers_for_its_own_command()
     {
         using KitHost kit = new();
         GameView.startOkDialog("Done");
-        kit.tick(20);
+        kit.pressKey(HostKey.F1);
         kit.pressKey(HostKey.F2);
+        Assert.NotNull(GameView.currentDialog);
+        kit.pressKey(HostKey.RETURN);
         Assert.Null(GameView.currentDialog);
+
+        GameView.startYesNoDialog("Sure?", kit.screen.command(TextTable.yes, 1), kit.screen.command(TextTable.no, 2));
+        kit.pressKey(HostKey.RETURN);
+        Assert.Empty(kit.screen.actions);
+        kit.pressKey(HostKey.F2);
+        Assert.Equal([2], kit.screen.actions);
     }
 
     [Fact]
@@ -31,7 +39,7 @@ public class DialogTests
         using KitHost kit = new();
         List<string> opened = new();
         Host.openLink = opened.Add;
-        for (int offset = 1; offset < 76; offset += 6)
+        for (int offset = 1; offset < 68; offset += 6)
         {
             GameView.startYesNoDialogWithActions("Sure?", CanvasAction.openLink, "https://vorlan.example", CanvasAction.closeDialog, null);
             Command no = GameView.currentDialog!.right!;
@@ -44,7 +52,7 @@ public class DialogTests
     [Theory]
     [InlineData("short", 80)]
     [InlineData("1\n2\n3\n4", 80)]
-    [InlineData("1\n2\n3\n4\n5", 5 * 12 + 32)]
+    [InlineData("1\n2\n3\n4\n5", 5 * 12 + 20)]
     public void The_box_grows_from_the_fifth_line_on(string text, int height)
     {
         using KitHost kit = new();

@@ -41,6 +41,23 @@ public class ScrollTests
     }
 
     [Fact]
+    public void A_press_that_began_beside_the_list_neither_moves_it_nor_selects()
+    {
+        using KitHost kit = new();
+        Scroll scroll = list(kit, 10);
+        kit.host.press(60, 40);
+        kit.tick();
+        foreach (int y in new[] { 60, 140, 120 })
+        {
+            kit.host.drag(60, y);
+            kit.tick();
+        }
+        kit.host.release();
+        kit.tick();
+        Assert.Equal((0, 0), (scroll.scrollY, scroll.selected));
+    }
+
+    [Fact]
     public void A_flick_runs_on_for_22_ticks()
     {
         using KitHost kit = new();

@@ -23,6 +23,10 @@ public class SpeechTests
         Assert.Equal(["Later"], SpeechBubble.pagedBubble!.lines);
         SpeechBubble.queueNpcBubble("Later", null);
         kit.tick(12);
+        kit.pressKey(HostKey.F2);
+        kit.pressKey(HostKey.RETURN);
+        Assert.Equal(["Later"], SpeechBubble.pagedBubble!.lines);
+        kit.tick(12);
         kit.pressKey(HostKey.RETURN);
         Assert.Null(SpeechBubble.pagedBubble);
         Assert.False(Char.isInputLocked);
@@ -89,6 +93,18 @@ public class SpeechTests
         Assert.Equal(7, ticker.box.queue.size());
     }
 
+    [Fact]
+    public void The_assistant_flies_behind_the_player_and_stays_in_the_picture()
+    {
+        using KitHost kit = new();
+        Char.myChar().cx = GameScreen.cameraX + 10;
+        PlayerInfoTicker ticker = new();
+        ticker.addInfo("A notice", InfoBox.MODE_NOTICE);
+        GameView.gameTick = 3;
+        ticker.update();
+        Assert.Equal(40, ticker.targetX);
+    }
+
     [Theory]
     [InlineData(10, 70)]
     [InlineData(200, 200)]
@@ -117,8 +133,7 @@ public class SpeechTests
         bar.show(new string('a', letters), kit.screen.command(TextTable.yes, 1), kit.screen.command(TextTable.no, 2));
         Assert.Equal(seconds, bar.secondsLeft);
         bar.update();
-        Assert.Equal((GameView.width - 55, 5), (bar.x + bar.width, bar.y));
-        Assert.InRange(bar.width, Math.Min(GameFont.tahoma7.getWidth(bar.lines![0]), 266), 266);
+        Assert.Equal((GameView.width - 175, 5, 120), (bar.x, bar.y, bar.width));
         kit.paint();
         for (int i = 0; i < seconds; i++)
         {

@@ -65,9 +65,9 @@ public class TextFieldTests
         using KitHost kit = new();
         TextField field = focused(kit);
         kit.type(new string('w', 40));
-        Assert.Equal(field.width - 24, field.scrollX + GameFont.tahoma8b.getWidth(field.text));
+        Assert.Equal(field.width - 12, field.scrollX + GameFont.tahoma8b.getWidth(field.text));
         kit.paint();
-        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 20, field.y + 6));
+        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 8, field.y + 6));
     }
 
     [Fact]
@@ -116,26 +116,11 @@ public class TextFieldTests
         Assert.Equal(["Xin chào!", "again"], kit.screen.typed);
 
         Assert.Equal(TextTable.close, box.right.caption);
+        kit.type("x");
         kit.pressKey(HostKey.BACKSPACE);
-        Assert.True(box.shown);
-        kit.tap(box.right);
+        Assert.Equal(("", true), (box.textField.text, box.shown));
+        kit.pressKey(HostKey.BACKSPACE);
         Assert.Equal((1, false), (kit.screen.cancelled, box.shown));
-    }
-
-    [Fact]
-    public void The_answer_to_the_next_question_need_not_wait()
-    {
-        using KitHost kit = new();
-        ChatInputBox box = new();
-        kit.screen.updater = box.update;
-        foreach (string answer in new[] { "text", "5" })
-        {
-            box.startChat(kit.screen, "");
-            kit.tick();
-            kit.type(answer);
-            kit.pressKey(HostKey.RETURN);
-        }
-        Assert.Equal(["text", "5"], kit.screen.typed);
     }
 
     [Fact]
@@ -148,7 +133,7 @@ public class TextFieldTests
         kit.tick();
         kit.type("half a line");
         GameView.startOkDialog("A notice");
-        kit.tick(20);
+        kit.tick();
         kit.pressKey(HostKey.RETURN);
         kit.tick();
         Assert.Null(GameView.currentDialog);
