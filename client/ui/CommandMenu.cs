@@ -4,11 +4,8 @@ namespace Vorlan;
 public class CommandMenu
 {
     private const int entrySize = 60;
-    private const int captionMargin = 14;
+    private const int captionWidth = entrySize - 10;
     private const int captionLineHeight = 14;
-    /// <summary>More lines than this stand closer, inside the frame.</summary>
-    private const int roomyLines = 3;
-    private const int narrowLineHeight = 12;
     private const int mostLines = 4;
     private const int tapDelay = 10;
     private const int keyDelay = 2;
@@ -93,20 +90,12 @@ public class CommandMenu
         waitToPerform = 0;
     }
 
-    /// <summary>Breaks a caption between its words only. A long word is drawn narrower, and so are all lines where there would be too many; what has no room then ends in "…".</summary>
+    /// <summary>Breaks a caption between its words only. A long word is drawn narrower, and so is all that would need a fifth line.</summary>
     private static string[] wrapCaption(string caption)
     {
-        GameFont font = GameFont.tahoma7bBrown;
+        GameFont font = GameFont.tahoma7Yellow;
         int widest = caption.Split(' ', '\n').Max(font.getWidth);
-        int room = entrySize - captionMargin;
-        int width = Math.Max(widest, room);
-        string[] lines = font.splitToLines(caption, width);
-        while (lines.Length > roomyLines && width < 2 * entrySize)
-        {
-            string[] longer = font.splitToLines(caption, width += 2);
-            if (!longer.All(line => font.canFit(line, room))) break;
-            lines = longer;
-        }
+        string[] lines = font.splitToLines(caption, Math.Max(widest, captionWidth));
         return lines.Length > mostLines ? [.. lines[..(mostLines - 1)], string.Join(' ', lines[(mostLines - 1)..])] : lines;
     }
 
@@ -310,21 +299,12 @@ public class CommandMenu
 
     private void paintCaption(Graphics g, Command command, int centre, int top, GameFont font)
     {
-        string[]? lines = command.captionLines;
-        int count = lines?.Length ?? 1;
-        int lineHeight = count > roomyLines ? narrowLineHeight : captionLineHeight;
-        int lineY = top + (entrySize - count * lineHeight) / 2 + 1;
-        if (lines == null)
+        string[] lines = command.captionLines ?? [];
+        int lineY = top + (entrySize - lines.Length * captionLineHeight) / 2 + 1;
+        foreach (string line in lines)
         {
-            font.drawStringFit(g, command.caption ?? "", centre, lineY, GameFont.CENTER, entrySize - captionMargin);
-        }
-        else
-        {
-            foreach (string line in lines)
-            {
-                font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, entrySize - captionMargin);
-                lineY += lineHeight;
-            }
+            font.drawStringFit(g, line, centre, lineY, GameFont.CENTER, captionWidth);
+            lineY += captionLineHeight;
         }
     }
 

@@ -47,10 +47,6 @@ public partial class SpeechBubble
             g.setClip(x, y + 1, boxWidth, h - 17);
             scrolled = scrollY;
         }
-        else
-        {
-            g.setClip(x, y, boxWidth, h - 1);
-        }
         g.translate(0, -scrolled);
         for (int i = 0; i < markup.Length; i++)
         {
@@ -117,13 +113,10 @@ public partial class SpeechBubble
 
     private void paintStars(Graphics g, int centreX, int centreY)
     {
-        if (starsTotal <= 0) return;
-        // Many stars stand closer, so that the row stays inside the box.
-        int step = Math.Min(20, (wrapWidth - 10) / starsTotal);
-        int left = centreX + step / 2 - step * starsTotal / 2;
+        int left = centreX + Graphics.getImageWidth(GamePanel.imgStarEmpty) - 10 * starsTotal;
         for (int i = 0; i < starsTotal; i++)
         {
-            g.drawImage(i < starsFilled ? GamePanel.imgStar : GamePanel.imgStarEmpty, left + step * i, centreY, Graphics.HCENTER | Graphics.VCENTER);
+            g.drawImage(i < starsFilled ? GamePanel.imgStar : GamePanel.imgStarEmpty, left + 20 * i, centreY, Graphics.HCENTER | Graphics.VCENTER);
         }
     }
 

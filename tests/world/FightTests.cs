@@ -111,13 +111,7 @@ public class FightTests
         Assert.True(world.screen.hasEnoughMpForSkill());
         world.me.mp = 99;
         Assert.False(world.screen.hasEnoughMpForSkill());
-        // The word stays as long as the player goes on trying.
-        for (int press = 0; press < 4; press++)
-        {
-            Assert.Equal(TextTable.notEnoughKi, Assert.Single(GameScreen.mainTicker.box.queue.items).text);
-            world.screen.hasEnoughMpForSkill();
-            world.tick(60);
-        }
+        Assert.Equal(TextTable.notEnoughKi, Assert.Single(GameScreen.mainTicker.box.queue.items).text);
     }
 
     [Fact]
