@@ -214,7 +214,7 @@ public partial class GameView : ActionListener
         if (addOn.loginWaitNotice)
         {
             addOn.loginWaitNotice = false;
-            startOkDialog($"Please wait {addOn.loginWaitSeconds}s");
+            startOkDialog("Please wait 20s");
         }
         if (!addOn.loginNow) return;
         addOn.loginNow = false;

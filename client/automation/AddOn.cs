@@ -13,10 +13,10 @@ internal static class AddOn
         if (title.Length > 0) tell(title + "\n" + switchText(isOn));
     }
 
-    /// <summary>Says why a job has stopped by itself. As nobody may be watching, the reason stands in the log, too.</summary>
+    /// <summary>Says why a job has stopped by itself. As nobody may be watching, it stands in the log, too.</summary>
     public static void tellEnd(string title, string reason)
     {
-        tell(title + "\n" + reason);
+        tell(reason);
         DebugLog.info($"Add-on, {title}: {reason}");
     }
 
@@ -34,14 +34,8 @@ internal static class AddOn
 
     public static bool isAsked(string[] prompt) => AutoPlayPanel.instance.inputBox.title == prompt[0];
 
-    /// <summary>For steps that are taken once in a while: true when the next one is due.</summary>
-    public static bool isDue(ref long nextTime, int pauseMs)
-    {
-        long now = SystemUtils.currentTimeMillis();
-        if (now < nextTime) return false;
-        nextTime = now + pauseMs;
-        return true;
-    }
+    /// <summary>For steps that are taken once in so many ticks. They come faster in a faster game.</summary>
+    public static bool isTick(int every) => GameView.gameTick % every == 0;
 }
 
 /// <summary>A command menu of the add-on, put together row by row.</summary>

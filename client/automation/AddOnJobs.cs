@@ -6,13 +6,15 @@ internal interface AddOnPart
     /// <summary>Runs on each tick of the game.</summary>
     void update();
 
-    /// <summary>Stops everything that goes on by itself.</summary>
-    void endJobs();
+    /// <summary>Stops what costs something, as another character would pay for it, and starts from the stored options again.</summary>
+    void changeCharacter()
+    {
+    }
 }
 
 /// <summary>
-/// Jobs belong to the character for whom they were started. They wait while nobody is in the game, as after a lost link, and go on
-/// when the same character is back. They end when the player leaves the game or another character enters it.
+/// The jobs of all parts. They wait while nobody is in the game, as after a lost link, and go on until the player switches them
+/// off. Only those that cost something end when another character enters the game.
 /// </summary>
 internal static class AddOnJobs
 {
@@ -24,9 +26,6 @@ internal static class AddOnJobs
 
     private static string? worker;
     private static int workerServer;
-    private static int seenLogin;
-
-    public static long loginTime { get; private set; }
 
     public static bool isWorkerHere => GameView.currentScreen is GameScreen && !Char.isLoadingMap && Char.myChar().name.Length > 0;
 
@@ -39,14 +38,9 @@ internal static class AddOnJobs
             AutoPlayPanel.instance.playerList.removeAllElements();
             return;
         }
-        if (seenLogin != LoginState.now.number)
-        {
-            seenLogin = LoginState.now.number;
-            loginTime = SystemUtils.currentTimeMillis();
-        }
         int server = ServerSelectScreen.selectedServer;
         if (name == worker && server == workerServer) return;
-        if (worker != null) endAll();
+        if (worker != null) changeCharacter();
         (worker, workerServer) = (name, server);
     }
 
@@ -66,10 +60,10 @@ internal static class AddOnJobs
         }
     }
 
-    public static void endAll()
+    private static void changeCharacter()
     {
         GameClock.endJobs();
-        AutoPlayPanel.instance.endJobs();
-        foreach (AddOnPart part in parts) part.endJobs();
+        AutoPlayPanel.instance.changeCharacter();
+        foreach (AddOnPart part in parts) part.changeCharacter();
     }
 }

@@ -5,17 +5,17 @@ internal sealed class AddOnOptions
 {
     public delegate ref bool Switch();
 
-    private sealed record Option(int action, string title, Switch isOn, string? record, bool isOnAtFirst, bool isJob, string notice);
+    private sealed record Option(int action, string title, Switch isOn, string? record, bool isOnAtFirst, bool isCostly, string notice);
 
     private readonly List<Option> options = [];
     private readonly List<(Action store, Action load)> values = [];
     private Option? saving;
 
     /// <param name="record">Where it is kept while the player wants options to be kept.</param>
-    /// <param name="isJob">It ends with the character for whom it was switched on.</param>
+    /// <param name="isCostly">It costs the character something, and so it ends when another one enters the game.</param>
     /// <param name="notice">The title in the notice, where it isn't that of the menu.</param>
-    public void add(int action, string title, Switch isOn, string? record = null, bool isOnAtFirst = false, bool isJob = false, string? notice = null) =>
-        options.Add(new Option(action, title, isOn, record, isOnAtFirst, isJob, notice ?? title));
+    public void add(int action, string title, Switch isOn, string? record = null, bool isOnAtFirst = false, bool isCostly = false, string? notice = null) =>
+        options.Add(new Option(action, title, isOn, record, isOnAtFirst, isCostly, notice ?? title));
 
     /// <summary>The switch that says whether the others are kept.</summary>
     public void addSaving(int action, string title, Switch isOn, string record)
@@ -76,11 +76,12 @@ internal sealed class AddOnOptions
     private static bool isStored(string record, bool orMissing) =>
         LocalStore.loadByteRecord(record) is var value && (value == 1 || (orMissing && value == -1));
 
-    public void endJobs()
+    public void changeCharacter()
     {
         foreach (Option option in options)
         {
-            if (option.isJob) option.isOn() = false;
+            if (option.isCostly) option.isOn() = false;
         }
+        load();
     }
 }

@@ -8,10 +8,10 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     private const int moveToBox = 1;
     /// <summary>The clan may be asked once in five minutes.</summary>
     private const int requestPauseMs = 301000;
-    private const int clanPatienceMs = 10_000;
-    private const int stepPauseMs = 400;
-    private const int storePauseMs = 2000;
-    private const int harvestPauseMs = 4000;
+    private const int stepTicks = 20;
+    private const int storeTicks = 100;
+    private const int harvestTicks = 200;
+    private const int mostRefusedGifts = 8;
 
     public static readonly AutoBeanPanel instance = new();
 
@@ -37,21 +37,19 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     public bool forDisciple;
 
     private readonly AddOnOptions options = new();
-    private Attempts requests;
-    private Attempts gifts;
-    private Attempts stores;
-    private Attempts harvests;
-    private long nextMeal;
-    private int beansBefore;
-    private long awaitedUntil;
+
+    // The gift that was offered last, how often in vain, and whose requests the server refuses.
+
+    private (int message, int received) lastGift;
+    private int vainGifts;
     private readonly HashSet<int> refusedGifts = [];
 
     public AutoBeanPanel()
     {
         options.add(BeanAction.disciple, "Auto Đậu\nCho Đệ", () => ref forDisciple, notice: "Auto Bơm Đậu Cho Đệ");
-        options.add(BeanAction.request, "Xin Đậu", () => ref autoRequest, Record.request, isJob: true);
-        options.add(BeanAction.give, "Cho Đậu", () => ref autoGive, Record.give, isJob: true);
-        options.add(BeanAction.harvest, "Thu Đậu", () => ref autoHarvest, Record.harvest, isJob: true);
+        options.add(BeanAction.request, "Xin Đậu", () => ref autoRequest, Record.request);
+        options.add(BeanAction.give, "Cho Đậu", () => ref autoGive, Record.give, isCostly: true);
+        options.add(BeanAction.harvest, "Thu Đậu", () => ref autoHarvest, Record.harvest);
         options.addSaving(BeanAction.save, "Lưu Cài Đặt", () => ref saveSettings, Record.save);
         options.addValue(() => LocalStore.saveString(Record.hp, hpThreshold.ToString()), () => hpThreshold = loadNumber(Record.hp));
         options.addValue(() => LocalStore.saveByteRecord(Record.hpPercent, hpPercent), () => hpPercent = loadPercent(Record.hpPercent));
@@ -151,85 +149,63 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     {
     }
 
-    public void endJobs()
+    public void changeCharacter()
     {
-        options.endJobs();
         refusedGifts.Clear();
-        hpThreshold = hpPercent = mpThreshold = mpPercent = 0;
+        options.changeCharacter();
     }
 
     public void update()
     {
         if (autoRequest) requestStep();
-        if (autoGive) donateStep();
+        if (autoGive && AddOn.isTick(stepTicks)) donateStep();
         if (autoHarvest && MapTiles.isHome(MapTiles.mapId)) harvestStep();
-        if (!Char.myChar().reviveOffered && AddOn.isDue(ref nextMeal, stepPauseMs)) eatStep();
+        if (!Char.myChar().reviveOffered && AddOn.isTick(stepTicks)) eatStep();
     }
 
     public void requestStep()
     {
-        // The clan is known a moment after the login.
-        bool hasClan = Char.myChar().clan != null;
-        if (!hasClan && SystemUtils.currentTimeMillis() - AddOnJobs.loginTime < clanPatienceMs) return;
-        if (!hasClan || requests.isGivenUp())
-        {
-            autoRequest = false;
-            AddOn.tellEnd("Xin Đậu", hasClan ? "Không thể thực hiện" : "Bạn chưa có bang hội");
-            return;
-        }
-        // The clan's board shows a request that the server has taken.
-        ClanMessage? own = ClanMessage.messages.items.Find(static message => message.beansRequested != 0 && message.senderName == Char.myChar().name);
-        if (!requests.isNext(own?.id ?? 0, requestPauseMs)) return;
-        lastRequestTime = SystemUtils.currentTimeMillis();
+        long now = SystemUtils.currentTimeMillis();
+        if (now - lastRequestTime < requestPauseMs) return;
+        lastRequestTime = now;
         RequestService.getInstance().sendClanMessage(ClanMessage.BEAN_REQUEST, "", -1);
-    }
-
-    /// <summary>Two requests at once could be about the same bean.</summary>
-    private bool isBagSettled => GameScreen.beanCount != beansBefore || SystemUtils.currentTimeMillis() >= awaitedUntil;
-
-    private void awaitBag()
-    {
-        beansBefore = GameScreen.beanCount;
-        awaitedUntil = SystemUtils.currentTimeMillis() + storePauseMs;
     }
 
     /// <summary>Gives a bean to the newest request that still needs one.</summary>
     public void donateStep()
     {
-        if (GameScreen.beanCount <= 0 || !isBagSettled) return;
+        if (GameScreen.beanCount <= 0) return;
         foreach (ClanMessage message in ClanMessage.messages.items)
         {
             bool isOpen = message.beansRequested != 0 && message.beansReceived != message.beansRequested;
             if (isOpen && message.senderName != Char.myChar().name && !refusedGifts.Contains(message.id))
             {
-                if (gifts.isGivenUp())
-                {
-                    refusedGifts.Add(message.id);
-                }
-                else if (gifts.isNext(HashCode.Combine(message.id, GameScreen.beanCount), stepPauseMs))
-                {
-                    awaitBag();
-                    RequestService.getInstance().sendClanDonation(message.id);
-                }
+                give(message);
                 return;
             }
         }
     }
 
+    private void give(ClanMessage message)
+    {
+        var gift = (message.id, message.beansReceived);
+        vainGifts = gift == lastGift ? vainGifts + 1 : 0;
+        lastGift = gift;
+        if (vainGifts < mostRefusedGifts) RequestService.getInstance().sendClanDonation(message.id);
+        else refusedGifts.Add(message.id);
+    }
+
     /// <summary>At home, fills the storage box from the bag and the bag from the tree.</summary>
     public void harvestStep()
     {
+        if (!AddOn.isTick(storeTicks)) return;
         var me = Char.myChar();
         int stock = 0;
         foreach (Item? item in me.boxItems) stock += isBean(item) ? item!.quantity : 0;
         int slot = Array.FindIndex(me.bagItems, isBean);
-        if (stock < fullBox && slot >= 0 && isBagSettled && stores.isNext(stock, storePauseMs))
-        {
-            awaitBag();
-            RequestService.getInstance().sendItemMove(moveToBox, slot);
-        }
+        if (stock < fullBox && slot >= 0) RequestService.getInstance().sendItemMove(moveToBox, slot);
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
-        if (!isFull && GameScreen.beanTree is { beanCount: > 0 } tree && harvests.isNext(tree.beanCount, harvestPauseMs)) harvestTree();
+        if (!isFull && GameScreen.beanTree is { beanCount: > 0 } && AddOn.isTick(harvestTicks)) harvestTree();
     }
 
     /// <summary>Picks the ripe beans as the tree's menu would.</summary>

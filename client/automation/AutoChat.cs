@@ -8,7 +8,7 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
     private const int shortestMapDelay = 5000;
     private const int worldChatPrice = 5;
     /// <summary>A line that hasn't been charged for by then wasn't passed on.</summary>
-    private const int chargeMs = 2000;
+    private const int chargeMs = 1000;
     private const int mostUnpaidLines = 8;
     private const int burstPauseMs = 150;
     private const int inboxPauseMs = 2000;
@@ -58,10 +58,10 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
 
     public AutoChat()
     {
-        options.add(ChatAction.map, "Auto Chat", () => ref mapChatOn, Record.map, isJob: true);
-        options.add(ChatAction.world, "Auto Chat Thế Giới", () => ref worldChatOn, Record.world, isJob: true);
-        options.add(ChatAction.spam, "Auto Spam Chat Thế Giới", () => ref worldSpamOn, isJob: true);
-        options.add(ChatAction.inbox, "Auto Inbox", () => ref inboxOn, Record.inbox, isJob: true);
+        options.add(ChatAction.map, "Auto Chat", () => ref mapChatOn, Record.map);
+        options.add(ChatAction.world, "Auto Chat Thế Giới", () => ref worldChatOn, Record.world, isCostly: true);
+        options.add(ChatAction.spam, "Auto Spam Chat Thế Giới", () => ref worldSpamOn, isCostly: true);
+        options.add(ChatAction.inbox, "Auto Inbox", () => ref inboxOn, Record.inbox);
         options.addSaving(ChatAction.save, "Lưu Cài Đặt", () => ref saveOptions, Record.save);
         options.addValue(() => storeDelay(mapChatOn, Record.mapDelay, mapChatDelay), () => loadDelay(mapChatOn, Record.mapDelay, ref mapChatDelay));
         options.addValue(() => storeDelay(worldChatOn, Record.worldDelay, worldChatDelay), () => loadDelay(worldChatOn, Record.worldDelay, ref worldChatDelay));
@@ -171,18 +171,13 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         options.keep();
     }
 
-    /// <summary>The menu reads the stored switches again, so they must know of it.</summary>
-    private void stopWorldChat()
-    {
-        worldChatOn = false;
-        options.keep();
-    }
-
     private void startSpam(int lines)
     {
         worldSpamLimit = lines;
         worldSpamCharged = 0;
-        stopWorldChat();
+        worldChatOn = false;
+        // The menu reads the stored switches again, so they must know of it.
+        options.keep();
         worldSpamOn = true;
         unpaidLines = unpaidRounds = 0;
         lastGemTotal = Char.myChar().getTotalGems();
@@ -193,11 +188,7 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
     {
     }
 
-    public void endJobs()
-    {
-        options.endJobs();
-        inboxQueue.removeAllElements();
-    }
+    public void changeCharacter() => options.changeCharacter();
 
     public void update()
     {
@@ -225,7 +216,7 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         lastGemTotal = gems;
         if (gems < worldChatPrice || unpaidLines >= mostUnpaidLines)
         {
-            stopWorldChat();
+            worldChatOn = false;
             AddOn.tellEnd("Auto Chat Thế Giới", gems < worldChatPrice ? "Bạn không đủ ngọc để chat!" : notPassedOn);
             return;
         }
@@ -252,7 +243,6 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         if (gems < worldChatPrice || missing <= 0 || unpaidRounds >= mostUnpaidLines)
         {
             worldSpamOn = false;
-            AddOn.tellEnd("Auto Spam Chat Thế Giới", $"[{worldSpamCharged}/{worldSpamLimit}]");
             return;
         }
         long now = SystemUtils.currentTimeMillis();

@@ -4,12 +4,14 @@ namespace Vorlan;
 public partial class AutoMapTravel
 {
     private const int stepPauseMs = 1000;
-    private const int lookPauseMs = 500;
+    private const int stepTicks = 50;
     private const int mapPatienceMs = 5000;
     private const int begunMapPatienceMs = 20_000;
     private const int chickenLeg = 74;
     private const int chickenPauseMs = 600;
     private const int harvestPauseMs = 500;
+    private const int harvestPatienceMs = 5000;
+    private const int harvestLeaveMs = 30_000;
     private const int transportList = 14;
     private const int fullBeanCount = 10;
     private const int timeTraveller = 38;
@@ -40,51 +42,27 @@ public partial class AutoMapTravel
 
     public long lastActionTime;
 
-    /// <summary>The last target that couldn't be reached.</summary>
-    private int hopelessMap = -1;
-    private int seenLogin;
     private long leavingSince;
-    private long nextStep;
-    private Attempts steps;
-    private Attempts legs;
-    private Attempts harvests;
+
+    // A ship that was called is waited for on this map.
+
+    private int harbourMap;
+    private long shipUntil;
+
+    private long beansUntil;
 
     public void startTravel(int mapId)
     {
         targetMap = mapId;
         isTravelling = true;
-        hopelessMap = -1;
-        steps = default;
-        nextStep = 0;
-    }
-
-    /// <summary>Goes on to a map for another job. False when there is no way.</summary>
-    internal bool keepTravelling(int mapId)
-    {
-        if (hopelessMap == mapId) return false;
-        if (!isTravelling || targetMap != mapId) startTravel(mapId);
-        return true;
-    }
-
-    public void endJobs()
-    {
-        isTravelling = capsuleUsed = capsuleDone = false;
-        hopelessMap = -1;
     }
 
     public void update()
     {
         var me = Char.myChar();
         long now = SystemUtils.currentTimeMillis();
-        if (me.reviveOffered) lastActionTime = now + 1000;
-        if (seenLogin != LoginState.now.number)
-        {
-            // What was asked for over the old link won't be answered.
-            seenLogin = LoginState.now.number;
-            capsuleUsed = capsuleDone = false;
-            steps = default;
-        }
-        if (hopelessMap == MapTiles.mapId) hopelessMap = -1;
+        if (me.reviveOffered) lastActionTime = now + stepPauseMs;
+        if (!Char.isChangingMap) leavingSince = now;
         if (targetMap == MapTiles.mapId)
         {
             isTravelling = capsuleUsed = capsuleDone = false;
@@ -96,29 +74,23 @@ public partial class AutoMapTravel
             if (pickChicken && takeChickenLeg(me, now, out isBusy)) return;
             takeBeans(now);
         }
-        if (isBusy || !isTravelling || now - lastActionTime <= stepPauseMs || isLeavingMap(now) || !AddOn.isDue(ref nextStep, lookPauseMs))
-        {
-            return;
-        }
-        if (steps.isGivenUp())
-        {
-            isTravelling = false;
-            hopelessMap = targetMap;
-            AddOn.tellEnd("Đi đến " + MapTiles.nameOf(targetMap), "Không thể thực hiện");
-        }
-        else
-        {
-            goTo(findTimeTravellerMap(me) ?? targetMap);
-        }
+        if (isBusy || !isTravelling || now - lastActionTime <= stepPauseMs || isLeavingMap(now) || !AddOn.isTick(stepTicks)) return;
+        goTo(findTimeTravellerMap(me) ?? targetMap);
     }
 
     /// <summary>The next map is on its way. One that was only asked for isn't waited for as long as one that the server has begun.</summary>
     private bool isLeavingMap(long now)
     {
-        if (!Char.isChangingMap) leavingSince = now;
         if (now - leavingSince > (MapState.now.isLeft ? begunMapPatienceMs : mapPatienceMs)) Char.isChangingMap = false;
+        bool isShipCalled = MapTiles.mapId == harbourMap && now < shipUntil;
         // Exits aren't reached from inside a ship.
-        return Char.isChangingMap || Char.isLoadingMap || Controller.queuePaused || Char.myChar().isTeleporting;
+        return isShipCalled || Char.isChangingMap || Char.isLoadingMap || Controller.queuePaused || Char.myChar().isTeleporting;
+    }
+
+    private void awaitShip()
+    {
+        harbourMap = MapTiles.mapId;
+        shipUntil = SystemUtils.currentTimeMillis() + mapPatienceMs;
     }
 
     /// <summary>Picks up the chicken leg that lies at home. True when it was asked for in this tick.</summary>
@@ -127,13 +99,11 @@ public partial class AutoMapTravel
         isThere = false;
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
-            if (item.template?.id != chickenLeg || item.isTaken || (item.ownerId != me.charId && item.ownerId != -1) || AutoPlay.givesUp(item))
-            {
-                continue;
-            }
+            bool isOwn = item.ownerId == me.charId || item.ownerId == -1;
+            if (item.template?.id != chickenLeg || !isOwn || item.isTaken || AutoPlay.isLeft(item) || AutoPlay.givesUp(item)) continue;
             isThere = true;
             me.itemFocus = item;
-            if (legs.isNext(item.id, chickenPauseMs))
+            if (now - lastActionTime > chickenPauseMs)
             {
                 lastActionTime = now;
                 RequestService.getInstance().pickItemOnMap(item.id);
@@ -145,12 +115,13 @@ public partial class AutoMapTravel
 
     private void takeBeans(long now)
     {
-        bool isWanted = isTravelling && harvestBeans && GameScreen.beanCount < fullBeanCount;
-        if (isWanted && GameScreen.beanTree is { beanCount: > 0 } tree && harvests.isNext(tree.beanCount, harvestPauseMs))
-        {
-            lastActionTime = now;
-            AutoBeanPanel.harvestTree();
-        }
+        bool isRipe = GameScreen.beanTree is { beanCount: > 0 };
+        if (!isTravelling || !harvestBeans || !isRipe || GameScreen.beanCount >= fullBeanCount || now - lastActionTime <= harvestPauseMs) return;
+        // Beans that can't be had hold the traveller only for a moment.
+        if (now > beansUntil + harvestLeaveMs) beansUntil = now + harvestPatienceMs;
+        if (now > beansUntil) return;
+        lastActionTime = now;
+        AutoBeanPanel.harvestTree();
     }
 
     /// <summary>Whoever leads into the future stands on one of three maps. The next one to look at, or null when nobody is looked for.</summary>
@@ -167,15 +138,8 @@ public partial class AutoMapTravel
         wayHome.addElement(new MapLink(24 + Char.myChar().race, 10, 0));
         links.put(hubMap, wayHome);
 
-        if (findPath(mapId) is not { } route)
-        {
-            isTravelling = false;
-            hopelessMap = targetMap;
-            AddOn.tellEnd("Đi đến " + MapTiles.nameOf(mapId), "Không thể tìm thấy đường đi");
-            return;
-        }
-        if (useCapsule && travelByCapsule(route)) return;
-        if (steps.isNext(MapTiles.mapId, stepPauseMs, mapPatienceMs)) takeLinkTo(route[1]);
+        if (findPath(mapId) is not { } route) AddOn.tell("Không thể tìm thấy đường đi");
+        else if (!useCapsule || !travelByCapsule(route)) takeLinkTo(route[1]);
     }
 
     /// <summary>True while a capsule is at work, so that nobody walks.</summary>
@@ -200,8 +164,11 @@ public partial class AutoMapTravel
         }
         capsuleDone = true;
         int place = findPlace(places, route);
-        // The ship is waited for as an exit is.
-        if (place >= 0 && steps.isNext(MapTiles.mapId, stepPauseMs, mapPatienceMs)) RequestService.getInstance().requestMagicTree(place);
+        if (place >= 0)
+        {
+            RequestService.getInstance().requestMagicTree(place);
+            awaitShip();
+        }
         if (GameView.panel is { isShow: true, type: transportList }) GameView.panel.hide();
         return place >= 0;
     }
@@ -232,8 +199,13 @@ public partial class AutoMapTravel
 
     public void takeLinkTo(int mapId)
     {
-        if (links.get(MapTiles.mapId)?.items.Find(link => link.targetMap == mapId) is { } way) way.travel();
-        else AddOn.tell("Không thể thực hiện");
+        if (links.get(MapTiles.mapId)?.items.Find(link => link.targetMap == mapId) is not { } way)
+        {
+            AddOn.tell("Không thể thực hiện");
+            return;
+        }
+        way.travel();
+        if (way.optionIndex != MapLink.none) awaitShip();
     }
 
     /// <summary>Sets the own character down at a point. Where the server leads the fight, one report is enough.</summary>
@@ -280,7 +252,7 @@ public partial class AutoMapTravel
         switch (action)
         {
             case TravelAction.stop:
-                endJobs();
+                isTravelling = capsuleUsed = capsuleDone = false;
                 AddOn.tell("Đã Tắt Auto Map!");
                 break;
             case TravelAction.planetMenu:
@@ -291,7 +263,7 @@ public partial class AutoMapTravel
                 break;
             case TravelAction.go when param is int mapId:
                 startTravel(mapId);
-                AddOn.tell("Đi đến " + MapTiles.nameOf(mapId));
+                AddOn.tell("Go to " + MapTiles.nameOf(mapId));
                 break;
         }
     }

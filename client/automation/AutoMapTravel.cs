@@ -99,7 +99,7 @@ public partial class AutoMapTravel : ActionListener, AddOnPart
         foreach ((int from, int to, int npc, int option) in npcLinks) addNpcLink(from, to, npc, option);
         planets = new()
         {
-            ["Trái Đất"] = earthMaps,
+            ["Trái đất"] = earthMaps,
             ["Verdan"] = verdanMaps,
             ["Korvath"] = korvathMaps,
             ["Ulmar"] = ulmarMaps,

@@ -4,13 +4,12 @@ namespace Vorlan;
 public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
 {
     private const int pauseMs = 550;
-    private const int patienceMs = 10_000;
+    private const int askMs = 2500;
     private const int walkMs = 2000;
     private const int msPerPixel = 10;
     private const int reachX = 40;
     private const int reachY = 39;
-    /// <summary>Needs no room in the bag.</summary>
-    private const int moneyType = 9;
+    private const int leaveMs = 30_000;
     private const int nobody = -1;
     private const int ownItems = 0;
     private const int listedItems = 1;
@@ -30,9 +29,10 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
     /// <summary>Item templates for the list mode.</summary>
     public readonly ObjectList<int> pickList = new();
     public long lastPickTime;
+    /// <summary>The item that was asked for last.</summary>
+    private ItemMap? asked;
 
     private readonly AddOnOptions options = new();
-    private Attempts picks;
 
     public AutoPlay()
     {
@@ -122,8 +122,6 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
     {
     }
 
-    public void endJobs() => pickUpOn = false;
-
     public void update()
     {
         bool isTraining = GameScreen.autoFight && (GameScreen.autoFightEnabled || AutoTrainPanel.instance.training);
@@ -141,13 +139,20 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
         foreach (ItemMap item in GameScreen.mapItems.items)
         {
             bool isInRange = Math.Abs(me.cx - item.x) <= pickRange && Math.Abs(me.cy - item.y) <= pickRange;
-            bool isTakeable = !isGivenUp(item) && !item.isTaken && (!isFull || item.template?.type == moneyType);
+            bool isTakeable = !isLeft(item) && !item.isTaken && (!isFull || needsNoSlot(item));
             if (isInRange && isTakeable && isWanted(item) && !item.isAskedFirst)
             {
                 me.itemFocus = item;
                 return;
             }
         }
+    }
+
+    /// <summary>Money goes into the purse, and some things lie on others of their kind.</summary>
+    private static bool needsNoSlot(ItemMap item)
+    {
+        if (item.template is not { } template) return false;
+        return template.type is 9 or 10 or 34 || (template.isStackable && Array.Exists(Char.myChar().bagItems, other => other?.template.id == template.id));
     }
 
     public bool isWanted(ItemMap item)
@@ -161,20 +166,16 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
     public void pickStep()
     {
         var me = Char.myChar();
-        if (me.itemFocus is not { } item || SystemUtils.currentTimeMillis() - lastPickTime < pauseMs || givesUp(item)) return;
+        long now = SystemUtils.currentTimeMillis();
+        if (me.itemFocus is not { } item || now - lastPickTime < pauseMs) return;
         bool isJump = teleportToItem && !Char.isChangingMap;
         if (!isJump)
         {
+            int distanceX = Math.Abs(me.cx - item.x);
             me.dir = me.cx < item.x ? 1 : -1;
-            if (Math.Abs(me.cx - item.x) > reachX || Math.Abs(me.cy - item.y) > reachY)
+            if (distanceX > reachX || Math.Abs(me.cy - item.y) > reachY)
             {
-                if (item.leaveTime - SystemUtils.currentTimeMillis() < patienceMs - walkMs - pickRange * msPerPixel)
-                {
-                    // No way leads there.
-                    item.leaveTime = SystemUtils.currentTimeMillis();
-                    me.itemFocus = null;
-                    return;
-                }
+                if (givesUp(item, walkMs + distanceX * msPerPixel)) return;
                 me.moveTarget = new MovePoint(item.x, item.y);
                 // An attack on arrival would ask for the item, too.
                 me.taskCommand = null;
@@ -182,21 +183,27 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
                 return;
             }
         }
-        if (!picks.isNext(item.id, pauseMs)) return;
+        if (asked != item) item.triedUntil = now + askMs;
+        asked = givesUp(item) ? null : item;
+        if (asked == null) return;
         GameView.clearKeys();
         if (isJump) teleportTo(item.x, item.y);
         if (item.isAskedFirst) return;
-        lastPickTime = SystemUtils.currentTimeMillis();
+        lastPickTime = now;
         RequestService.getInstance().pickItemOnMap(item.id);
     }
 
-    /// <summary>What can't be had in time, for whatever reason, is left alone.</summary>
-    private static bool isGivenUp(ItemMap item) => item.leaveTime > 0 && item.leaveTime <= SystemUtils.currentTimeMillis();
+    internal static bool isLeft(ItemMap item) => SystemUtils.currentTimeMillis() < item.leftUntil;
 
-    internal static bool givesUp(ItemMap item)
+    /// <summary>What can't be had in time, for whatever reason, is left alone for a while.</summary>
+    internal static bool givesUp(ItemMap item, int patienceMs = askMs)
     {
-        if (item.leaveTime == 0) item.leaveTime = SystemUtils.currentTimeMillis() + patienceMs;
-        if (!isGivenUp(item)) return false;
+        const int gapMs = 1000;
+        long now = SystemUtils.currentTimeMillis();
+        // The last try is long over.
+        if (now > item.triedUntil + gapMs) item.triedUntil = now + patienceMs;
+        if (now < item.triedUntil) return false;
+        item.leftUntil = now + leaveMs;
         if (Char.myChar().itemFocus == item) Char.myChar().itemFocus = null;
         return true;
     }

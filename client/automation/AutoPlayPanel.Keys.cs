@@ -128,7 +128,6 @@ public partial class AutoPlayPanel
     public void teleportTo(int x, int y)
     {
         var me = Char.myChar();
-        me.endToggleSkill();
         me.cx = x;
         me.cy = y;
         RequestService.getInstance().sendCharMove();

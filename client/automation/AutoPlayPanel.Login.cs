@@ -4,11 +4,9 @@ namespace Vorlan;
 public partial class AutoPlayPanel
 {
     private const int pollMs = 500;
-    private const int reconnectSeconds = 20;
-    private const int longestReconnectSeconds = 300;
-    private const int triesPerPause = 3;
-    /// <summary>These last a night.</summary>
-    private const int mostLogins = 120;
+    private const int waitMs = 20_000;
+    /// <summary>A full server refuses for a while; one that refuses for ever would lock the player out.</summary>
+    private const int mostRefusals = 8;
 
     public bool autoLogin;
 
@@ -21,10 +19,10 @@ public partial class AutoPlayPanel
     // What the canvas shall do on its next tick.
 
     public bool loginWaitNotice;
-    public int loginWaitSeconds = reconnectSeconds;
     public bool loginNow;
 
     private GameClock.Job? loginJob;
+    private int refusals;
 
     /// <summary>The remembered login is a guest's: its name is the only way to that character.</summary>
     public bool isGuestSaved => !string.IsNullOrEmpty(savedUser) && savedUser == LocalStore.loadString("userAo" + savedServerIndex);
@@ -52,27 +50,31 @@ public partial class AutoPlayPanel
         AddOn.tellSwitch("Auto Login", autoLogin);
     }
 
-    /// <summary>The server doesn't want the remembered login, or the player has left.</summary>
+    /// <summary>The server doesn't want the remembered login. It may next time, but not for ever.</summary>
+    public void refuseLogin()
+    {
+        if (++refusals >= mostRefusals) endAutoLogin();
+    }
+
     public void endAutoLogin()
     {
         autoLogin = loginNow = loginWaitNotice = false;
+        refusals = 0;
         loginJob?.stop();
         loginJob = null;
     }
 
     private IEnumerator<int> runAutoLogin()
     {
-        for (int tries = 0; tries < mostLogins;)
+        while (true)
         {
             if (isOut)
             {
                 yield return 100;
                 while (!ServerSelectScreen.dataReady) yield return pollMs;
                 yield return 500;
-                // A server that is down or full is tried less and less often.
-                loginWaitSeconds = Math.Min(reconnectSeconds * (1 + tries++ / triesPerPause), longestReconnectSeconds);
                 loginWaitNotice = true;
-                yield return loginWaitSeconds * 1000;
+                yield return waitMs;
                 // The player may have been quicker.
                 if (!isOut) continue;
                 connectToSavedServer();
@@ -87,12 +89,10 @@ public partial class AutoPlayPanel
             }
             else if (Char.myChar().name.Length > 0)
             {
-                tries = 0;
+                refusals = 0;
             }
             yield return 1000;
         }
-        endAutoLogin();
-        GameView.startOkDialog("Auto Login\n" + AddOn.switchText(false));
     }
 
     private bool isOut => Char.myChar().name.Length == 0 && !string.IsNullOrEmpty(savedUser);

@@ -27,9 +27,6 @@ public partial class AutoPlayPanel
     /// <summary>Where the right edge is free again below the player list; 0 without one.</summary>
     public int playerListEnd => showPlayerList ? playerRowY(playerList.size()) + 2 : 0;
 
-    /// <summary>The lines of the note that is being painted.</summary>
-    private readonly List<(string text, GameFont font)> note = [];
-
     public void paint(Graphics g)
     {
         if (!isLogoCovered()) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);
@@ -50,29 +47,8 @@ public partial class AutoPlayPanel
         paintStatusLines(g);
     }
 
-    /// <summary>In a duel the seconds stand there, on a battlefield the score, on arrival the map's name, on narrow screens the own gauges, chat and requests of players; the dragon, a long message, labels of the map and who flies high reach there, too.</summary>
-    private static bool isLogoCovered()
-    {
-        var screen = GameScreen.getInstance();
-        int halfLogo = Graphics.getImageWidth(GameScreen.imgLogo) / 2;
-        int logoEnd = GameView.halfWidth + halfLogo;
-        int logoBottom = Graphics.getImageHeight(GameScreen.imgLogo) + 2;
-        return GameView.halfWidth - halfLogo < Graphics.getImageWidth(GameScreen.imgPanel)
-            || screen.isPkActive() || screen.isOnBattlefieldTeamMode() || InfoDialog.shown || screen.summonActive
-            || GameView.currentDialog is MessageDialog message && message.top < logoBottom
-            || GameScreen.secondTicker.reachesLeftTo(logoEnd)
-            || screen.promptBar is { } request && request.leftCommand.x < logoEnd
-            || PopUp.isAnyWithin(GameView.halfWidth - halfLogo, 0, logoEnd, logoBottom)
-            || isOwnFigureAbove(logoBottom);
-    }
-
-    /// <summary>At the top of a map the own figure flies where the logo stands.</summary>
-    private static bool isOwnFigureAbove(int bottom)
-    {
-        const int nameHeight = 20;
-        var me = Char.myChar();
-        return me.cy - me.height - nameHeight - GameScreen.cameraY < bottom;
-    }
+    /// <summary>In a duel the seconds stand there, on a battlefield the score.</summary>
+    private static bool isLogoCovered() => GameScreen.getInstance().isPkActive() || GameScreen.getInstance().isOnBattlefieldTeamMode();
 
     public void paintBossSightings(Graphics g)
     {
@@ -90,28 +66,16 @@ public partial class AutoPlayPanel
         {
             return;
         }
-        note.Add(("Item: " + item.template.name, GameFont.tahoma7bRed));
-        note.Add(("Số sao: " + item.getOption107Param(), GameFont.tahoma7bRed));
-        note.Add(("Vàng: " + TextUtils.formatNumberGrouped(me.gold), GameFont.tahoma7bRed));
-        paintCentredNote(g, 80);
+        int y = 80;
+        paintCentred(g, GameFont.tahoma7bRed, "Item: " + item.template.name, ref y);
+        paintCentred(g, GameFont.tahoma7bRed, "Số sao: " + item.getOption107Param(), ref y);
+        paintCentred(g, GameFont.tahoma7bRed, "Vàng: " + TextUtils.formatNumberGrouped(me.gold), ref y);
     }
 
-    /// <summary>Paints the collected lines in the middle, on a pale ground.</summary>
-    private void paintCentredNote(Graphics g, int y) => paintNote(g, GameView.halfWidth, y, GameFont.CENTER, isPale: true);
-
-    private void paintNote(Graphics g, int x, int y, int align, bool isPale)
+    private static void paintCentred(Graphics g, GameFont font, string text, ref int y)
     {
-        const int margin = 5;
-        int width = 0;
-        foreach (var (text, font) in note) width = Math.Max(width, font.getWidth(text));
-        int left = align == GameFont.CENTER ? x - width / 2 : x;
-        PopUp.paintBackground(g, left - margin, y - 1, width + 2 * margin, note.Count * lineStep + 5, isPale);
-        foreach (var (text, font) in note)
-        {
-            font.drawString(g, text, x, y, align);
-            y += lineStep;
-        }
-        note.Clear();
+        font.drawStringBorder(g, text, GameView.halfWidth, y, GameFont.CENTER, null);
+        y += lineStep;
     }
 
     private void paintAbilities(Graphics g)
@@ -121,34 +85,28 @@ public partial class AutoPlayPanel
             abilityHistory.removeAllElements();
             return;
         }
-        const int top = 40;
-        int rows = (GameView.height - top) / lineStep;
-        for (int i = abilityHistory.size() - 1; i >= 0 && note.Count < rows; i--)
+        int y = 40;
+        for (int i = abilityHistory.size() - 1; i >= 0 && y < GameView.height; i--)
         {
             string ability = abilityHistory.items[i];
-            note.Add((i + ". " + ability, isChosenAbility(ability) ? GameFont.tahoma7bRed : GameFont.tahoma7));
+            paintCentred(g, isChosenAbility(ability) ? GameFont.tahoma7bRed : GameFont.tahoma7, i + ". " + ability, ref y);
         }
-        paintCentredNote(g, top);
     }
 
     private void paintStatusLines(Graphics g)
     {
-        addStatusLine(AutoSkillPanel.instance.autoAttack, "Tự đánh: on");
-        addStatusLine(autoRevive, "Hồi sinh: on");
-        addStatusLine(AutoPlay.instance.pickUpOn, "Auto nhặt: on");
-        if (targetLock) addStatusLine(true, "Khóa: " + lockedCharId);
-        statusLinesEnd = 0;
-        if (note.Count == 0) return;
-        // Farther down they would lie on people's names.
-        var screen = GameScreen.getInstance();
-        int y = screen.isFreeBelowGauges ? 47 : Math.Max(110, screen.leftTextsEnd + 3);
-        statusLinesEnd = y + note.Count * lineStep + 6;
-        paintNote(g, 25, y, GameFont.LEFT, isPale: false);
+        int y = 110;
+        paintStatus(g, AutoSkillPanel.instance.autoAttack, "Tự đánh: on", ref y);
+        paintStatus(g, autoRevive, "Hồi sinh: on", ref y);
+        paintStatus(g, AutoPlay.instance.pickUpOn, "Auto nhặt: on", ref y);
+        if (targetLock) paintStatus(g, true, "Khóa: " + lockedCharId, ref y);
     }
 
-    private void addStatusLine(bool isOn, string text)
+    private static void paintStatus(Graphics g, bool isOn, string text, ref int y)
     {
-        if (isOn) note.Add((text, GameFont.tahoma7White));
+        if (!isOn) return;
+        GameFont.tahoma7.drawStringBorder(g, text, 25, y, GameFont.LEFT, null);
+        y += lineStep;
     }
 
     /// <summary>Top of a row of the player list; the list lies lower where the own timers need the room.</summary>
@@ -173,7 +131,7 @@ public partial class AutoPlayPanel
             if (isFocus)
             {
                 paintLineTo(g, me, player, focusLineColour);
-                GameFont.tahoma7bRed.drawStringBorder(g, label, left + 2, y, GameFont.LEFT, GameFont.tahoma7Grey);
+                GameFont.tahoma7bRed.drawStringBorder(g, label, left + 2, y + 2, GameFont.LEFT, GameFont.tahoma7Grey);
             }
             else if (isReal)
             {
@@ -186,7 +144,7 @@ public partial class AutoPlayPanel
             }
             else
             {
-                GameFont.tahoma7White.drawStringBorder(g, label, left + 2, y, GameFont.LEFT, GameFont.tahoma7Grey);
+                GameFont.tahoma7.drawString(g, label, left + 2, y + 1, GameFont.LEFT);
             }
         }
     }
@@ -202,11 +160,11 @@ public partial class AutoPlayPanel
     public void paintCharDetails(Graphics g, Char character)
     {
         string hp = TextUtils.formatNumberGrouped(character.hp) + "/" + TextUtils.formatNumberGrouped(character.maxHp);
-        note.Add((character.name + " [" + hp + "]", GameFont.tahoma7bRed));
-        if (character.bagTimerOn) note.Add(("Còn: " + character.bagTimerSeconds + " giây", GameFont.tahoma7bRed));
-        if (character.transformKind == 1) note.Add(("Đang biến hình", GameFont.tahoma7bRed));
-        if (character.isParalysed) note.Add(("Bị choáng: " + character.paralysisSeconds + " giây", GameFont.tahoma7bRed));
-        paintCentredNote(g, 62);
+        int y = 62;
+        paintCentred(g, GameFont.tahoma7bRed, character.name + " [" + hp + "]", ref y);
+        if (character.bagTimerOn) paintCentred(g, GameFont.tahoma7bRed, "Còn: " + character.bagTimerSeconds + " giây", ref y);
+        if (character.transformKind == 1) paintCentred(g, GameFont.tahoma7bRed, "Đang biến hình", ref y);
+        if (character.isParalysed) paintCentred(g, GameFont.tahoma7bRed, "Bị choáng: " + character.paralysisSeconds + " giây", ref y);
     }
 
     /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>

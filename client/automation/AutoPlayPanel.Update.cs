@@ -4,17 +4,11 @@ namespace Vorlan;
 public partial class AutoPlayPanel
 {
     private const int reviveEffect = 109;
-    private const int revivePauseMs = 400;
+    private const int reviveTicks = 20;
 
     public bool autoRevive;
     public bool targetLock;
     public int lockedCharId;
-
-    private const int deathPatienceMs = 10_000;
-
-    private long nextRevival;
-    private long deathTime;
-    private bool isDeathTold;
 
     /// <summary>Runs the hub's jobs that are on, then those of all other parts. One that fails doesn't keep the others or the game from going on.</summary>
     public void update()
@@ -28,25 +22,6 @@ public partial class AutoPlayPanel
         runWhile(targetLock, "target lock", static hub => hub.lockOnChar(hub.lockedCharId));
         runWhile(keeperHpBefore != 0, "orb keeper", static hub => hub.awaitBallKeeper());
         AddOnJobs.update();
-        tellDeath();
-    }
-
-    /// <summary>A dead character does nothing any more: somebody who comes back finds out why.</summary>
-    private void tellDeath()
-    {
-        long now = SystemUtils.currentTimeMillis();
-        if (!Char.myChar().reviveOffered)
-        {
-            deathTime = now;
-            isDeathTold = false;
-            return;
-        }
-        bool isHelpless = !autoRevive && !AutoTrainPanel.instance.gobackOn;
-        bool isAtWork = AutoTrainPanel.instance.training || AutoMapTravel.instance.isTravelling
-            || AutoSkillPanel.instance.autoAttack || AutoSkillPanel.instance.targetSwitch;
-        if (isDeathTold || !isHelpless || !isAtWork || now - deathTime < deathPatienceMs) return;
-        isDeathTold = true;
-        AddOn.tellEnd("Auto", "Nhân vật đã kiệt sức");
     }
 
     private void runWhile(bool isOn, string name, Action<AutoPlayPanel> job)
@@ -66,14 +41,7 @@ public partial class AutoPlayPanel
     public void updateAutoRevive()
     {
         var me = Char.myChar();
-        if (!me.reviveOffered || me.hp > 0) return;
-        if (me.gems + me.gemsBound <= 0)
-        {
-            autoRevive = false;
-            AddOn.tellEnd("Auto Hồi Sinh", "Không đủ ngọc!");
-            return;
-        }
-        if (!AddOn.isDue(ref nextRevival, revivePauseMs)) return;
+        if (!me.reviveOffered || me.hp > 0 || me.getTotalGems() <= 0 || !AddOn.isTick(reviveTicks)) return;
         RequestService.getInstance().requestRevive();
         me.reviveOffered = false;
         me.actionStatus = Char.STATUS_STAND;

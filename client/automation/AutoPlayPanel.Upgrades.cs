@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>What the add-on buys again and again: stars for a thing, and special abilities. Both wait for the answer to one try before the next.</summary>
+/// <summary>What the add-on buys again and again: stars for a thing, and special abilities.</summary>
 public partial class AutoPlayPanel
 {
     private const int goldBarTemplate = 457;
@@ -8,14 +8,14 @@ public partial class AutoPlayPanel
     private const int upgradeNpc = 21;
     private const long goldForManyStars = 10_000_000_000;
     private const long costOfLaterStars = 180_000_000;
-    private const int upgradePauseMs = 400;
-    private const int mostVainTries = 200;
+    private const int upgradeTicks = 20;
     private const int goldBarPauseMs = 100;
-    private const int keeperPauseMs = 2000;
+    private const int keeperTicks = 100;
 
     private const int abilityNpc = 5;
     private const int abilityPrice = 100;
-    private const int rollPauseMs = 2000;
+    private const int rollTicks = 100;
+    private const int rollPatienceMs = 10_000;
 
     // Raising the stars of one bag item.
 
@@ -29,12 +29,7 @@ public partial class AutoPlayPanel
     public bool usingGoldBars;
     public long lastCombineTime;
     public long lastGoldBarTime;
-    /// <summary>Paid tries since the last star: at some number of stars a bench gives no more.</summary>
-    private int vainTries;
-    private int lastStars;
-    private Attempts upgrades;
-    private Attempts goldBars;
-    private long nextKeeperJump;
+    private Answer goldBar;
 
     // Rolling the special ability until it is the chosen one.
 
@@ -44,32 +39,24 @@ public partial class AutoPlayPanel
     public int abilityTargetPercent;
     public ObjectList<string> abilityHistory = new();
     public long lastAbilityTime;
-    private Attempts rolls;
-
-    /// <summary>What the running upgrade or the rolls have cost, told at the end.</summary>
-    private long spentGold;
-    private long goldBefore;
-    private int spentGems;
-    private int gemsBefore;
-    private int answersBefore;
-    private int rollCount;
     private int rollLogin;
+
+    // When the last roll began, and how long it may take.
+
+    private string? abilityBefore;
+    private (long gold, int gems, int gemsBound, long potential) purseBefore;
+    private long rollUntil;
 
     private void startAutoStar(int limit)
     {
         starLimit = limit;
         autoStar = true;
-        upgrades = goldBars = default;
-        spentGold = vainTries = 0;
-        goldBefore = Char.myChar().gold;
     }
 
     /// <summary>Pays for one star after the other, with gold or with gold bars that are sold for it.</summary>
     public void updateAutoStar()
     {
         var me = Char.myChar();
-        spentGold += Math.Max(goldBefore - me.gold, 0);
-        goldBefore = me.gold;
         Item? item = (uint)starItemIndex < (uint)me.bagItems.Length ? me.bagItems[starItemIndex] : null;
         if (item == null || item.template.id != starItemTemplate)
         {
@@ -93,20 +80,11 @@ public partial class AutoPlayPanel
             usingGoldBars = me.gold < cost;
         }
         if (usingGoldBars) sellGoldBar(me);
-        else raiseStars(item, stars);
+        else if (AddOn.isTick(upgradeTicks)) raiseStars(item);
     }
 
-    private void raiseStars(Item item, int stars)
+    private void raiseStars(Item item)
     {
-        if (stars != lastStars) (lastStars, vainTries) = (stars, 0);
-        if (upgrades.isGivenUp() || vainTries >= mostVainTries)
-        {
-            endAutoStar("Không thể thực hiện");
-            return;
-        }
-        // The price is paid also when the try fails.
-        if (!upgrades.isNext(spentGold * 100 + stars, upgradePauseMs)) return;
-        vainTries++;
         lastCombineTime = SystemUtils.currentTimeMillis();
         var chosen = new ObjectList<Item>();
         chosen.addElement(item);
@@ -119,7 +97,6 @@ public partial class AutoPlayPanel
     {
         autoStar = false;
         AddOn.tellEnd("Auto", reason);
-        if (spentGold > 0) AddOn.tell("Vàng: -" + TextUtils.formatNumberGrouped(spentGold));
     }
 
     private void sellGoldBar(Char me)
@@ -130,19 +107,22 @@ public partial class AutoPlayPanel
             endAutoStar("Không thấy npc");
             return;
         }
+        long now = SystemUtils.currentTimeMillis();
         if (Math.Abs(me.cx - keeper.cx) > 50)
         {
-            if (AddOn.isDue(ref nextKeeperJump, keeperPauseMs)) teleportTo(keeper.cx, keeper.cy - 3);
+            lastGoldBarTime = now;
+            if (AddOn.isTick(keeperTicks)) teleportTo(keeper.cx, keeper.cy - 3);
             return;
         }
+        if (now - lastGoldBarTime <= goldBarPauseMs || goldBar.isAwaited(me.gold)) return;
+        lastGoldBarTime = now;
         int slot = findBagSlot(goldBarTemplate, goldBarTemplate);
-        if (slot < 0 || goldBars.isGivenUp())
+        if (slot < 0)
         {
-            endAutoStar(slot < 0 ? "Không thấy thỏi vàng" : "Không thể thực hiện");
+            endAutoStar("Không thấy thỏi vàng");
             return;
         }
-        if (!goldBars.isNext(me.gold, goldBarPauseMs)) return;
-        lastGoldBarTime = SystemUtils.currentTimeMillis();
+        goldBar.expect(me.gold);
         RequestService.getInstance().sellItem(1, 1, slot);
     }
 
@@ -151,7 +131,8 @@ public partial class AutoPlayPanel
     {
         if (autoAbility && ability == wantedAbility)
         {
-            endAbilityRolls(AddOn.switchText(false));
+            autoAbility = false;
+            AddOn.tellSwitch("Auto " + ability, false);
             return;
         }
         GameView.panel.currentTab = 2;
@@ -161,10 +142,8 @@ public partial class AutoPlayPanel
         abilityTargetPercent = parsePercent(ability.Split(' ').LastOrDefault(isPercent));
         abilityHistory.removeAllElements();
         autoAbility = true;
-        rolls = default;
-        spentGems = answersBefore = 0;
+        rollUntil = 0;
         rollLogin = LoginState.now.number;
-        gemsBefore = Char.myChar().getTotalGems();
         AddOn.tell("Auto " + ability + ": " + abilityTargetPercent);
     }
 
@@ -173,46 +152,40 @@ public partial class AutoPlayPanel
     {
         var me = Char.myChar();
         lastAbilityTime = SystemUtils.currentTimeMillis();
-        countRolls(me);
-        if (GamePanel.abilityText is { } ability && isChosenAbility(ability)
-            && parsePercent(ability.Split(' ').FirstOrDefault(isPercent)) == abilityTargetPercent)
+        if (me.gems < abilityPrice)
         {
-            endAbilityRolls("Xong!");
+            autoAbility = false;
+            return;
         }
-        else if (me.gems < abilityPrice)
-        {
-            endAbilityRolls("Không đủ ngọc!");
-        }
-        else if (rolls.isGivenUp())
-        {
-            endAbilityRolls("Không thể thực hiện");
-        }
-        else if (rolls.isNext(rollCount, rollPauseMs))
-        {
-            roll();
-        }
-    }
-
-    /// <summary>A roll is over when it has been paid for and its ability has come.</summary>
-    private void countRolls(Char me)
-    {
         if (rollLogin != LoginState.now.number)
         {
             // What the last roll brought was lost with the link.
             rollLogin = LoginState.now.number;
             GamePanel.abilityText = null;
-            rolls = default;
+            rollUntil = 0;
         }
-        int paid = gemsBefore - me.getTotalGems();
-        if (paid < abilityPrice || abilityHistory.size() == answersBefore) return;
-        spentGems += paid;
-        gemsBefore = me.getTotalGems();
-        answersBefore = abilityHistory.size();
-        rollCount++;
+        if (!AddOn.isTick(rollTicks) || isRollAwaited(me)) return;
+        if (GamePanel.abilityText is { } ability && isChosenAbility(ability)
+            && parsePercent(ability.Split(' ').FirstOrDefault(isPercent)) == abilityTargetPercent)
+        {
+            autoAbility = false;
+            return;
+        }
+        roll(me);
     }
 
-    private void roll()
+    /// <summary>The last roll hasn't been paid for in any way, nor brought another ability. A second one could roll the wanted one away.</summary>
+    private bool isRollAwaited(Char me)
     {
+        bool isPaid = me.gold < purseBefore.gold || me.gems < purseBefore.gems || me.gemsBound < purseBefore.gemsBound || me.potential < purseBefore.potential;
+        return !isPaid && GamePanel.abilityText == abilityBefore && SystemUtils.currentTimeMillis() < rollUntil;
+    }
+
+    private void roll(Char me)
+    {
+        abilityBefore = GamePanel.abilityText;
+        purseBefore = (me.gold, me.gems, me.gemsBound, me.potential);
+        rollUntil = SystemUtils.currentTimeMillis() + rollPatienceMs;
         bool isKnown = GamePanel.abilityText != null;
         AnsweredMenus.expect(abilityNpc, isKnown ? 2 : 1);
         RequestService.getInstance().sendCommand112(0);
@@ -220,13 +193,6 @@ public partial class AutoPlayPanel
         if (!isKnown) return;
         RequestService.getInstance().confirmNpcMenu(abilityNpc, 2);
         RequestService.getInstance().confirmNpcMenu(abilityNpc, 0);
-    }
-
-    private void endAbilityRolls(string reason)
-    {
-        autoAbility = false;
-        AddOn.tellEnd("Auto " + wantedAbility, reason);
-        if (spentGems > 0) AddOn.tell("Ngọc: -" + TextUtils.formatNumberGrouped(spentGems));
     }
 
     /// <summary>The first words of an ability, before its numbers, name it.</summary>

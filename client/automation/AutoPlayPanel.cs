@@ -38,7 +38,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         options.add(AddOnAction.background, "Tắt Background", () => ref showBackground, notice: "");
         options.add(AddOnAction.badge, "Huy Hiệu", () => ref showBadge, notice: "");
         options.add(AddOnAction.bossNotices, "Hiển Thị", () => ref showBossNotices, notice: "");
-        options.add(AddOnAction.autoRevive, "Auto Hồi Sinh", () => ref autoRevive, isJob: true);
+        options.add(AddOnAction.autoRevive, "Auto Hồi Sinh", () => ref autoRevive, isCostly: true);
 
         inputBox = new ChatInputBox();
     }
@@ -136,7 +136,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
                 toggleAutoLogin();
                 break;
             case AddOnAction.raiseStars when param is Item item:
-                if (autoStar) endAutoStar(AddOn.switchText(false));
+                autoStar = false;
                 openAddOnInput(this, starPrompt[0], starPrompt[1], TextField.ANY);
                 starItemIndex = item.slotIndex;
                 starItemTemplate = item.template.id;
@@ -239,13 +239,10 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
     {
     }
 
-    /// <summary>Stops what the hub itself does for a character.</summary>
-    public void endJobs()
+    public void changeCharacter()
     {
-        options.endJobs();
-        autoStar = autoAbility = targetLock = false;
-        keeperHpBefore = 0;
-        endAutoLogin();
+        options.changeCharacter();
+        autoStar = autoAbility = false;
     }
 
     private static class AddOnAction

@@ -8,6 +8,7 @@ public partial class AutoSkillPanel
     private const int bombSlot = 4;
     private const int bombGateMs = 100;
     private const int bombPauseMs = 180;
+    private const int refreshTicks = 20;
     public const int costsAllKi = 2;
 
     // By the key slot of the skill.
@@ -22,30 +23,14 @@ public partial class AutoSkillPanel
     public long lastBombTime;
     public bool slotRefreshPending = true;
 
-    /// <summary>A blow hurts within this time, or not at all.</summary>
-    private const int blowMs = 5000;
-    private long attackedTarget;
-    private long attackedSince;
-    private Attempts vainAttacks;
-
-    // The monster that was attacked last: a lost link takes it out of focus.
-
-    private int targetMap;
-    private int targetMobId = -1;
-    private int seenLogin;
-
     public void update()
     {
-        if (seenLogin != LoginState.now.number)
-        {
-            seenLogin = LoginState.now.number;
-            if (autoAttack && MapTiles.mapId == targetMap) Char.myChar().mobFocus ??= GameScreen.getMobAt(targetMobId);
-        }
         if (autoAttack) attackStep();
         if (bombHp > 0) bombStep();
         if (attackForDisciple && discipleNeedsHelp) helpDisciple();
         if (!Char.myChar().reviveOffered && findDueSlot() is var due and >= 0) autoUseSlot(due);
-        if (slotRefreshPending)
+        // The server's own may come a moment after the map.
+        if (slotRefreshPending && AddOn.isTick(refreshTicks))
         {
             slotRefreshPending = false;
             refreshSlots();
@@ -57,37 +42,15 @@ public partial class AutoSkillPanel
     private void attackStep()
     {
         var me = Char.myChar();
-        // The time left is counted where skills are painted: not under the open panel.
-        if (fightingSkillOf(me) is not { } skill || me.hp <= 0 || (skill.isCoolingDown && !GameView.panel.isShow)
-            || !GameScreen.getInstance().canUseCurrentSkill())
-        {
-            return;
-        }
+        if (fightingSkillOf(me) is not { } skill || me.hp <= 0 || !GameScreen.getInstance().canUseCurrentSkill()) return;
         int slot = currentSkillSlot();
         long now = SystemUtils.currentTimeMillis();
         if (now - lastAttackTime[slot] <= attackWait(skill)) return;
         bool isMob = AutoTrainPanel.isAlive(me.mobFocus) && GameScreen.getInstance().canAttackMob(me.mobFocus);
-        if ((!isMob && !canAttackChar(me.charFocus)) || !isWorthwhile(isMob ? me.mobFocus : null, me.charFocus, now)) return;
-        if (!me.payForSkill(skill)) return;
+        if ((!isMob && !canAttackChar(me.charFocus)) || !me.payForSkill(skill)) return;
         lastAttackTime[slot] = now;
-        (targetMap, targetMobId) = (MapTiles.mapId, isMob ? me.mobFocus!.mobId : -1);
         if (isMob) attackFocusedMob();
         else attackFocusedChar();
-    }
-
-    /// <summary>A target that no blow hurts, because it is too far away or can't be hit, gets fewer and fewer of them.</summary>
-    private bool isWorthwhile(Mob? mob, Char? player, long now)
-    {
-        long target = mob != null ? HashCode.Combine(mob.mobId, mob.hp) : HashCode.Combine(player?.charId, player?.hp, 0);
-        if (target != attackedTarget)
-        {
-            attackedTarget = target;
-            attackedSince = now;
-            vainAttacks = default;
-        }
-        if (now - attackedSince < blowMs) return true;
-        if (vainAttacks.isGivenUp()) AddOn.tellEnd("Tự Đánh", "Không đánh được mục tiêu");
-        return vainAttacks.isNext(target, blowMs);
     }
 
     /// <summary>The current skill; null for the dead, and when it isn't one for fights.</summary>

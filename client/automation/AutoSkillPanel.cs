@@ -37,10 +37,10 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener, AddOnPa
 
     public AutoSkillPanel()
     {
-        options.add(SkillAction.attack, "Tự Đánh", () => ref autoAttack, isJob: true);
-        options.add(SkillAction.attackForDisciple, "Đánh Khi Đệ Cần", () => ref attackForDisciple, isJob: true);
-        options.add(SkillAction.shield, "Auto Khiên Pro", () => ref autoShield, isJob: true);
-        options.add(SkillAction.targetSwitch, "Đánh Chuyển Mục Tiêu", () => ref targetSwitch, isJob: true);
+        options.add(SkillAction.attack, "Tự Đánh", () => ref autoAttack);
+        options.add(SkillAction.attackForDisciple, "Đánh Khi Đệ Cần", () => ref attackForDisciple);
+        options.add(SkillAction.shield, "Auto Khiên Pro", () => ref autoShield);
+        options.add(SkillAction.targetSwitch, "Đánh Chuyển Mục Tiêu", () => ref targetSwitch);
     }
 
     public void show()
@@ -151,7 +151,6 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener, AddOnPa
         }
         else
         {
-            if (GameScreen.keySkills[slot]?.template.id == Char.selfHealing) Char.myChar().endToggleSkill();
             AddOn.tellSwitch("Auto " + nameOf(slot), false);
         }
     }
@@ -194,14 +193,6 @@ public partial class AutoSkillPanel : ActionListener, ChatInputListener, AddOnPa
 
     public void onCancelChat()
     {
-    }
-
-    public void endJobs()
-    {
-        options.endJobs();
-        Array.Clear(autoUse);
-        bombHp = 0;
-        switchTargets.removeAllElements();
     }
 
     private static class SkillAction

@@ -3,9 +3,7 @@ namespace Vorlan;
 /// <summary>Spends the own character's potential on its base values.</summary>
 public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
 {
-    private const int stepPauseMs = 400;
-    /// <summary>Potential that hasn't grown for so long won't.</summary>
-    private const int poorMs = 120_000;
+    private const int stepTicks = 20;
     /// <summary>What one point adds to the base HP or MP.</summary>
     private const int vitalPerPoint = 20;
 
@@ -28,13 +26,8 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
     public int quickStat;
 
     private readonly AddOnOptions options = new();
-    /// <summary>By value: each is asked for again only when it has risen.</summary>
-    private readonly Attempts[] attempts = new Attempts[Stat.critical];
 
-    private long lastPotential;
-    private long lastChange;
-
-    public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isJob: true);
+    public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isCostly: true);
 
     public void show()
     {
@@ -196,94 +189,64 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         return true;
     }
 
-    /// <summary>The targets go, too: nobody else's potential shall be spent on them.</summary>
-    public void endJobs()
-    {
-        options.endJobs();
-        attackTarget = hpTarget = mpTarget = armorTarget = 0;
-    }
+    public void changeCharacter() => options.changeCharacter();
 
     public void update()
     {
-        if (!autoOn) return;
-        var me = Char.myChar();
-        long now = SystemUtils.currentTimeMillis();
-        bool isBelow = me.attackBase < attackTarget || me.hpBase < hpTarget || me.mpBase < mpTarget || me.armorBase < armorTarget;
-        if (!isBelow || me.potential != lastPotential)
-        {
-            lastPotential = me.potential;
-            lastChange = now;
-        }
-        if (now - lastChange > poorMs)
-        {
-            autoOn = false;
-            AddOn.tellEnd("Auto", "Không đủ tiềm năng");
-            return;
-        }
-        raiseStats();
+        if (autoOn && AddOn.isTick(stepTicks)) raiseStats();
     }
 
-    /// <summary>Buys the next points for the values that are below their targets.</summary>
+    /// <summary>Asks for the next points for the values that are below their targets, even when the potential pays for none yet.</summary>
     public void raiseStats()
     {
         var me = Char.myChar();
         if (me.attackBase < attackTarget)
         {
-            if (!add(Stat.attack, me.attackBase, attackTarget - me.attackBase, attackBatch())) attackTarget = 0;
+            add(Stat.attack, attackTarget - me.attackBase, attackBatch());
             if (!allStatsPerTick) return;
         }
         if (me.hpBase < hpTarget)
         {
-            if (!add(Stat.hp, me.hpBase, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch())) hpTarget = 0;
+            add(Stat.hp, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
             if (!allStatsPerTick) return;
         }
         if (me.mpBase < mpTarget)
         {
-            if (!add(Stat.mp, me.mpBase, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch())) mpTarget = 0;
+            add(Stat.mp, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
             if (!allStatsPerTick) return;
         }
-        if (me.armorBase < armorTarget && !add(Stat.armor, me.armorBase, armorTarget - me.armorBase, armorBatch())) armorTarget = 0;
+        if (me.armorBase < armorTarget) add(Stat.armor, armorTarget - me.armorBase, armorBatch());
     }
 
-    /// <summary>Asks for points that the potential pays for. False when the server doesn't give any.</summary>
-    private bool add(int stat, long value, long missing, int batch)
-    {
-        int points = (int)Math.Min(missing, batch);
-        if (attempts[stat].isGivenUp())
-        {
-            attempts[stat] = default;
-            AddOn.tellEnd("Auto", "Không thể cộng thêm");
-            return false;
-        }
-        if (points > 0 && attempts[stat].isNext(value, stepPauseMs)) RequestService.getInstance().sendStatPointAdd(stat, points);
-        return true;
-    }
+    private static void add(int stat, long missing, int batch) =>
+        RequestService.getInstance().sendStatPointAdd(stat, (int)Math.Min(missing, batch));
 
-    // How many points the potential pays for at once: these are the prices of 1, 10 and 100 points.
+    // How many points are asked for at once: with the prices of 10 and of 100.
 
     public int attackBatch()
     {
         var me = Char.myChar();
         long value = me.attackBase;
-        return batch(value * me.attackCostFactor, (10 * value + 45) * me.attackCostFactor, (100 * value + 4950) * me.attackCostFactor);
+        return batch(value, (10 * value + 45) * me.attackCostFactor, (100 * value + 4950) * me.attackCostFactor);
     }
 
     public int hpBatch() => vitalBatch(Char.myChar().hpBase);
 
     public int mpBatch() => vitalBatch(Char.myChar().mpBase);
 
-    private static int vitalBatch(long value) => batch(value + 1000, 10 * value + 10900, 100 * value + 199000);
+    private static int vitalBatch(long value) => batch(value, 10 * value + 10900, 100 * value + 199000);
 
     public int armorBatch()
     {
         long value = Char.myChar().armorBase;
-        return batch((value + 5) * 100_000, (2 * value + 19) * 500_000, (2 * value + 109) * 5_000_000);
+        return batch(value, (2 * value + 19) * 500_000, (2 * value + 109) * 5_000_000);
     }
 
-    private static int batch(long price, long priceOfTen, long priceOfHundred)
+    private static int batch(long value, long priceOfTen, long priceOfHundred)
     {
         long potential = Char.myChar().potential;
-        return potential >= priceOfHundred ? 100 : potential >= priceOfTen ? 10 : potential >= price ? 1 : 0;
+        if (potential < priceOfTen) return potential > value ? 1 : 0;
+        return potential >= priceOfHundred ? 100 : 10;
     }
 
     private static class Stat

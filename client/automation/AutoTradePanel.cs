@@ -7,8 +7,8 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     private const int bagPlace = 1;
     private const int wearFromBag = 4;
     private const int confirmMs = 100;
-    private const int usePauseMs = 400;
     private const int tradePauseMs = 1000;
+    private const string refused = "Không thể thực hiện";
     /// <summary>More gold than this hardly fits into the purse.</summary>
     private const long mostGold = 1_963_100_000;
 
@@ -29,8 +29,6 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     public readonly ObjectList<string> outfit2 = new();
 
     private GameClock.Job? wearJob;
-    /// <summary>Sales and purchases under way, by the item's template.</summary>
-    private readonly Dictionary<int, GameClock.Job> deals = [];
 
     public bool isWearing => wearJob is { isRunning: true };
 
@@ -47,7 +45,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         }
         foreach (AutoTradeEntry entry in entries.items)
         {
-            if (entry.isUsedUp) menu.add("Tự Dùng\n" + entry.name + "\n[ON]", TradeAction.stopUse, entry.templateId);
+            if (!isInBag(entry.templateId)) menu.add("Tự Dùng\n" + entry.name + "\n[ON]", TradeAction.stopUse, entry.templateId);
         }
         menu.open();
     }
@@ -98,8 +96,6 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
                 removeEntry(templateId);
                 break;
             case TradeAction.trade when param is AutoTradeEntry entry:
-                // Whoever asks anew has done with the old one.
-                if (deals.Remove(entry.templateId, out GameClock.Job? deal)) deal.stop();
                 currentEntry = entry;
                 GameView.panel.hide();
                 AddOn.ask(this, entry.isSell ? sellPrompt : buyPrompt, TextField.NUMERIC);
@@ -140,15 +136,13 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         else if (isDelay)
         {
             entry.delaySeconds = number;
-            entry.uses = default;
             entries.addElement(entry);
             AddOn.tell("Auto " + entry.name + ": " + number + " giây");
         }
         else
         {
             entry.count = number;
-            entry.uses = default;
-            deals[entry.templateId] = GameClock.start("trade", entry.isSell ? sellLoop(entry) : buyLoop(entry), forCharacter: true);
+            GameClock.start("trade", entry.isSell ? sellLoop(entry) : buyLoop(entry), forCharacter: true);
         }
         AutoPlayPanel.instance.closeAddOnInput();
     }
@@ -157,7 +151,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     {
     }
 
-    public void endJobs() => entries.removeAllElements();
+    public void changeCharacter() => entries.removeAllElements();
 
     /// <summary>Uses the first item whose time has come. One that the bag doesn't hold is skipped until there is another.</summary>
     public void update()
@@ -166,32 +160,20 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         long now = SystemUtils.currentTimeMillis();
         foreach (AutoTradeEntry entry in entries.items)
         {
-            if (now - entry.lastUseTime <= entry.delaySeconds * 1000L) continue;
-            int quantity = countInBag(entry.templateId);
-            if (quantity == 0 && !entry.isUsedUp) AddOn.tellEnd("Auto " + entry.name, "Đã hết trong hành trang");
-            entry.isUsedUp = quantity == 0;
-            if (entry.isUsedUp) continue;
-            if (entry.uses.isGivenUp())
-            {
-                AddOn.tellEnd("Auto " + entry.name, "Không thể sử dụng");
-                entries.removeElement(entry);
-                return;
-            }
-            if (!entry.uses.isNext(quantity, usePauseMs)) continue;
+            if (now - entry.lastUseTime <= entry.delaySeconds * 1000L || !isInBag(entry.templateId)) continue;
             entry.lastUseTime = now;
             RequestService.getInstance().useItem(0, bagPlace, -1, entry.templateId);
             return;
         }
     }
 
-    private static int countInBag(int templateId)
+    private static bool isInBag(int templateId)
     {
-        int quantity = 0;
         foreach (Item? item in Char.myChar().bagItems)
         {
-            if (item?.template.id == templateId) quantity += Math.Max(item.quantity, 1);
+            if (item?.template.id == templateId) return true;
         }
-        return quantity;
+        return false;
     }
 
     public bool hasEntry(int templateId) => entries.items.Exists(entry => entry.templateId == templateId);
@@ -205,27 +187,28 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     /// <summary>Each request counts: it may have been granted even when its answer is lost.</summary>
     private static IEnumerator<int> buyLoop(AutoTradeEntry entry)
     {
+        var payment = new Answer();
         while (entry.count > 0 && !GameScreen.isBagFull())
         {
-            if (entry.uses.isGivenUp())
+            payment.expect(moneyOf(Char.myChar()));
+            RequestService.getInstance().buyItem(entry.buyTypeZero ? 0 : 1, entry.templateId, 0);
+            entry.count--;
+            yield return tradePauseMs;
+            while (payment.isAwaited(moneyOf(Char.myChar()))) yield return confirmMs;
+            if (payment.isHopeless)
             {
-                AddOn.tellEnd("Mua Nhiều", "Không thể thực hiện");
+                AddOn.tellEnd("Mua Nhiều", refused);
                 yield break;
             }
-            if (entry.uses.isNext(moneyOf(Char.myChar()), tradePauseMs))
-            {
-                RequestService.getInstance().buyItem(entry.buyTypeZero ? 0 : 1, entry.templateId, 0);
-                entry.count--;
-            }
-            yield return confirmMs;
         }
-        AddOn.tell("Xong!");
+        AddOn.tellEnd("Mua Nhiều", "Xong!");
     }
 
     private static long moneyOf(Char me) => me.gold + me.getTotalGems();
 
     private static IEnumerator<int> sellLoop(AutoTradeEntry entry)
     {
+        var payment = new Answer();
         bool isPurseFull = false;
         yield return confirmMs;
         while (entry.count > 0 && !isPurseFull)
@@ -236,23 +219,22 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
                 AddOn.tellEnd("Bán Nhiều", "Không Tìm Thấy Item!");
                 yield break;
             }
-            if (entry.uses.isGivenUp())
+            payment.expect(Char.myChar().gold);
+            AnsweredMenus.expect(AnsweredMenus.saleQuestion);
+            RequestService.getInstance().sellItem(0, bagPlace, entry.bagIndex);
+            yield return confirmMs;
+            RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
+            yield return tradePauseMs;
+            entry.count--;
+            while (payment.isAwaited(Char.myChar().gold)) yield return confirmMs;
+            if (payment.isHopeless)
             {
-                AddOn.tellEnd("Bán Nhiều", "Không thể thực hiện");
+                AddOn.tellEnd("Bán Nhiều", refused);
                 yield break;
             }
-            if (entry.uses.isNext(Char.myChar().gold, tradePauseMs))
-            {
-                AnsweredMenus.expect(AnsweredMenus.saleQuestion);
-                RequestService.getInstance().sellItem(0, bagPlace, entry.bagIndex);
-                yield return confirmMs;
-                RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
-                entry.count--;
-            }
-            yield return confirmMs;
             isPurseFull = Char.myChar().gold > mostGold;
         }
-        AddOn.tell("Xong!");
+        AddOn.tellEnd("Bán Nhiều", "Xong!");
     }
 
     /// <summary>Puts on every item of the bag that belongs to the outfit.</summary>
@@ -307,8 +289,6 @@ public class AutoTradeEntry
     public readonly bool isSell;
     public int delaySeconds;
     public long lastUseTime;
-    internal Attempts uses;
-    internal bool isUsedUp;
 
     public AutoTradeEntry(int templateId, string name)
     {

@@ -8,12 +8,10 @@ public partial class AutoTrainPanel
     private const int jumpDistance = 100;
     private const int wallStep = 20;
     private const int verdanRace = 1;
-    private const int stepPauseMs = 400;
+    private const int stepTicks = 20;
     private const int reachMs = 5000;
     private const int msPerPixel = 5;
     private const int leaveMs = 60_000;
-    private const int gapMs = 5000;
-    private const int vainMs = 600_000;
 
     /// <summary>Skills that heal, charge, transform or hold: they don't train.</summary>
     private static readonly sbyte[] unfitSkills = [1, 3, 5, 7, 9, 10, 11, 14, 18, 20, 22, 23];
@@ -21,17 +19,12 @@ public partial class AutoTrainPanel
     public long lastEmptyNotice;
     public long lastMoveTime;
 
-    /// <summary>Where the listed monsters stand.</summary>
-    private int trainMap;
-    private long nextTrainStep;
-
     // The monster that is being fought. It is left for a while when it loses no HP in time.
 
+    private const long never = -1;
     private int rivalId;
     private long rivalHp;
     private long rivalUntil;
-    private long lastHitTime;
-    private long lastStepTime;
 
     public void trainStep()
     {
@@ -43,13 +36,8 @@ public partial class AutoTrainPanel
             training = false;
             return;
         }
-        if (isInVain())
-        {
-            stopTraining();
-            AddOn.tellEnd("Auto Train", "Không đánh được quái");
-            return;
-        }
-        if (rests(me)) return;
+        // A blow would end the character's own healing.
+        if (me.isToggleSkillOn && me.mp < me.maxMp / 2) return;
         if (me.mobFocus is { isTemporary: false } focus)
         {
             if (!isAlive(focus)) forgetLeft();
@@ -62,39 +50,37 @@ public partial class AutoTrainPanel
         attackFocus(me);
     }
 
-    /// <summary>Nothing has been hurt for minutes, so nothing will be.</summary>
-    private bool isInVain()
-    {
-        long now = SystemUtils.currentTimeMillis();
-        // Only the time on the spot counts, not that on the way home.
-        if (now - lastStepTime > gapMs)
-        {
-            lastHitTime = now;
-            rivalId = -1;
-        }
-        lastStepTime = now;
-        return now - lastHitTime > vainMs;
-    }
-
     /// <summary>Whoever hops on the spot moves, too: only the monster's HP tell whether it can be reached.</summary>
     private bool isOutOfReach(Char me, Mob mob)
     {
         long now = SystemUtils.currentTimeMillis();
-        if (mob.mobId != rivalId || mob.hp != rivalHp)
+        long nextBlow = findNextBlow(me);
+        if (mob.mobId != rivalId || mob.hp != rivalHp || nextBlow == never)
         {
-            if (mob.mobId == rivalId) lastHitTime = now;
             (rivalId, rivalHp) = (mob.mobId, mob.hp);
-            rivalUntil = now + reachMs + Math.Abs(me.cx - mob.x) * msPerPixel;
+            rivalUntil = Math.Max(nextBlow, now) + reachMs + Math.Abs(me.cx - mob.x) * msPerPixel;
         }
-        if (now < rivalUntil) return false;
+        if (now < rivalUntil || now < nextBlow) return false;
         mob.leftUntil = now + leaveMs;
         return true;
     }
 
-    /// <summary>After a monster has been beaten the others stand elsewhere, and so does the character.</summary>
-    private void forgetLeft()
+    /// <summary>When one of the skills is ready that the character can pay; <see cref="never"/> without any.</summary>
+    private static long findNextBlow(Char me)
     {
-        lastHitTime = SystemUtils.currentTimeMillis();
+        long next = never;
+        foreach (Skill? skill in GameScreen.keySkills)
+        {
+            if (skill == null || !isFit(me, skill) || !canPay(me, skill)) continue;
+            long ready = skill.lastUseTime + skill.coolDown;
+            if (next == never || ready < next) next = ready;
+        }
+        return next;
+    }
+
+    /// <summary>After a monster has been beaten the others stand elsewhere, and so does the character.</summary>
+    private static void forgetLeft()
+    {
         foreach (Mob mob in GameScreen.mobs.items) mob.leftUntil = 0;
     }
 
@@ -116,6 +102,7 @@ public partial class AutoTrainPanel
         if (chooseTarget(living) is { } target)
         {
             me.mobFocus = target;
+            rivalId = -1;
             if (GameScreen.autoFightEnabled) AutoPlayPanel.instance.teleportTo(target.x, target.y);
             return true;
         }

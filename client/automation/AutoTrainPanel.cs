@@ -90,8 +90,7 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPa
                 AddOn.tell("Đã Tắt Auto Train!");
                 break;
             case TrainAction.goback or TrainAction.gobackToPoint when gobackOn:
-                gobackOn = false;
-                AutoMapTravel.instance.isTravelling &= !isOnTheWay;
+                endGoback();
                 AddOn.tellSwitch("Goback", false);
                 break;
             case TrainAction.goback:
@@ -128,30 +127,29 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPa
         }
         training = !GameScreen.autoFightEnabled;
         GameScreen.autoFight = true;
-        trainMap = MapTiles.mapId;
-        lastHitTime = SystemUtils.currentTimeMillis();
+        seenLogin = LoginState.now.number;
     }
 
     /// <summary>The character stands still at once.</summary>
     private void stopTraining()
     {
         var me = Char.myChar();
-        training = wasFighting = isInterrupted = GameScreen.autoFight = false;
+        training = GameScreen.autoFight = false;
         me.mobFocus = null;
         me.moveTarget = null;
         me.taskCommand = null;
-        me.endToggleSkill();
     }
 
-    public void endJobs()
+    /// <summary>The way home or back ends with it.</summary>
+    private void endGoback()
     {
-        training = gobackOn = wasFighting = isOnTheWay = isInterrupted = false;
-        trainList.removeAllElements();
+        gobackOn = false;
+        AutoMapTravel travel = AutoMapTravel.instance;
+        travel.isTravelling &= travel.targetMap != gobackMap && travel.targetMap != homeOf(Char.myChar());
     }
 
     private void rememberPlace(bool withPoint)
     {
-        isOnTheWay = false;
         gobackOn = true;
         gobackToPoint = withPoint;
         gobackMap = MapTiles.mapId;

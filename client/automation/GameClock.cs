@@ -6,7 +6,7 @@ public static class GameClock
     private static readonly List<Job> jobs = new();
 
     /// <summary>Starts a job with the next tick. It yields the milliseconds until its next step.</summary>
-    /// <param name="forCharacter">The job waits while the character is out of the game, and ends with the character's other jobs.</param>
+    /// <param name="forCharacter">The job waits while the character is out of the game, and ends when another one enters it.</param>
     public static Job start(string name, IEnumerator<int> steps, bool forCharacter = false)
     {
         var job = new Job(name, steps, forCharacter);

@@ -40,7 +40,7 @@ public partial class Controller
         GameView.endWaiting();
         if (!guestIsVoid)
         {
-            AutoPlayPanel.instance.endAutoLogin();
+            AutoPlayPanel.instance.refuseLogin();
             GameView.startOkDialog(reason);
             LinkState.now.toldAt = SystemUtils.currentTimeMillis();
             return;

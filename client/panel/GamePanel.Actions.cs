@@ -292,7 +292,7 @@ public partial class GamePanel
     /// <summary>Leaves the account for good: the player has agreed to lose it.</summary>
     private void forgetAccount()
     {
-        AddOnJobs.endAll();
+        AutoPlayPanel.instance.endAutoLogin();
         GameSession.getInstance().close();
         LocalStore.saveString("acc", "");
         LocalStore.saveString("pass", "");

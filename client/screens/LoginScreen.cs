@@ -237,7 +237,7 @@ public class LoginScreen : Screen, ActionListener
                 new Command(TextTable.no, GameView.panel, PanelAction.keepAccount, null));
             return;
         }
-        AddOnJobs.endAll();
+        AutoPlayPanel.instance.endAutoLogin();
         GameView.instance.returnToServerList = false;
         GameView.resetToLoginScreen(this);
         GameSession.getInstance().close();

@@ -32,7 +32,7 @@ public class InfoBox
     public int boxH;
 
     /// <summary>Left edge of the plate under a line of chat, which has room for a head.</summary>
-    public int plateX => boxX - 23;
+    private int plateX => boxX - 23;
 
     private MarkupLine[] markup = [];
     private string[] chatLines = [];

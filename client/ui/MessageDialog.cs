@@ -18,7 +18,7 @@ public class MessageDialog : DialogBase
     /// <summary>Nothing is asked: the dialog goes by itself, or with the answer of the server.</summary>
     public bool isWaiting => showLoadingIcon || deadline != -1;
 
-    public int top => GameView.height - height - bottomGap;
+    private int top => GameView.height - height - bottomGap;
 
     /// <summary>A message too long for the screen gets more width.</summary>
     private const int smallMargin = 10;

@@ -218,9 +218,6 @@ public class PlayerInfoTicker
         GameView.resetTrans(g);
     }
 
-    /// <summary>Whether a line of chat shows whose plate begins left of this place.</summary>
-    public bool reachesLeftTo(int x) => box.current is { sender: not null } && box.queue.size() > 0 && this.x + box.plateX < x && isVisible();
-
     private bool isVisible()
     {
         if (!isEnabled || !GameScreen.paintEnabled || Char.isChangingMap || SpeechBubble.scrollBubble != null) return false;

@@ -115,19 +115,6 @@ public class PopUp
 
     private bool isPainted => isVisible && lines.Length > 0 && !isOffScreen && SpeechBubble.pagedBubble == null;
 
-    /// <summary>Whether a label shows in the given part of the screen.</summary>
-    public static bool isAnyWithin(int left, int top, int right, int bottom)
-    {
-        for (int i = 0; i < popups.size(); i++)
-        {
-            PopUp label = popups.items[i];
-            int x = label.x - GameScreen.cameraX;
-            int y = label.y - GameView.groundOffset - GameScreen.cameraY;
-            if (label.isPainted && x < right && x + label.w > left && y < bottom && y + label.h > top) return true;
-        }
-        return false;
-    }
-
     public void paint(Graphics g)
     {
         if (!isPainted) return;

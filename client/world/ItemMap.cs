@@ -87,8 +87,10 @@ public class ItemMap : MapObject
     /// <summary>Somebody has it already, it is on its way to him.</summary>
     public bool isTaken => status == flying;
 
-    /// <summary>From then on the add-on leaves it alone; 0 until the add-on first wants it.</summary>
-    public long leaveTime;
+    // How long the add-on tries to get it, and then leaves it alone.
+
+    public long triedUntil;
+    public long leftUntil;
 
     private bool hasAura => template?.type == auraType;
 

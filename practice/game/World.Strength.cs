@@ -95,7 +95,7 @@ public sealed partial class World
 
     private void SpendPotential(Player player, Request r)
     {
-        int stat = r.Byte(0, 4), points = r.Short(1, short.MaxValue);
+        int stat = r.Byte(0, 4), points = r.Short(0, short.MaxValue);
         var c = player.Character;
         for (; points > 0; points--)
         {

@@ -87,29 +87,27 @@ public class AddOnTests
     }
 
     [Theory]
-    [InlineData("Strong Wind +20%", "Fire Fist +20%", "Strong Wind +15%", "Strong Wind +20%")]
+    [InlineData("Strong Wind +20%", "Fire Fist +20%", "Fire Fist +20%", "Strong Wind +15%", "Strong Wind +20%")]
     [InlineData("Stone Skin: armour +8", "Strong Wind +20%", "Fire Fist +20%", "Stone Skin: armour +8")]
     public void The_ability_is_rolled_until_it_is_the_chosen_one(string wanted, params string[] rolled)
     {
         using var world = new TestWorld();
-        world.me.gems = 1000;
+        (world.me.gems, world.me.gold) = (1000, 1000);
         GamePanel.abilityText = "Fire Fist +10%";
         hub.perform(11, wanted);
         world.sent();
         foreach (string ability in rolled)
         {
-            hub.update();
+            world.run(3400, hub.update);
             Assert.Equal(["112 00", "32 000502", "32 000500"], world.sent());
             // On a slow line nothing more is asked for, as it would roll the wanted one away.
-            world.host.skipTime(1900);
-            hub.update();
+            world.run(3400, hub.update);
             Assert.Empty(world.sent());
+            // The price isn't always the same.
+            world.me.gold -= 5;
             GamePanel.abilityText = ability;
-            hub.abilityHistory.addElement(ability);
-            world.me.gems -= 100;
-            world.host.skipTime(200);
         }
-        hub.update();
+        world.run(3400, hub.update);
         Assert.False(hub.autoAbility);
         Assert.Empty(world.sent());
     }
@@ -130,42 +128,47 @@ public class AddOnTests
     }
 
     [Fact]
-    public void A_refused_upgrade_comes_later_and_later_and_is_given_up()
+    public void An_upgrade_is_tried_at_the_same_pace_until_it_succeeds()
     {
         using var world = new TestWorld();
         (world.me.gold, world.me.bagItems) = (6_000_000, [item(1)]);
         hub.perform(10, world.me.bagItems[0]);
         hub.inputBox.textField.setText("2");
         hub.onChatFromMe("2", "");
-        var seconds = new List<int>();
-        for (int second = 0; hub.autoStar && second < 600; second++)
+        int requests = 0;
+        world.run(600_000, () =>
         {
             hub.update();
-            if (world.sent().Length > 0) seconds.Add(second);
-            world.host.skipTime(1000);
-        }
-        Assert.Equal([0, 2, 6, 14, 30, 62, 122, 182], seconds);
-        Assert.Contains(GameScreen.mainTicker.box.queue.items, notice => notice.text == "Auto\nKhông thể thực hiện");
+            requests += world.sent().Length;
+        });
+        Assert.InRange(requests, 1800, 1820);
+        hub.starLimit = 0;
+        hub.update();
+        Assert.False(hub.autoStar);
+        Assert.Equal("Xong!", GameScreen.mainTicker.box.queue.lastElement().text);
     }
 
     [Fact]
-    public void Jobs_wait_for_their_character_and_end_with_another_one()
+    public void With_another_character_only_what_costs_something_ends()
     {
         using var world = new TestWorld();
         GameClock.update();
         hub.handleKey('a');
-        AutoChat.instance.mapChatOn = AutoStatPanel.instance.autoOn = hub.autoStar = true;
+        AutoBeanPanel beans = AutoBeanPanel.instance;
+        (AutoChat.instance.mapChatOn, AutoPlay.instance.pickUpOn, beans.hpPercent) = (true, true, 50);
+        AutoStatPanel.instance.autoOn = AutoChat.instance.worldChatOn = beans.autoGive = hub.autoRevive = hub.autoStar = true;
         foreach (var (name, goesOn) in new[] { ("Lam", true), ("Minh", false) })
         {
             LoginState.now = new LoginState();
             GameClock.update();
             Char.myChar().name = name;
             GameClock.update();
-            Assert.Equal(goesOn, AutoSkillPanel.instance.autoAttack);
-            Assert.Equal(goesOn, AutoChat.instance.mapChatOn);
-            Assert.Equal(goesOn, AutoStatPanel.instance.autoOn);
-            Assert.Equal(goesOn, hub.autoStar);
+            Assert.True(AutoSkillPanel.instance.autoAttack && AutoChat.instance.mapChatOn && AutoPlay.instance.pickUpOn && beans.hpPercent == 50);
+            bool[] costly = [AutoStatPanel.instance.autoOn, AutoChat.instance.worldChatOn, beans.autoGive, hub.autoRevive, hub.autoStar];
+            Assert.All(costly, isOn => Assert.Equal(goesOn, isOn));
         }
+        AutoSkillPanel.instance.autoAttack = AutoChat.instance.mapChatOn = AutoPlay.instance.pickUpOn = false;
+        beans.hpPercent = 0;
     }
 
     [Fact]

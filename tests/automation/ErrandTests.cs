@@ -39,7 +39,7 @@ public class ErrandTests
     }
 
     [Fact]
-    public void Pick_up_leaves_what_it_cant_have()
+    public void Pick_up_comes_back_to_what_it_couldnt_have()
     {
         using var world = new TestWorld();
         world.me.bagItems = [null];
@@ -47,25 +47,33 @@ public class ErrandTests
         GameScreen.mapItems.addElement(new ItemMap(-1, 9, 50, 740, TestWorld.groundY, 0));
         var pickUp = new AutoPlay { pickUpOn = true };
         var sent = new List<string>();
-        for (int i = 0; i < 600; i++)
+        world.run(60_000, () =>
         {
             pickUp.update();
             sent.AddRange(world.sent());
-            world.host.skipTime(100);
-        }
-        Assert.Equal(["-20 0008", "-20 0008", "-20 0008", "-20 0009", "-20 0009", "-20 0009"], sent);
-
-        // A full bag has room for money only.
-        ItemTemplates.add(item(76, type: 9).template);
-        world.me.bagItems = [item(1)];
-        GameScreen.mapItems.addElement(new ItemMap(-1, 10, 50, 740, TestWorld.groundY, 0));
-        GameScreen.mapItems.addElement(new ItemMap(-1, 11, 76, 740, TestWorld.groundY, 0));
-        pickUp.update();
-        Assert.Equal(["-20 000B"], world.sent());
+        });
+        string[] turns = [.. sent.Where((request, i) => i == 0 || request != sent[i - 1])];
+        Assert.Equal(["-20 0008", "-20 0009", "-20 0008", "-20 0009"], turns);
     }
 
     [Theory]
-    [InlineData(12, 0, 0)]
+    [InlineData(0, false, false)]
+    [InlineData(0, true, true)]
+    [InlineData(9, false, true)]
+    [InlineData(10, false, true)]
+    public void A_full_bag_takes_money_and_what_lies_on_a_stack(int type, bool isStackable, bool isTaken)
+    {
+        using var world = new TestWorld();
+        var template = new ItemTemplate(76, type, 3, "Item", "", 1, 0, 0, 0, isStackable);
+        ItemTemplates.add(template);
+        world.me.bagItems = [type == 0 ? new Item { quantity = 1, template = template } : item(1)];
+        GameScreen.mapItems.addElement(new ItemMap(-1, 9, 76, 740, TestWorld.groundY, 0));
+        new AutoPlay { pickUpOn = true }.update();
+        Assert.Equal(isTaken ? ["-20 0009"] : [], world.sent());
+    }
+
+    [Theory]
+    [InlineData(12, 12, 0)]
     [InlineData(12, 13, 1)]
     [InlineData(12, 164, 1)]
     [InlineData(12, 165, 10)]
@@ -89,9 +97,13 @@ public class ErrandTests
         answer(stats, "140");
         Assert.False(box.shown);
         stats.mpTarget = 1_000_000;
-        GameView.gameTick = 20;
-        stats.update();
+        world.run(700, stats.update);
         Assert.Equal(["-30 10000002", "-30 10010064"], world.sent());
+        // Poor characters go on asking, for no points.
+        (world.me.potential, world.me.hpBase) = (0, 140);
+        world.run(700, stats.update);
+        Assert.Equal(["-30 10010000"], world.sent());
+        Assert.True(stats.autoOn);
 
         stats.perform(12, 2);
         answer(stats, "7");
@@ -125,7 +137,7 @@ public class ErrandTests
         world.me.gems = 20;
         var chat = new AutoChat { worldChatOn = true, worldChatDelay = 60000, worldChatText = "Hi" };
         chat.update();
-        world.host.skipTime(2001);
+        world.host.skipTime(1001);
         chat.update();
         Assert.Equal(2, world.sent().Length);
         world.me.gems = 15;
@@ -138,10 +150,10 @@ public class ErrandTests
         answer(chat, "Hi");
         answer(chat, "2");
         Assert.False(chat.worldChatOn);
-        Assert.Equal(2, linesWithin(1500));
+        Assert.Equal(2, linesWithin(900));
         world.me.gems -= 5;
-        Assert.Equal(0, linesWithin(450));
-        Assert.Equal(1, linesWithin(1500));
+        Assert.Equal(0, linesWithin(300));
+        Assert.Equal(1, linesWithin(600));
         world.me.gems -= 5;
         Assert.Equal(0, linesWithin(5000));
         Assert.False(chat.worldSpamOn);
@@ -221,15 +233,14 @@ public class ErrandTests
         Assert.Equal(["-40 0101", "33 0004", "22 040000"], world.sent());
 
         (beans.autoHarvest, beans.autoRequest, beans.autoGive) = (false, true, true);
-        (world.me.clan, GameScreen.beanCount) = (new ClanRecord(), 1);
+        GameScreen.beanCount = 1;
         ClanMessage.add(new ClanMessage { id = 3, senderName = "Ann", beansRequested = 5 }, 0, true);
         ClanMessage.add(new ClanMessage { id = 4, senderName = "Lam", beansRequested = 5 }, 0, true);
         beans.update();
         world.host.skipTime(300_000);
         beans.update();
         Assert.Equal(["-51 01", "-54 00000003", "-54 00000003"], world.sent());
-        (GameScreen.beanCount, beans.autoRequest) = (0, false);
-        world.host.skipTime(100_000);
+        GameScreen.beanCount = 0;
         beans.update();
         Assert.Empty(world.sent());
     }
@@ -249,7 +260,7 @@ public class ErrandTests
     }
 
     [Fact]
-    public void Selling_ends_with_another_item_in_the_slot_and_with_the_character()
+    public void Selling_ends_with_another_item_in_the_slot_and_waits_for_the_character()
     {
         using var world = new TestWorld();
         var trade = new AutoTradePanel();
@@ -260,19 +271,15 @@ public class ErrandTests
         run(1000);
         Assert.Equal(["7 00010000", "7 01010000", "7 00010000", "7 01010000"], world.sent());
         world.me.bagItems[0] = item(6);
-        run(2000);
+        run(6000);
         Assert.Empty(world.sent());
 
+        // Two may run.
         world.me.bagItems[0] = item(5);
         sell();
-        run(200);
-        Assert.NotEmpty(world.sent());
-        trade.perform(3, new AutoTradeEntry(5, 0, buyTypeZero: false, isSell: true));
-        run(5000);
-        Assert.Empty(world.sent());
-
         sell();
-        run(200);
+        run(250);
+        Assert.Equal(4, world.sent().Length);
         LoginState.now = new LoginState();
         world.sent();
         run(3000);

@@ -87,9 +87,11 @@ public class FightTests
         Skill skill = world.learn(3);
         world.me.charClass = new SkillClassRecord { skillTemplates = [new SkillTemplate { id = 2 }, skill.template] };
         Array.Clear(GameScreen.keySkills);
-        GameView.gameTick = 20;
         var fight = new AutoSkillPanel();
         fight.update();
+        // The server's own may come a moment after the map.
+        Assert.Empty(world.sent());
+        world.run(700, fight.update);
         Assert.Equal(["-113 FF03FFFFFFFFFFFFFFFF"], world.sent());
         new AutoSkillPanel().update();
         Assert.Empty(world.sent());
@@ -148,45 +150,49 @@ public class FightTests
         Assert.Equal((900, 0L), (world.me.cx, GameScreen.keySkills[0]!.lastUseTime));
     }
 
-    [Fact]
-    public void Going_back_leads_home_for_KI_and_back_to_the_place()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Going_back_leads_home_for_KI_and_back_to_the_place(bool toPoint)
     {
         using var world = new TestWorld();
         AutoMapTravel travel = AutoMapTravel.instance;
-        var training = new AutoTrainPanel { gobackOn = false };
-        world.me.vitality = 100;
+        var training = new AutoTrainPanel();
         (MapTiles.mapId, MapTiles.zone) = (1, 3);
-        training.perform(10, null);
+        training.perform(toPoint ? 10 : 9, null);
         GameScreen.autoFight = true;
 
         world.me.mp = 4;
-        GameView.gameTick = 100;
-        training.update();
+        world.run(2000, training.update);
         Assert.Equal((21, true, false), (travel.targetMap, travel.isTravelling, GameScreen.autoFight));
 
-        // It stays there until the KI is full.
+        // It stays there only until the KI is above the share.
         MapTiles.mapId = 21;
-        world.me.mp = 50;
-        training.update();
+        world.run(2000, training.update);
         Assert.Equal(21, travel.targetMap);
-        world.me.mp = 100;
+        world.me.mp = 5;
         training.update();
         Assert.Equal(1, travel.targetMap);
 
+        // A full zone keeps nobody from the place, and is asked for again.
         (MapTiles.mapId, MapTiles.zone, world.me.cx) = (1, 0, 500);
         world.sent();
-        training.update();
-        training.update();
-        Assert.Equal(["21 03"], world.sent());
+        world.run(6700, training.update);
+        Assert.Equal(2, world.sent().Count(request => request == "21 03"));
+        Assert.Equal((toPoint ? 720 : 500, !toPoint), (world.me.cx, GameScreen.autoFight));
 
-        // Back at its point the character trains on, and may leave it.
-        MapTiles.zone = 3;
-        training.update();
-        Assert.Equal((720, true), (world.me.cx, GameScreen.autoFight));
-        world.me.cx = 800;
-        world.host.skipTime(5000);
-        training.update();
+        // The point is held, but not against the training.
+        world.addMob(900);
+        training.trainList.addElement(0);
+        (GameScreen.autoFight, training.training, world.me.cx) = (true, true, 800);
+        world.run(3400, training.update);
         Assert.Equal(800, world.me.cx);
+        GameScreen.autoFight = false;
+        world.run(3400, training.update);
+        Assert.Equal(toPoint ? 720 : 800, world.me.cx);
+
+        training.perform(9, null);
+        GameScreen.autoFight = false;
     }
 
     [Fact]
@@ -198,81 +204,84 @@ public class FightTests
         var training = new AutoTrainPanel();
         training.perform(2, null);
         Assert.Equal(near, targetAfter(4000));
-        Assert.Equal(far, targetAfter(3000));
+        Assert.Equal(far, targetAfter(4000));
         far.hp = 0;
-        Assert.Equal(near, targetAfter(1000));
+        Assert.Equal(near, targetAfter(2000));
 
         Mob? targetAfter(int millis)
         {
-            for (; millis > 0; millis -= 100)
-            {
-                world.host.skipTime(100);
-                training.update();
-            }
+            world.run(millis, training.update);
             return world.me.mobFocus;
         }
     }
 
     [Fact]
-    public void Who_has_no_KI_left_rests_away_from_the_monster()
+    public void A_monster_is_left_only_when_the_next_blow_was_possible()
     {
         using var world = new TestWorld();
-        GameScreen.keySkills[0] = world.learn(0, manaUse: 5);
-        Mob mob = world.addMob(730);
+        GameScreen.keySkills[0] = world.learn(0, rangeX: 50, manaUse: 5, coolDown: 20_000);
+        Mob near = world.addMob(730);
+        world.addMob(900);
+        var training = new AutoTrainPanel();
+        world.me.mp = 4;
+        training.perform(2, null);
+        world.run(20_000, training.update);
+        Assert.Equal(near, world.me.mobFocus);
+        world.me.mp = 100;
+        GameScreen.keySkills[0]!.lastUseTime = SystemUtils.currentTimeMillis();
+        near.hp--;
+        world.run(19_000, training.update);
+        Assert.Equal(near, world.me.mobFocus);
+    }
+
+    [Fact]
+    public void Training_doesnt_disturb_the_own_healing()
+    {
+        using var world = new TestWorld();
+        Skill skill = GameScreen.keySkills[0] = world.learn(0, rangeX: 50, manaUse: 5);
+        GameScreen.getInstance().lastSelectedSkill = skill;
+        world.addMob(730);
         var training = new AutoTrainPanel();
         training.perform(2, null);
-        Assert.Equal((mob, 0), targetWith(ki: 5));
-        Assert.Equal((null, 430), targetWith(ki: 4));
-        Assert.Null(targetWith(ki: 49).focus);
-        Assert.Equal(mob, targetWith(ki: 50).focus);
-
-        (Mob? focus, int x) targetWith(int ki)
-        {
-            world.me.mp = ki;
-            world.host.skipTime(400);
-            training.update();
-            return (world.me.mobFocus, world.me.moveTarget?.x ?? 0);
-        }
+        (world.me.isToggleSkillOn, world.me.mp) = (true, 49);
+        world.run(2000, training.update);
+        Assert.Equal(0, skill.lastUseTime);
+        // Otherwise it strikes as soon as a blow can be paid.
+        (world.me.isToggleSkillOn, world.me.mp) = (false, 5);
+        world.run(2000, training.update);
+        Assert.NotEqual(0, skill.lastUseTime);
     }
 
     [Theory]
-    [InlineData(199, true)]
-    [InlineData(21, false)]
-    public void Training_goes_on_after_a_login_where_it_was(int map, bool goesOn)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_login_only_going_back_begins_the_training_again(bool goesBack)
     {
         using var world = new TestWorld();
         world.addMob(730);
         var training = new AutoTrainPanel();
         training.perform(2, null);
+        if (goesBack) training.perform(9, null);
         training.update();
 
         LoginState.now = new LoginState();
-        MapTiles.mapId = map;
-        training.update();
-        Assert.Equal((goesOn, goesOn), (training.training, GameScreen.autoFight));
+        GameScreen.autoFight = false;
+        world.run(3400, training.update);
+        Assert.Equal((goesBack, goesBack), (training.training, GameScreen.autoFight));
+        GameScreen.autoFight = false;
     }
 
     [Fact]
-    public void A_target_that_no_blow_hurts_gets_fewer_and_fewer()
+    public void Blows_go_on_while_the_target_isnt_hurt_and_end_with_its_life()
     {
         using var world = new TestWorld();
         var fight = new AutoSkillPanel { autoAttack = true };
-        world.learn(0, manaUse: 0);
+        world.learn(0, manaUse: 0, coolDown: 1000);
         world.me.mobFocus = world.addMob(740);
-        int blows = 0;
-        for (int i = 0; i < 6000; i++)
-        {
-            fight.update();
-            blows += world.sent().Length;
-            world.host.skipTime(100);
-        }
-        Assert.InRange(blows, 8, 20);
-        world.me.mobFocus.hp--;
-        fight.update();
-        Assert.Single(world.sent());
+        world.run(120_000, fight.update);
+        Assert.InRange(world.sent().Length, 90, 101);
         world.me.mobFocus.hp = 0;
-        world.host.skipTime(1000);
-        fight.update();
+        world.run(2000, fight.update);
         Assert.Empty(world.sent());
     }
 }

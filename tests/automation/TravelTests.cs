@@ -46,17 +46,39 @@ public class TravelTests
     {
         using var world = new TestWorld();
         AutoMapTravel travel = travelFrom(1);
-        addExit(1392, "Map 2");
         travel.startTravel(2);
-        var seconds = new List<int>();
-        for (int second = 0; travel.isTravelling && second < 1000; second++)
+        int requests = 0;
+        run(seconds: 10);
+        Assert.Equal(0, requests);
+        // The way opens, but nobody lets the traveller through. A ship would carry the character first.
+        addExit(1392, "Map 2");
+        world.me.isTeleporting = true;
+        run(seconds: 10);
+        Assert.Equal(0, requests);
+        world.me.isTeleporting = false;
+        run(seconds: 600);
+        Assert.InRange(requests, 80, 120);
+        Assert.True(travel.isTravelling);
+
+        void run(int seconds) => world.run(seconds * 1000, () =>
         {
             travel.update();
-            if (world.sent().Contains("-23")) seconds.Add(second);
-            world.host.skipTime(1000);
-        }
-        Assert.Equal([0, 6, 16, 36], seconds[..4]);
-        Assert.Equal(8, seconds.Count);
+            requests += world.sent().Count(request => request == "-23");
+        });
+    }
+
+    [Fact]
+    public void Without_a_way_the_traveller_goes_on_looking_for_one()
+    {
+        using var world = new TestWorld();
+        AutoMapTravel travel = travelFrom(5000);
+        travel.startTravel(2);
+        step(world, travel);
+        Assert.Equal("Không thể tìm thấy đường đi", GameScreen.mainTicker.box.queue.lastElement().text);
+        MapTiles.mapId = 1;
+        addExit(1392, "Map 2");
+        step(world, travel);
+        Assert.Equal("-23", world.sent()[^1]);
     }
 
     [Fact]

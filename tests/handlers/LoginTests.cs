@@ -83,7 +83,12 @@ public class LoginTests
         client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 0, 0, 0, 0, 0, 0));
         Assert.Equal(kept, LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
 
-        client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(0).t("Closed"));
+        // A full server refuses for a while.
+        for (int refusals = 0; refusals < 8; refusals++)
+        {
+            Assert.True(addOn.autoLogin);
+            client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(0).t("Closed"));
+        }
         Assert.False(addOn.autoLogin);
     }
 }

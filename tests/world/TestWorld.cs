@@ -52,6 +52,18 @@ public sealed class TestWorld : IDisposable
     /// <summary>The requests since the last call, such as "-40 0101".</summary>
     public string[] sent() => SentRequests.take();
 
+    /// <summary>Does something on each tick for a while.</summary>
+    public void run(int millis, Action tick)
+    {
+        const int tickMs = 1000 / Program.ticksPerSecond;
+        for (; millis > 0; millis -= tickMs)
+        {
+            GameView.gameTick++;
+            host.skipTime(tickMs);
+            tick();
+        }
+    }
+
     public Mob addMob(int x, int y = groundY, long hp = 50)
     {
         var mob = new Mob { mobId = GameScreen.mobs.size(), x = x, y = y, w = 30, h = 30, hp = hp, maxHp = 50, status = Mob.STATUS_STAND };

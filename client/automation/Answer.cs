@@ -1,0 +1,38 @@
+namespace Vorlan;
+
+/// <summary>
+/// For requests that cost something: the next one waits until the last has changed what the character owns, or has had its time.
+/// </summary>
+internal struct Answer
+{
+    private const int patienceMs = 5000;
+    private const int mostRefusals = 8;
+
+    private bool isExpected;
+    private long state;
+    private long until;
+    private int refusals;
+
+    /// <summary>So many requests in a row have changed nothing that no further one will.</summary>
+    public readonly bool isHopeless => refusals >= mostRefusals;
+
+    /// <summary>A request is on its way.</summary>
+    /// <param name="state">What the answer changes.</param>
+    public void expect(long state)
+    {
+        isExpected = true;
+        this.state = state;
+        until = SystemUtils.currentTimeMillis() + patienceMs;
+    }
+
+    /// <summary>False when the next request may go out.</summary>
+    public bool isAwaited(long state)
+    {
+        if (!isExpected) return false;
+        bool isRefused = state == this.state;
+        if (isRefused && SystemUtils.currentTimeMillis() < until) return true;
+        isExpected = false;
+        refusals = isRefused ? refusals + 1 : 0;
+        return false;
+    }
+}
