@@ -14,18 +14,7 @@ public class TravelScreen : Screen, ActionListener
     private const int waterVoyage = 1;
 
     private const int streakCount = 20;
-    private const int streakEnd = -24;
-    private const int streakWidth = 24;
-    private const int streakHeight = 14;
-
-    // What comes by, as cells of one picture: small and slow behind the vehicle, big and fast before it.
-
-    private static readonly int[] slowInSpace = [0];
-    private static readonly int[] fastInSpace = [1, 1, 0, 1, 2, 0, 1];
-    private static readonly int[] slowInWater = [3, 5, 3, 6, 4];
-    private static readonly int[] fastInWater = [4, 3, 3, 7];
-
-    private const int startSpeed = 5;
+    private const int streakEnd = -20;
 
     /// <summary>Way from the middle of the screen at which the journey is over.</summary>
     private static int arrivalOffset => GameView.width / 2 + 30;
@@ -34,22 +23,18 @@ public class TravelScreen : Screen, ActionListener
 
     private static Image? imgSpaceVehicle;
     private static Image? imgWaterVehicle;
-    private static Image? imgPassing;
-    private static Image? imgStars;
-    private static Image? imgPlanets;
-    private static Image? imgDust;
-    private static Image? imgSea;
 
     public sbyte kind;
     public short totalSeconds;
     public short elapsedSeconds;
     public long lastSecondTime;
 
+    // Streaks rush by: small and slow ones behind the vehicle, big and fast ones before it.
+
     private readonly int[] streakY = new int[streakCount];
     private readonly int[] smallStreakX = new int[streakCount];
     private readonly int[] bigStreakX = new int[streakCount];
-    private int speed;
-    private int way;
+    private int speed = 5;
 
     // The vehicle glides into the picture, and from there it travels on.
 
@@ -79,28 +64,11 @@ public class TravelScreen : Screen, ActionListener
     {
         imgSpaceVehicle ??= GameView.loadImage("/mainImage/myTexture2dfutherShip.png");
         imgWaterVehicle ??= GameView.loadImage("/mainImage/taungam.png");
-        imgPassing ??= GameView.loadImage("/voyage/passing.png");
-        imgStars ??= GameView.loadImage("/voyage/stars.png");
-        imgPlanets ??= GameView.loadImage("/voyage/planets.png");
-        imgDust ??= GameView.loadImage("/voyage/dust.png");
-        imgSea ??= GameView.loadImage("/voyage/sea.png");
         boosting = false;
         arrivalSent = false;
-        center = kind == spaceVoyage && hasGem ? makeSpeedUpButton() : null;
+        center = kind == spaceVoyage && hasGem ? new Command(TextTable.speedUp, this, actionSpeedUp, null) : null;
         travelOffset = 0;
-        baseX = 0;
-        speed = startSpeed;
-        way = 0;
         base.switchToMe();
-    }
-
-    private Command makeSpeedUpButton()
-    {
-        var button = new Command(TextTable.speedUp, this, actionSpeedUp, null);
-        button.setWideLayout();
-        button.x = (GameView.width - button.width) / 2;
-        button.y = GameView.height - softKeyHeight - 1;
-        return button;
     }
 
     public void perform(int action, object? param)
@@ -150,7 +118,7 @@ public class TravelScreen : Screen, ActionListener
         if (kind != spaceVoyage) travelOffset += 2;
         else if (boosting) travelOffset += 3;
         else travelOffset = totalSeconds > 0 ? elapsedSeconds * middle / totalSeconds : arrivalOffset;
-        if (kind != waterVoyage) baseX = (baseX + (baseX + (baseX + middle) / 2) / 2) / 2;
+        baseX = kind == waterVoyage ? 0 : (baseX + (baseX + (baseX + middle) / 2) / 2) / 2;
     }
 
     private void moveStreaks()
@@ -160,15 +128,13 @@ public class TravelScreen : Screen, ActionListener
             moveStreak(ref smallStreakX[i], speed / 2);
             moveStreak(ref bigStreakX[i], speed);
         }
-        way += speed;
         if (GameView.gameTick % 3 == 0) speed = Math.Min(speed + (boosting ? 2 : 1), boosting ? 80 : 25);
     }
 
     private static void moveStreak(ref int x, int step)
     {
         x -= step;
-        // Each keeps its distance to the others, or they would soon fly in columns.
-        if (x < streakEnd) x += GameView.width - streakEnd;
+        if (x < streakEnd) x = GameView.width;
     }
 
     public override void paint(Graphics g)
@@ -176,9 +142,7 @@ public class TravelScreen : Screen, ActionListener
         bool isSpace = kind == spaceVoyage;
         g.setColor(isSpace ? 0x000000 : 0x2EA4FF);
         g.fillRect(0, 0, GameView.width, GameView.height);
-        if (isSpace) paintSpace(g);
-        else GameView.paintRow(g, imgSea, way / 16, GameView.height - Graphics.getImageHeight(imgSea));
-        paintStreaks(g, smallStreakX, isSpace ? slowInSpace : slowInWater);
+        paintStreaks(g, smallStreakX, 10, 2, isSpace ? 0xE1DEDE : 0xA9FEFF);
         int x = baseX + travelOffset;
         if (isSpace)
         {
@@ -188,23 +152,13 @@ public class TravelScreen : Screen, ActionListener
         {
             g.drawRegion(imgWaterVehicle, 0, 0, 144, 79, Graphics.TRANSFORM_MIRROR, x, GameView.height / 2, StaticTables.CENTER);
         }
-        paintStreaks(g, bigStreakX, isSpace ? fastInSpace : fastInWater);
+        paintStreaks(g, bigStreakX, 18, 3, isSpace ? 0xE3E3E3 : 0x72FDFF);
         base.paint(g);
     }
 
-    private void paintSpace(Graphics g)
+    private void paintStreaks(Graphics g, int[] left, int width, int height, int color)
     {
-        int starsHeight = Graphics.getImageHeight(imgStars);
-        for (int y = 0; starsHeight > 0 && y < GameView.height; y += starsHeight) GameView.paintRow(g, imgStars, way / 64, y);
-        g.drawImage(imgPlanets, GameView.width / 4 - way / 32, GameView.height / 8, 0);
-        GameView.paintRow(g, imgDust, way / 16, GameView.height - Graphics.getImageHeight(imgDust));
-    }
-
-    private void paintStreaks(Graphics g, int[] left, int[] cells)
-    {
-        for (int i = 0; i < streakCount; i++)
-        {
-            g.drawRegion(imgPassing, 0, cells[i % cells.Length] * streakHeight, streakWidth, streakHeight, 0, left[i], streakY[i], 0);
-        }
+        g.setColor(color);
+        for (int i = 0; i < streakCount; i++) g.fillRect(left[i], streakY[i], width, height);
     }
 }
