@@ -107,21 +107,21 @@ public class LoginScreen : Screen, ActionListener
     /// <summary>With whom the next login goes on: the stored account, or the guest of the selected server.</summary>
     public static string playerName => LocalStore.loadString("acc") is { Length: > 0 } account ? account : guestName;
 
-    /// <summary>Logs in with the stored account or guest name. A new player asks the server for a guest name first.</summary>
-    public void play()
+    /// <summary>
+    /// Logs in with the stored account or guest name, and says whether the login went out. A new player asks the server
+    /// for a guest name first.
+    /// </summary>
+    public bool play()
     {
-        if (playerName != "")
-        {
-            doLogin();
-            return;
-        }
+        if (playerName != "") return doLogin();
         GameView.connectToServer();
         RequestService.getInstance().requestGuestAccount("");
         GameView.showLoginWait();
+        return false;
     }
 
     /// <summary>Sends the login request with what is stored. Nothing goes out without a name, and without a password the form asks for it.</summary>
-    public void doLogin()
+    public bool doLogin()
     {
         isRegistering = false;
         string user = LocalStore.loadString("acc") ?? "";
@@ -132,11 +132,11 @@ public class LoginScreen : Screen, ActionListener
             user = guestName;
             password = QUICK_PASSWORD;
         }
-        if (user == "") return;
+        if (user == "") return false;
         if (password == "")
         {
             focusField(1);
-            return;
+            return false;
         }
         GameView.connectToServer();
         // While the add-on logs in by itself, its account goes in place of this one.
@@ -144,6 +144,7 @@ public class LoginScreen : Screen, ActionListener
         GameView.showLoginWait();
         focus = 0;
         if (!quickAccount) leaveRegisterMode();
+        return true;
     }
 
     public void startRegister()

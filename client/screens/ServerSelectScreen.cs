@@ -51,9 +51,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
     public static bool reconnectPending;
     public static int reconnectTicks;
 
-    /// <summary>Updates until the centre key cancels: the second of two quick presses must not end the download it began.</summary>
-    private int cancelKeyTicks;
-
     public Command[] buttons = [];
 
     /// <summary>Only a place to tap, over version and web address.</summary>
@@ -129,10 +126,9 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public void buildButtons()
     {
-        const string dots = "...";
         string account = LoginScreen.playerName;
         string play = account == "" ? TextTable.newGame : TextTable.playAccount + ": " + account;
-        if (play.Length > longestPlayCaption + dots.Length) play = play[..longestPlayCaption] + dots;
+        if (play.Length > longestPlayCaption) play = play[..longestPlayCaption] + "...";
 
         buttons =
         [
@@ -198,7 +194,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 openGraphicsMenu();
                 break;
             case actionLowGraphics or actionHighGraphics:
-                if (isLowGraphicsChosen == (action == actionLowGraphics)) break;
                 LocalStore.saveSwitch("lowGraphic", action == actionLowGraphics);
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;
@@ -230,8 +225,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         downloadButton = newDownloadButton(TextTable.cancel, actionCancelDownload, GameView.halfHeight + 65);
         right = null;
-        center = null;
-        cancelKeyTicks = Program.ticksPerSecond;
+        center = new Command("", this, actionCancelDownload, null);
         if (resources == ResourceState.Loading) return;
         GameView.connectToServer();
         RequestService.getInstance().requestResource(1);
@@ -251,15 +245,13 @@ public partial class ServerSelectScreen : Screen, ActionListener
         choices.addElement(new Command(TextTable.lowGraphics, this, actionLowGraphics, null));
         choices.addElement(new Command(TextTable.highGraphics, this, actionHighGraphics, null));
         GameView.menu.startAt(choices, 0);
-        GameView.menu.selected = isLowGraphicsChosen ? 0 : 1;
+        GameView.menu.selected = LocalStore.loadByteRecord("lowGraphic") == 1 ? 0 : 1;
     }
 
-    private static bool isLowGraphicsChosen => LocalStore.loadByteRecord("lowGraphic") == 1;
-
-    /// <summary>The support page; other client types than the desktop one have none.</summary>
+    /// <summary>The support page, one for all types of client that have support.</summary>
     public static void openSupportContact()
     {
-        if (Main.typeClient == Main.PC_VERSION) SystemUtils.openSupportPage();
+        if (Main.typeClient is 1 or Main.IP_JB or Main.PC_VERSION or Main.IP_APPSTORE or Main.WINDOWSPHONE) SystemUtils.openSupportPage();
     }
 
     public override void update()
@@ -267,7 +259,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
         if (waitTicks > 0 && --waitTicks == 0) GameView.endWaitDialog();
         if (reconnectPending) reconnect();
         FrontScenery.drift();
-        if (cancelKeyTicks > 0 && --cancelKeyTicks == 0 && isDownloading) center = new Command("", this, actionCancelDownload, null);
         if (!dataReady && downloadPercent == 100) downloadButton = null;
         base.update();
     }
@@ -284,8 +275,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
             reconnectPending = false;
             reconnectTicks = 0;
             GameView.loginScreen ??= new LoginScreen();
-            GameView.loginScreen.play();
-            RequestService.getInstance().sendClientReady();
+            if (GameView.loginScreen.play()) RequestService.getInstance().sendClientReady();
         }
     }
 
@@ -345,7 +335,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
     {
         int logoY = Math.Max(25, GameView.halfHeight - (buttons.Length * buttonSpacing / 2 + 15));
         paintTitle(g, logoY);
-        if (GameView.menu.shown) return;
         foreach (var button in buttons) button.paint(g);
         g.setClip(0, 0, GameView.width, GameView.height);
         paintLamp(g);

@@ -18,26 +18,27 @@ public class FrontScreenTests : IDisposable
         client.tick();
         Assert.Equal(["-101 000001"], client.takeRequests());
 
-        LocalStore.saveString("acc", new string('a', 30));
-        menu.switchToMe();
-        Assert.Equal("Play: aaaaaaaaaaaaaaaaaaaaaaa"[..23].Length + 3, captions[0].Length);
-        Assert.EndsWith("...", captions[0]);
+        string play = TextTable.playAccount + ": ";
+        foreach ((int length, string end) in new[] { (23, ""), (24, "...") })
+        {
+            string account = new('a', length - play.Length);
+            LocalStore.saveString("acc", account);
+            menu.switchToMe();
+            Assert.Equal((play + account)[..23] + end, captions[0]);
+        }
     }
 
     [Fact]
     public void Download_is_asked_for_once_and_can_be_cancelled()
     {
         menu.showDownloadPrompt();
-        // A player who presses twice wants the download, too.
-        for (int press = 0; press < 2; press++)
-        {
-            client.host.pressKey(HostKey.RETURN);
-            client.tick();
-        }
+        client.host.pressKey(HostKey.RETURN);
+        client.tick();
         menu.perform(2, null);
         Assert.Equal(["-74 01"], client.takeRequests());
         Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
-        ServerSelectScreen.downloadButton.performAction();
+        client.host.pressKey(HostKey.RETURN);
+        client.tick();
         Assert.False(ServerSelectScreen.isDownloading);
         Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton.caption);
         Assert.False(ServerSelectScreen.dataReady);
@@ -82,6 +83,14 @@ public class FrontScreenTests : IDisposable
         client.tick(50);
         Assert.Equal(["-29 00" + "00026D65" + "0006736563726574" + "0005302E302E32" + "00", "-38"], client.takeRequests());
         Assert.False(ServerSelectScreen.reconnectPending);
+    }
+
+    [Fact]
+    public void Moved_guest_without_a_name_there_asks_for_one_first()
+    {
+        ServerSelectScreen.reconnectPending = true;
+        client.tick(100);
+        Assert.Equal(["-101 000001"], client.takeRequests());
     }
 
     [Fact]
