@@ -10,8 +10,7 @@ public class CollectionCard
     private const int previewFrames = 2;
     private const long mobRequestPause = 1500;
     private const int mostSparkles = 4;
-    private const int sparkleTicksAFrame = 3;
-    private const int sparkleTicks = 4 * sparkleTicksAFrame;
+    private const int sparkleFrames = 4;
 
     /// <summary>The server's updates name the card by it.</summary>
     public int id;
@@ -23,7 +22,7 @@ public class CollectionCard
 
     /// <summary>Collected pieces, and those that complete the card.</summary>
     public sbyte amount;
-    public sbyte maxAmount = 1;
+    public sbyte maxAmount;
 
     /// <summary>0 shows a monster.</summary>
     public sbyte isCharacter;
@@ -53,8 +52,9 @@ public class CollectionCard
         public int x;
         public int y;
 
-        /// <summary>Until it has gone. It shows in the last <see cref="sparkleTicks"/> of them.</summary>
-        public int ticksLeft;
+        /// <summary>Ticks until it shows.</summary>
+        public int delay;
+        public bool isAlive;
     }
 
     public void set(int id, int number, int iconId, sbyte rarity, sbyte isCharacter, int mobTemplateId, string name, string info, Char? character, ItemOption[]? options)
@@ -88,7 +88,7 @@ public class CollectionCard
     public void setAmount(sbyte amount, sbyte maxAmount)
     {
         this.amount = amount;
-        this.maxAmount = Math.Max(maxAmount, (sbyte)1);
+        this.maxAmount = maxAmount;
     }
 
     private void writeTexts()
@@ -188,19 +188,22 @@ public class CollectionCard
         bool isAnyAlive = false;
         for (int i = 0; i < sparkles.Length; i++)
         {
-            if (sparkles[i].ticksLeft > 0) sparkles[i].ticksLeft--;
-            isAnyAlive |= sparkles[i].ticksLeft > 0;
+            if (sparkles[i].delay > 0) sparkles[i].delay--;
+            else if (sparkleFrame == sparkleFrames) sparkles[i].isAlive = false;
+            isAnyAlive |= sparkles[i].isAlive;
         }
         if (!isAnyAlive && amount == maxAmount) lightSparkles();
     }
+
+    /// <summary>All sparkles glitter in step, and go after the last picture.</summary>
+    private static int sparkleFrame => GameView.gameTick / 3 % (sparkleFrames + 1);
 
     public void paintSparkles(Graphics g, FrameImage frames, int x, int y)
     {
         foreach (Sparkle sparkle in sparkles)
         {
-            if (sparkle.ticksLeft is <= 0 or > sparkleTicks) continue;
-            int frame = (sparkleTicks - sparkle.ticksLeft) / sparkleTicksAFrame;
-            frames.drawFrame(frame, x + sparkle.x, y + sparkle.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER, g);
+            if (!sparkle.isAlive || sparkle.delay > 0 || sparkleFrame == sparkleFrames) continue;
+            frames.drawFrame(sparkleFrame, x + sparkle.x, y + sparkle.y, Graphics.TRANSFORM_NONE, StaticTables.CENTER, g);
         }
     }
 
@@ -209,8 +212,13 @@ public class CollectionCard
         int count = Util.randomRange(1, mostSparkles + 1);
         for (int i = 0; i < count; i++)
         {
-            int delay = i * Util.randomRange(0, 8);
-            sparkles[i] = new Sparkle { x = Util.randomRange(5, 25), y = Util.randomRange(5, 25), ticksLeft = sparkleTicks + delay };
+            sparkles[i] = new Sparkle
+            {
+                x = Util.randomRange(5, 25),
+                y = Util.randomRange(5, 25),
+                delay = i * Util.randomRange(0, 8),
+                isAlive = true,
+            };
         }
     }
 }

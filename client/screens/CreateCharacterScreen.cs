@@ -61,7 +61,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
         catch (Exception failure)
         {
-            DebugLog.failure("The scenes of the new character can't be read: ", failure);
+            DebugLog.failure("Tao char loi ", failure);
         }
 
         if (GameView.width <= smallScreenWidth)
@@ -149,7 +149,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         }
         catch (Exception failure)
         {
-            DebugLog.failure("The scene of the new character was not shown: ", failure);
+            DebugLog.failure("", failure);
         }
     }
 

@@ -59,7 +59,6 @@ public partial class RaceScreen : Screen
     private int cost;
     private int ticketItemId;
     private int tickets;
-    private int freePicks;
 
     private int groundY;
     /// <summary>The button that acts when it is pressed again.</summary>
@@ -105,7 +104,7 @@ public partial class RaceScreen : Screen
         claimSent = false;
         blastShown = false;
         selectedButton = noButton;
-        cost = freePicks = tickets = 0;
+        cost = tickets = 0;
         castTick = blastStep = 0;
         resultY = -40;
         resultSpeed = 0;
@@ -179,6 +178,8 @@ public partial class RaceScreen : Screen
         return count;
     }
 
+    private int freePicks => Math.Min(tickets, countPicked());
+
     /// <summary>Lets one of the things fall to the ground, when there is a ticket or money for it.</summary>
     public void pick(int index)
     {
@@ -237,7 +238,7 @@ public partial class RaceScreen : Screen
     {
         try
         {
-            countCost();
+            cost = price * (countPicked() - freePicks);
             refreshTickets();
             GameScreen.getInstance().update();
             if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
@@ -248,13 +249,6 @@ public partial class RaceScreen : Screen
         {
             DebugLog.failure("Race screen update: ", failure);
         }
-    }
-
-    private void countCost()
-    {
-        int picked = countPicked();
-        freePicks = Math.Min(tickets, picked);
-        cost = price * (picked - freePicks);
     }
 
     private void circle()

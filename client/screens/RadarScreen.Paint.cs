@@ -72,7 +72,7 @@ public partial class RadarScreen
         }
         catch (Exception failure)
         {
-            DebugLog.failure("The collection was not drawn: ", failure);
+            DebugLog.failure("-pnt-radaScr-null: ", failure);
         }
     }
 

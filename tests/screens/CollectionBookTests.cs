@@ -124,6 +124,6 @@ public sealed class CollectionBookTests : IDisposable
         book.setCounts(0, 0);
         tick();
         world.host.paint(book.paint);
-        Assert.DoesNotContain(world.host.log, line => line.Contains("The collection was not"));
+        Assert.DoesNotContain(world.host.log, line => line.Contains("radaScr"));
     }
 }
