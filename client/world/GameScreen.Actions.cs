@@ -54,11 +54,8 @@ public partial class GameScreen
                 promptBar = null;
                 break;
             case ScreenAction.attackOnArrival:
-                bool isFirePressed = GameView.keyPressed[GameKey.fire];
                 doAttack(forced: true);
-                GameView.forgetKeys();
-                // The second of two quick presses may fall on the arrival.
-                GameView.keyPressed[GameKey.fire] = isFirePressed && me.canAttackFocus();
+                forgetKeys();
                 break;
 
             case ScreenAction.openPanel or ScreenAction.openPanel2:

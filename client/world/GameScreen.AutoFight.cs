@@ -23,10 +23,8 @@ public partial class GameScreen
         chooseAutoTarget(me);
         if (me.mobFocus != null && !me.isUsingSkill() && findStrongestSkill(me) is { } skill)
         {
-            isLedByServer = true;
             useSkill(skill);
             focusTarget(me.mobFocus);
-            isLedByServer = false;
         }
     }
 

@@ -6,8 +6,8 @@ public partial class GameScreen
     private const int trailOfStep = 10;
     private const int walkTolerance = 16;
 
-    /// <summary>A blow that the player hasn't asked for leaves his keys alone.</summary>
-    private static bool isLedByServer;
+    /// <summary>The fight goes on without the player: its blows leave his keys alone.</summary>
+    private static bool isLedByServer => autoFight && autoFightEnabled;
 
     private static class SkillId
     {

@@ -73,7 +73,6 @@ public partial class GameScreen
             return;
         }
         GameView.forgetKeys();
-        RequestService.getInstance().sendCharMove();
         if (item.isAskedFirst) askPickItem();
         else RequestService.getInstance().pickItemOnMap(item.id);
     }

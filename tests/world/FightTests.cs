@@ -222,6 +222,7 @@ public class FightTests
         // Its blows take no key from the player.
         GameView.keyPressed[GameKey.LEFT_SOFT] = true;
         world.screen.autoFightStep();
+        world.screen.performScreenAction(ScreenAction.attackOnArrival, null);
         Assert.True(GameView.keyPressed[GameKey.LEFT_SOFT]);
     }
 
