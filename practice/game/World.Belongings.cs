@@ -323,7 +323,8 @@ public sealed partial class World
 
     private void PickUp(Player player, Request r)
     {
-        const int politely = 673, reach = 80;
+        // A client reports its place only now and then.
+        const int politely = 673, reach = 110;
         int id = r.Short();
         var place = player.Place!;
         var thing = place.Things.Find(thing => thing.Id == id || (id == politely && thing.Template == politely));
