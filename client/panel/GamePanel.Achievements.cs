@@ -55,7 +55,9 @@ public partial class GamePanel
         {
             GameFont.tahoma7.drawStringFit(g, task.title, x, y, GameFont.LEFT, room - claimButtonWidth);
             GameFont.tahoma7Blue.drawStringFit(g, reward.text, x, y + 11, GameFont.LEFT, room - claimButtonWidth);
-            paintSmallButton(g, TextTable.receive, listX + listW - 20, y, row == selected);
+            int centre = listX + listW - 20;
+            if (row != selected) g.drawImage(GameScreen.imgButtonSmall, centre, y + (rowH - 1) / 2, Graphics.HCENTER | Graphics.VCENTER);
+            GameFont.tahoma7bBrown.drawStringFit(g, TextTable.receive, centre, y + 6, GameFont.CENTER, smallButtonRoom);
         }
     }
 

@@ -111,7 +111,7 @@ public partial class GamePanel
 
     private void paintEmptyClanList(Graphics g)
     {
-        paintEmptyList(g, clanMessageView && !isAloneInClan ? TextTable.noMessage : clanStatusText, shift: faceCell);
+        paintEmptyList(g, clanStatusText, shift: faceCell);
         if (!clanMessageView || myClanMembers.size() != 1) return;
         string[] lines = TextTable.aloneInClan;
         int y = listY + faceCell + listH / 2 - lines.Length * 6;

@@ -80,7 +80,7 @@ public partial class GamePanel
         }
         else if (clanMemberView && otherClanMembers != null && currClan != null && Char.myChar().clan == null)
         {
-            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name + "?",
+            GameView.startYesNoDialog(TextTable.joinClanQuestion + currClan.name,
                 new Command(TextTable.yes, this, PanelAction.joinClan, currClan), new Command(TextTable.no, this, PanelAction.closeDialog, null));
         }
     }
@@ -162,7 +162,8 @@ public partial class GamePanel
 
     public void showClanInfo(ClanRecord clan)
     {
-        List<string> lines = ["|0|1|" + MarkupLine.plain(clan.name), "|2|1|" + MarkupLine.plain(clan.slogan)];
+        List<string> lines = ["|0|" + MarkupLine.plain(clan.name)];
+        foreach (string line in GameFont.tahoma7Green.splitToLines(clan.slogan, listW - 60)) lines.Add("|2|" + MarkupLine.plain(line));
         lines.Add("--");
         lines.Add("|7|" + TextTable.clanLeader + ": " + MarkupLine.plain(clan.leaderName));
         lines.Add("|1|" + TextTable.powerPointsLabel + ": " + clan.points);
@@ -204,13 +205,10 @@ public partial class GamePanel
 
     public void showClanMessageInfo(ClanMessage message)
     {
-        List<string> lines = ["|0|1|" + MarkupLine.plain(message.senderName), "|1|1|" + ClanMember.getRoleText(message.role), "--"];
+        List<string> lines = ["|0|" + MarkupLine.plain(message.senderName), "|1|" + ClanMember.getRoleText(message.role)];
         ClanMember? sender = myClanMembers.items.Find(member => member.playerId == message.playerId);
-        if (sender != null)
-        {
-            addMemberLines(lines, sender);
-            lines.Add("--");
-        }
+        if (sender != null) addMemberLines(lines, sender);
+        lines.Add("--");
         foreach (string line in message.chatLines) lines.Add(MarkupLine.plain(line));
         if (message.type == ClanMessage.BEAN_REQUEST)
         {

@@ -20,9 +20,8 @@ public partial class GamePanel
             if (!isRowVisible(y) || flagList.items[i] is not { template: { } template } flag) continue;
             fillFaceRow(g, i, textX: faceCell + 2);
             int room = listW - 33;
-            bool hasEffect = flag.itemOption is { Length: > 0 };
-            GameFont.tahoma7Green2.drawStringFit(g, template.name, listX + 31, y + (hasEffect ? 1 : 6), GameFont.LEFT, room);
-            if (!hasEffect) continue;
+            GameFont.tahoma7Green2.drawStringFit(g, template.name, listX + 31, y + 1, GameFont.LEFT, room);
+            if (flag.itemOption is not { Length: > 0 }) continue;
             fillItemRow(ref rowAt(i), flag, OptionLine.First);
             GameFont.tahoma7Blue.drawStringFit(g, rowAt(i).optionText, listX + 31, y + 11, GameFont.LEFT, room);
             SmallImageCache.drawSmallImage(g, template.iconId, listX + faceCell / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);

@@ -328,7 +328,6 @@ public partial class GamePanel
         if (hasPage && isMainPanel && currentTab <= 3) paintWhite(g, headerLines[0].text, x, 4);
         paintWhite(g, item.template.name, x, 24);
         int power = item.template.requiredPower;
-        if (power <= 1) return;
         if (headerLines[1].isOld(TextTable.powerRequired, power))
         {
             headerLines[1].text = TextTable.powerRequired + " " + Util.formatNumberWithUnit(power);

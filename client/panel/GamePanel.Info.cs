@@ -135,7 +135,8 @@ public partial class GamePanel
         box.isScrollable = false;
         box.wrapWidth = boxWidth;
         box.x = boxX;
-        box.lines = wrapBesidePicture(text);
+        int pictureWidth = isCompared ? 50 : infoChar != null || infoIconId != -1 ? 30 : 0;
+        box.lines = MarkupLine.wrap(text, boxWidth - 10, pictureWidth);
         box.npc = null;
         box.duration = 10_000_000;
         box.slideOffset = 7;
@@ -155,16 +156,6 @@ public partial class GamePanel
         int missing = Math.Max(0, 10 - box.y);
         box.y += missing;
         GameView.menu.y += missing;
-    }
-
-    /// <summary>The text with its first rule below the picture, which stands in the upper left corner.</summary>
-    private string[] wrapBesidePicture(string text)
-    {
-        (int pictureWidth, int pictureLines) = infoChar != null ? (30, 3) : infoIconId == -1 ? (0, 0) : isCompared ? (50, 3) : (30, 2);
-        List<string> lines = [.. MarkupLine.wrap(text, boxWidth - 14, pictureWidth)];
-        int rule = lines.FindIndex(line => line.StartsWith("--", StringComparison.Ordinal));
-        if (rule >= 0 && rule < pictureLines) lines.InsertRange(rule, Enumerable.Repeat("", pictureLines - rule));
-        return [.. lines];
     }
 
     public GameFont getFontForColorCode(int code) => MarkupLine.fontOf(code);
@@ -189,11 +180,12 @@ public partial class GamePanel
     {
         if (infoBubble is not { lines.Length: > 0 } box) return;
         box.paint(g);
-        int x = box.x + 19;
-        int y = box.y + 18;
+        int x = box.x + (isClanTab && Char.myChar().clan == null ? 8 : 13);
+        int y = box.y + 11;
         if (infoChar != null)
         {
-            infoChar.paintCharBody(g, box.x + 22, box.y + 48, 1, 0, true);
+            (int feetX, int feetY) = isClanTab ? (21, 40) : type == rankingType ? (18, 37) : (18, 36);
+            infoChar.paintCharBody(g, box.x + feetX, box.y + feetY, 1, 0, true);
         }
         else if (infoIconId != -1)
         {
@@ -207,7 +199,7 @@ public partial class GamePanel
 
     private void paintComparison(Graphics g, int value, int x, int y)
     {
-        if (compareLine.isOld("", value)) compareLine.text = Util.formatNumberWithUnit(Math.Abs(value));
+        if (compareLine.isOld("", value)) compareLine.text = Math.Abs(value).ToString();
         g.drawImage(value > 0 ? imgUp : imgDown, x - 7, y + 13, Graphics.HCENTER | Graphics.VCENTER);
         (value > 0 ? GameFont.tahoma7bGreen : GameFont.tahoma7bRed).drawString(g, compareLine.text, x + 1, y + 8, GameFont.LEFT);
     }

@@ -174,7 +174,7 @@ public partial class GamePanel
             OptionLine.First => Math.Min(1, options.Length),
             _ => options.Length,
         };
-        return string.Join(", ", options.Take(count)
+        return string.Join(",", options.Take(count)
             .Where((option, i) => line == OptionLine.AllCounted && i == 0 || option.optionTemplate.id is not (optionStars or optionStarSlots))
             .Select(option => option.getOptionText()).Where(text => text != ""));
     }

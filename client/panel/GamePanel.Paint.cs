@@ -23,9 +23,9 @@ public partial class GamePanel
         paintTitleBar(g);
         panelTypes[type].paintRows?.Invoke(this, g);
         GameView.resetTrans(g);
-        if (slideTargetX == slideX) closeButton.paint(g);
         paintInfoBubble(g);
         GameView.resetTrans(g);
+        if (slideTargetX == slideX) closeButton.paint(g);
         if (popupList is { shown: true }) popupList.paint(g);
     }
 

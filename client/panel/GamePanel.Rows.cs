@@ -152,7 +152,7 @@ public partial class GamePanel
         CommandMenu menu = GameView.menu;
         if (commands.size() == 0) commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, null));
         rowCommands = commands;
-        menu.startAtPosition(commands, boxX - 1, rowH * (selected + 1) + listY - scrollY);
+        menu.startAtPosition(commands, panelX, rowH * (selected + 1) + listY - scrollY);
         menu.x = Math.Max(0, Math.Min(menu.x, GameView.width - menu.visibleWidth));
     }
 

@@ -11,8 +11,8 @@ public partial class GamePanel
     /// <summary>Tab of the market with the player's own goods. A wide screen shows it in the second panel.</summary>
     public const int ownGoodsTab = 4;
     private const int gemsOnlyOption = 87;
-    /// <summary>Room for the picture of an item that is the price of others.</summary>
-    private const int itemPrice = 24;
+    /// <summary>Room for the picture of what is paid with.</summary>
+    private const int coinRoom = 15;
 
     // States of the own goods.
     private const int inBag = 0;
@@ -135,8 +135,8 @@ public partial class GamePanel
     {
         if (item.specialPrice > 0)
         {
-            SmallImageCache.drawSmallImage(g, item.specialPriceIcon, listX + listW - itemPrice / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
-            return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.buyWith, item.specialPrice, y + 1, itemPrice);
+            SmallImageCache.drawSmallImage(g, item.specialPriceIcon, listX + listW - 7, y + 9, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
+            return paintPrice(g, GameFont.tahoma7bBlue, rowLine(2 * row), TextTable.buyWith, item.specialPrice, y + 1);
         }
         if (item.potentialPrice != 0)
         {
@@ -145,13 +145,13 @@ public partial class GamePanel
         int width = 0;
         if (item.goldPrice > 0)
         {
-            g.drawImage(imgMoney, listX + listW - 8, y + 7, Graphics.HCENTER | Graphics.VCENTER);
+            g.drawImage(imgMoney, listX + listW - 7, y + 7, Graphics.HCENTER | Graphics.VCENTER);
             width = paintPrice(g, GameFont.tahoma7bYellow, rowLine(2 * row), TextTable.goldWord, item.goldPrice, y + 1);
         }
         if (item.gemPrice > 0)
         {
             int gemY = item.goldPrice > 0 ? y + 12 : y + 1;
-            g.drawImage(imgGem, listX + listW - 8, gemY + 6, Graphics.HCENTER | Graphics.VCENTER);
+            g.drawImage(imgGem, listX + listW - 7, gemY + 6, Graphics.HCENTER | Graphics.VCENTER);
             width = Math.Max(width, paintPrice(g, GameFont.tahoma7bGreen, rowLine(2 * row + 1), TextTable.gemWord, item.gemPrice, gemY));
         }
         return width;
@@ -171,21 +171,21 @@ public partial class GamePanel
         bool isForGold = item.goldPrice != -1;
         if (!isForGold && item.gemPrice == -1) return width;
         int priceY = y + (isForGold && item.consignState == onSale ? 13 : 11);
-        g.drawImage(isForGold ? imgMoney : imgLockedGem, listX + listW - 8, priceY + 6, Graphics.HCENTER | Graphics.VCENTER);
+        g.drawImage(isForGold ? imgMoney : imgLockedGem, listX + listW - 7, priceY + 6, Graphics.HCENTER | Graphics.VCENTER);
         int priceWidth = isForGold
             ? paintPrice(g, GameFont.tahoma7bYellow, rowLine(2 * row), TextTable.goldWord, item.goldPrice, priceY)
             : paintPrice(g, GameFont.tahoma7bRed, rowLine(2 * row), TextTable.gemWord, item.gemPrice, priceY);
         return Math.Max(width, priceWidth);
     }
 
-    private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y, int iconRoom = 16)
+    private int paintPrice(Graphics g, GameFont font, NumberLine line, string label, long amount, int y)
     {
         if (line.isOld(label, amount, shopKind))
         {
             line.text = shopKind == marketShop ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
         }
-        font.drawString(g, line.text, listX + listW - iconRoom, y, GameFont.RIGHT);
-        return font.getWidth(line.text) + iconRoom;
+        font.drawString(g, line.text, listX + listW - coinRoom, y, GameFont.RIGHT);
+        return font.getWidth(line.text) + coinRoom;
     }
 
     public void selectShopRow()

@@ -54,21 +54,18 @@ public partial class GamePanel
         for (int i = 0; i < tabCaptions.Length; i++)
         {
             int x = tabStartX + i * tabW;
-            paintTab(g, tabCaptions[i], x, tabTop, tabW - 1, i == currentTab);
-            if (i == tabHover) g.drawImage(ItemMap.flareImage, x + (tabW - 1) / 2, 62, Graphics.HCENTER | Graphics.VCENTER);
+            PopUp.paintPopupFrame(g, x, tabTop, tabW - 1, tabHeight, i == currentTab ? 1 : 0, true);
+            if (i == tabHover) g.drawImage(ItemMap.flareImage, x + tabW / 2, 62, Graphics.HCENTER | Graphics.VCENTER);
+            paintTabCaption(g, tabCaptions[i], x + tabW / 2, i == currentTab ? GameFont.tahoma7Green2 : GameFont.tahoma7Grey);
         }
         bool blinks = type == mainType && hasClanTab && GameScreen.clanMessageMark && (GameView.gameTick & 3) == 0;
         if (blinks) g.drawImage(ItemMap.flareImage, tabStartX + 3 * tabW + tabW / 2, 77, Graphics.HCENTER | Graphics.BOTTOM);
     }
 
-    /// <summary>A frame with one or two lines in it.</summary>
-    private static void paintTab(Graphics g, string[] caption, int x, int y, int width, bool isSelected)
+    private void paintTabCaption(Graphics g, string[] caption, int centre, GameFont font)
     {
-        PopUp.paintPopupFrame(g, x, y, width, tabHeight, isSelected ? 1 : 0, true);
-        GameFont font = isSelected ? GameFont.tahoma7Green2 : GameFont.tahoma7Grey;
-        int centre = x + width / 2;
         bool hasTwoLines = caption.Length > 1 && caption[1] != "";
-        font.drawStringFit(g, caption[0], centre, y + (hasTwoLines ? 2 : 7), GameFont.CENTER, width - 8);
-        if (hasTwoLines) font.drawStringFit(g, caption[1], centre, y + 12, GameFont.CENTER, width - 8);
+        font.drawStringFit(g, caption[0], centre, hasTwoLines ? 53 : 59, GameFont.CENTER, tabW - 9);
+        if (hasTwoLines) font.drawStringFit(g, caption[1], centre, 64, GameFont.CENTER, tabW - 9);
     }
 }

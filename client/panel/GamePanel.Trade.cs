@@ -122,9 +122,9 @@ public partial class GamePanel
         GameFont.tahoma7Green2.drawStringFit(g, amount.text, listX + textX, y + 11, GameFont.LEFT, room);
     }
 
-    private void paintPlainRow(Graphics g, int row, bool isMarked = false)
+    private void paintPlainRow(Graphics g, int row)
     {
-        g.setColor(isMarked ? colorSelected : colorRow);
+        g.setColor(colorRow);
         g.fillRect(listX, rowTop(row), listW, rowH - 1);
     }
 
@@ -139,7 +139,7 @@ public partial class GamePanel
     private void paintLastStep(Graphics g, int row)
     {
         bool canFinish = tradeLocked && partnerLocked;
-        paintPlainRow(g, row, isMarked: row == selected && !canFinish);
+        paintPlainRow(g, row);
         if (canFinish)
         {
             paintTradeState(g, row, TextTable.opponent, isLocked: true);

@@ -64,10 +64,10 @@ public partial class GamePanel
 
     private void paintTopPlayer(Graphics g, NumberLine rankLine, string? name, int rank, int y, int room)
     {
-        if (rankLine.isOld(name ?? "", rank)) rankLine.text = " (Top " + rank + ")";
+        if (rankLine.isOld(name ?? "", rank)) rankLine.text = "(Top " + rank + ")";
         int rankWidth = GameFont.tahoma7Grey.getWidth(rankLine.text);
-        GameFont.tahoma7Grey.drawString(g, rankLine.text, listX + listW - 3, y, GameFont.RIGHT);
-        GameFont.tahoma7Grey.drawStringFit(g, name ?? "", listX + listW - 3 - rankWidth, y, GameFont.RIGHT, room - rankWidth);
+        GameFont.tahoma7Grey.drawString(g, rankLine.text, listX + listW - 2, y, GameFont.RIGHT);
+        GameFont.tahoma7Grey.drawStringFit(g, name ?? "", listX + listW - 2 - rankWidth, y, GameFont.RIGHT, room - rankWidth);
     }
 
     public void paintTransportList(Graphics g)

@@ -275,12 +275,12 @@ public partial class GamePanel : ActionListener, ChatInputListener
             return;
         }
         questScroll?.updateScroll();
-        updatePosition();
         if (popupList is { shown: true })
         {
             popupList.update();
             return;
         }
+        updatePosition();
         if (selectCountdown > 0)
         {
             selectCountdown--;
