@@ -160,7 +160,6 @@ public partial class Controller
 
         MapTiles.backgroundTemplates.removeAllElements();
         Array.ForEach(templates, MapTiles.backgroundTemplates.addElement);
-        LinkState.now.preparedDecorations = 0;
     }
 
     private void handleBackgroundImage(Message msg)

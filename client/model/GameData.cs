@@ -99,16 +99,6 @@ public class PartTemplate
     /// <summary>The image that a pose needs; null when the part has none for it.</summary>
     public PartImage? findImage(int[] pose) => images != null && pose[0] < images.Length ? images[pose[0]] : null;
 
-    /// <summary>Asks for the next picture of the part that nobody has asked for. False without one.</summary>
-    public bool prepareNextPicture()
-    {
-        foreach (PartImage? image in images ?? [])
-        {
-            if (image != null && SmallImageCache.prepare(image.imageId)) return true;
-        }
-        return false;
-    }
-
     /// <summary>
     /// Draws the image that a pose needs. A pose entry, from <see cref="Char.FRAME_TABLE"/>, holds the image's number and
     /// its place to the right of and above the feet.

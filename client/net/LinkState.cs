@@ -24,9 +24,6 @@ public sealed class LinkState
     public readonly bool[] pendingDownloads = new bool[4];
     public readonly bool[] askedAgain = new bool[4];
 
-    // Templates of decorations whose picture was looked after ahead.
-    public int preparedDecorations;
-
     // The map whose grid is on its way.
     public Message? pendingMapInfo;
     public long gridOwedSince;

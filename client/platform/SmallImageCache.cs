@@ -78,14 +78,6 @@ public class SmallImageCache
         return entries[id]!.awaitedUntil <= GameView.timeNow;
     }
 
-    /// <summary>Asks for a picture before it is needed. False when it has been asked for already.</summary>
-    public static bool prepare(int id)
-    {
-        if (isWaitingForCells() || isOnSheet(id) || !isKnown(id) || entries[id] != null) return false;
-        requestImage(id);
-        return true;
-    }
-
     /// <summary>Reads the table of cells that the server sent with the game data.</summary>
     public static void loadCells()
     {

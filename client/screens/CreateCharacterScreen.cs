@@ -165,7 +165,6 @@ public class CreateCharacterScreen : Screen, ActionListener
         nameField.hint = nameField.label = TextTable.charNameLabel;
         serverCaption = TextTable.server + " " + ServerSelectScreen.selectedName;
         setupScene();
-        preparePictures();
         Char.isLoadingMap = false;
         nameField.setFocus(true);
     }
@@ -176,7 +175,6 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         tick = tick == lastTick ? 0 : tick + 1;
         frame = tick % 15 > 4 ? 1 : 0;
-        BackgroundItem.prepareNextImage();
         nameField.update();
         nameField.isFocus = focus == nameRow;
     }
@@ -313,15 +311,6 @@ public class CreateCharacterScreen : Screen, ActionListener
     {
         Figure figure = makeFigure(race, look, pose);
         if (figure.isReady()) figure.paint(g, x, y, 1);
-    }
-
-    /// <summary>Asks for the pictures of all figures, so that none is missing when it is chosen.</summary>
-    private static void preparePictures()
-    {
-        for (int i = 0; i < headIds.Length; i++)
-        {
-            for (int j = 0; j < headIds[i].Length; j++) makeFigure(i, j, 0).isReady();
-        }
     }
 
     private static Figure makeFigure(int race, int look, int pose) =>

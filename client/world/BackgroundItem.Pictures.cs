@@ -40,26 +40,6 @@ public partial class BackgroundItem
 
     public static Image makePlaceholder() => Image.createFromRgb([0], 1, 1, true);
 
-    /// <summary>
-    /// Looks after one picture more that a later map may show, and asks for it if it isn't stored; so a first visit
-    /// shows its decorations at once. False when all are done.
-    /// </summary>
-    public static bool prepareNextImage()
-    {
-        ref int next = ref LinkState.now.preparedDecorations;
-        if (next >= MapTiles.backgroundTemplates.size() || Graphics.zoom == 1 || GameView.lowGraphic) return false;
-        prepareImage(next++);
-        return true;
-    }
-
-    private static void prepareImage(int templateIndex)
-    {
-        var templates = MapTiles.backgroundTemplates.items;
-        short id = templates[templateIndex].imageId;
-        bool isNew = templates.FindIndex(template => template.imageId == id) == templateIndex && !imageCache.containsKey(id.ToString());
-        if (isNew && findStoredImage(id) == null && !GameView.hasImage(fileOf(id))) RequestService.getInstance().requestBackgroundItemImage(id);
-    }
-
     private static Image? loadStoredImage(short id) =>
         findStoredImage(id) is { } record && Image.createFromBytes(record, 0, record.Length) is { isBroken: false } image ? image : null;
 

@@ -51,7 +51,6 @@ public partial class GameScreen
             DebugLog.failure("Game screen update: ", failure);
         }
         if (GameView.gameTick % 4000 == 1000) purgeImageCache();
-        preparePictures();
         EffectList.updateAll();
     }
 

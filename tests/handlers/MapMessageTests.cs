@@ -188,29 +188,6 @@ public class MapMessageTests
     }
 
     [Fact]
-    public void Decorations_of_later_maps_are_asked_for_ahead()
-    {
-        using var client = new GameClient();
-        MainRoad.enterGame(client);
-        enter(client, new Map());
-        client.receive(ServerCommand.BACKGROUND_TEMPLATES, new Payload().s(2, 57).b(2).s(0, 0).b(0).s(57).b(4).s(0, 0).b(0));
-        while (BackgroundItem.prepareNextImage()) { }
-        Assert.Single(client.takeRequests(), "-32 0039");
-        client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(57).block(TestHost.makeImage(20, 20).texture.encode()));
-        for (int i = 0; i < 500 && LocalStore.loadRecord(Graphics.zoom + "bgItem57") == null; i++) client.tick();
-        // Without a link the first request begins a new one, which looks after all pictures again.
-        client.takeRequests();
-        Assert.False(BackgroundItem.imageCache.containsKey("57"));
-
-        var map = new Map();
-        map.decorations.Add(new Payload().s(0, 2, 2));
-        client.receive(ServerCommand.MAP_INFO, map.write());
-        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-        Assert.Equal(20, BackgroundItem.imageCache.get("57")!.getWidth());
-        Assert.DoesNotContain("-32 0039", client.takeRequests());
-    }
-
-    [Fact]
     public void Items_lie_on_the_map_once_and_go_to_whoever_picks_them_up()
     {
         using var client = new GameClient();
