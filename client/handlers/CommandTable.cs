@@ -3,7 +3,7 @@ using System.Collections;
 namespace Vorlan;
 
 /// <summary>Commands of the server and who handles them. A handler that fails loses its own message and nothing else.</summary>
-public sealed class CommandTable(string name) : IEnumerable<sbyte>
+public sealed class CommandTable : IEnumerable<sbyte>
 {
     private readonly Action<Message>?[] handlers = new Action<Message>?[256];
 
@@ -27,7 +27,7 @@ public sealed class CommandTable(string name) : IEnumerable<sbyte>
         }
         catch (Exception failure)
         {
-            DebugLog.failure(name + ", " + ServerCommand.nameOf(message.command) + ": ", failure);
+            DebugLog.failure($"Controller = {ServerCommand.nameOf(message.command)}: ", failure, LogLevel.Warning);
         }
         return true;
     }

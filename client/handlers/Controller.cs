@@ -26,7 +26,7 @@ public partial class Controller : MessageHandler
 
     public Controller()
     {
-        commands = new CommandTable("Controller")
+        commands = new CommandTable
         {
             // Login (LoginCommands)
             { LOGIN_REFUSED, handleLoginRefused },

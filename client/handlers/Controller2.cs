@@ -9,7 +9,7 @@ namespace Vorlan;
 public static partial class Controller2
 {
     /// <summary>One line a command.</summary>
-    public static readonly CommandTable commands = new("Controller2")
+    public static readonly CommandTable commands = new()
     {
         // Login and session (SessionCommands)
         { ACCOUNT_INFO, handleAccountInfo },

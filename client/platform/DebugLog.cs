@@ -28,10 +28,10 @@ public static class DebugLog
     public static void error(string text) => output(LogLevel.Error, text);
 
     /// <summary>Reports a failure that ended one tick, message or paint. The same failure is reported once.</summary>
-    public static void failure(string prefix, Exception failure)
+    public static void failure(string prefix, Exception failure, LogLevel level = LogLevel.Error)
     {
         string line = $"{prefix}{failure.GetType().Name}: {failure.Message}";
-        if (isNew(line)) error(failure.StackTrace == null ? line : line + Environment.NewLine + failure.StackTrace);
+        if (isNew(line)) output(level, failure.StackTrace == null ? line : line + Environment.NewLine + failure.StackTrace);
     }
 
     /// <summary>For what a server or a damaged file may cause again and again.</summary>

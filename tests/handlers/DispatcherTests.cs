@@ -53,7 +53,7 @@ public class DispatcherTests
             string before = describeGame();
             for (int length = 0; length < whole.Length; length++)
             {
-                client.receive(command, new Payload().raw(whole[..length]));
+                client.receiveBroken(command, new Payload().raw(whole[..length]));
                 Assert.True(before == describeGame(), $"{ServerCommand.nameOf(command)} cut to {length} bytes: {before} became {describeGame()}");
             }
         }

@@ -39,8 +39,8 @@ public class DownloadTests
         using var client = new GameClient();
         startDownload(client, 2);
         client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
-        client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(2).t("b.png").i(1000).b(1));
-        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+        client.receiveBroken(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(2).t("b.png").i(1000).b(1));
+        client.receiveBroken(ServerCommand.RESOURCE_DOWNLOAD, done);
         Assert.Null(LocalStore.loadString("ResVersion"));
         Assert.Null(LocalStore.loadRecord("x2b.png"));
         Assert.NotNull(GameView.currentDialog);

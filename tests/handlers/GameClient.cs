@@ -62,6 +62,14 @@ public sealed class GameClient : IDisposable
     public string notice => GameView.currentDialog == GameView.messageDialog ? string.Join(" ", GameView.messageDialog.lines) : "";
 
     internal void receive(sbyte command, Payload? payload = null)
+    {
+        int logged = host.log.Count;
+        receiveBroken(command, payload);
+        Assert.DoesNotContain(host.log.Skip(logged), line => line.Contains("Controller = "));
+    }
+
+    /// <summary>As <see cref="receive"/>, for a message on which a handler fails.</summary>
+    internal void receiveBroken(sbyte command, Payload? payload = null)
         => Controller.getInstance().onMessage(new Message(command, (sbyte[])(Array)(payload ?? new Payload()).toArray()));
 
     /// <summary>The requests since the last call, such as "-40 0101".</summary>

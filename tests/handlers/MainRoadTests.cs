@@ -73,11 +73,11 @@ public class MainRoadTests
         client.takeRequests();
 
         var broken = Payload.fromHex("0701000100");
-        client.receive(ServerCommand.NOT_MAP_COMMAND, broken);
+        client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, broken);
         Assert.Equal(["-28 07"], client.takeRequests());
         Assert.Null(LocalStore.loadRecord("VLskillVersion"));
 
-        client.receive(ServerCommand.NOT_MAP_COMMAND, broken);
+        client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, broken);
         Assert.Empty(client.takeRequests());
         Assert.False(GameView.isWaiting());
         Assert.NotNull(GameView.currentDialog);
@@ -141,9 +141,9 @@ public class MainRoadTests
         for (int length = 0; length < whole.Length; length++)
         {
             if (GameView.currentScreen is not GameScreen) MainRoad.enterGame(client);
-            client.receive(ServerCommand.LEAVE_MAP);
-            client.receive(ServerCommand.MAP_INFO, new Payload().raw(whole[..length]));
-            client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
+            client.receiveBroken(ServerCommand.LEAVE_MAP);
+            client.receiveBroken(ServerCommand.MAP_INFO, new Payload().raw(whole[..length]));
+            client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
             assertAlive(isOnMap: length >= header);
         }
     }
@@ -154,7 +154,7 @@ public class MainRoadTests
         using var client = new GameClient();
         MainRoad.enterGame(client);
         client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
-        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, 60, 24, 1));
+        client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, 60, 24, 1));
         assertAlive(isOnMap: false);
     }
 
