@@ -12,7 +12,7 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
         new("Buttons", openButtons, updateButtons, (_, g) => buttons.ForEach(b => b.paint(g))),
         new("Soft keys", _ => { }, null, (s, g) => GameView.uiPainter.paintSoftKeys(g, s.command(TextTable.menu), s.command(TextTable.select), s.command(TextTable.close))),
         new("Server list", openServers, null, (_, g) => GameView.serverButtonScreen!.buttons.ToList().ForEach(b => b.paint(g))),
-        new("Command menu", s => openMenu(s, TextTable.use, TextTable.useForDisciple, TextTable.takeOff)),
+        new("Command menu", s => openMenu(s, TextTable.use, TextTable.useForDisciple, TextTable.moveOut)),
         new("Long command menu", s => openMenu(s, TextTable.useForCombine, TextTable.useForTrade, TextTable.consignByGoldTwoLines, TextTable.consignByGemTwoLines,
             TextTable.cancelConsign, TextTable.collectMoney, TextTable.viewClanMembers, TextTable.makeCoLeader, TextTable.addShortcut, TextTable.deathOptions[3], TextTable.upTop)),
         new("Message", s => GameView.startOkDialog(TextTable.connectFailed)),

@@ -41,24 +41,24 @@ public partial class GameView
         if (take(ref Controller.connectOkPending, Controller.SECOND_SESSION)) onSecondConnected();
         if (take(ref Controller.disconnectPending, Controller.MAIN_SESSION))
         {
-            DebugLog.info("Connection lost");
+            DebugLog.info("disconnect");
             // What still came over the lost link belongs before the loss: its reason, or a map that nobody stands on any more.
             GameSession.getInstance().update();
             onDisconnected(true);
         }
         if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))
         {
-            DebugLog.info("Second connection lost");
+            DebugLog.info("disconnect");
             onSecondLost(onDisconnected);
         }
         if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
         {
-            DebugLog.info("No connection");
+            DebugLog.info("connect fail");
             onConnectionFail(true);
         }
         if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
         {
-            DebugLog.info("No second connection");
+            DebugLog.info("connect fail");
             onSecondLost(onConnectionFail);
         }
     }

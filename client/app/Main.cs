@@ -119,7 +119,7 @@ public class Main
     {
         if (hasQuit) return;
         hasQuit = true;
-        DebugLog.info("The client ends");
+        DebugLog.warning("APP QUIT");
         guard("GameSession: ", GameSession.getInstance().close);
         guard("NetSession: ", NetSession.getInstance().close);
         if (isPC) Host.quit(0);

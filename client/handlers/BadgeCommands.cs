@@ -27,7 +27,7 @@ public partial class Controller
         }
 
         foreach (TimedEffectRegistry badge in badges) TimedEffectRegistry.entries.put(badge.key, badge);
-        DebugLog.info("Badges: " + badges.Length);
+        DebugLog.info(badges.Length.ToString());
     }
 
     private static void changeBadge(DataReader reader, Action<Char, int> change)

@@ -244,7 +244,7 @@ public partial class Controller
         Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
         addSkill(Char.myChar(), skill);
         // Those that everybody starts with come silently.
-        if (id is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt.TrimEnd() + " " + skill.template.name, 0);
+        if (id is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
     }
 
     private static void readStoredSlots(DataReader reader)

@@ -42,12 +42,7 @@ public partial class Controller
         panel.pageCount = pages;
         panel.pageIndex = new int[pages.Length];
         panel.tabCaptionsByType[GamePanel.shopType] = captions.ToArray();
-        GamePanel.shopTopText = kind switch
-        {
-            ShopKind.LEARNING => TextTable.whatToLearn,
-            ShopKind.WITH_NOTES => TextTable.yourPresents,
-            _ => TextTable.whatToBuy,
-        };
+        GamePanel.shopTopText = kind == ShopKind.LEARNING ? TextTable.whatToLearn : TextTable.whatToBuy;
         if (GamePanel.hasRoomForTwo) openBesideShop(kind);
         panel.openShopList(kind);
         panel.show();

@@ -140,7 +140,7 @@ public partial class Char
 
     public string getRaceText() => race switch
     {
-        0 => "Trái Đất",
+        0 => "Trái đất",
         1 => "Verdan",
         _ => "Korvath",
     };

@@ -135,7 +135,7 @@ public partial class Char
         }
         catch (Exception e)
         {
-            DebugLog.failure("A character was not drawn: ", e);
+            DebugLog.failure("Loi paint char without skill: ", e);
         }
     }
 

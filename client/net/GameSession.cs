@@ -5,6 +5,8 @@ public class GameSession : SocketSession
 {
     private static readonly GameSession instance = new();
 
+    public GameSession() => DebugLog.info("init Session_ME");
+
     public static GameSession getInstance() => instance;
 
     internal override bool isLargeData(sbyte command) => command == 66 || base.isLargeData(command);

@@ -61,7 +61,7 @@ public partial class GamePanel
             currItem = itemAt(me.boxItems, selected);
             addItemCommand(commands, TextTable.takeOut, PanelAction.chestToBag);
             if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, PanelAction.useFromChest);
-            if (chestMoveOut) addItemCommand(commands, TextTable.throwAway, PanelAction.throwFromChest);
+            if (chestMoveOut) addItemCommand(commands, TextTable.moveOut, PanelAction.throwFromChest);
         }
         else if (selected < worn)
         {

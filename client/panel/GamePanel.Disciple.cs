@@ -87,7 +87,7 @@ public partial class GamePanel
         if ((uint)selected >= (uint)worn.Length) return;
         currItem = worn[selected];
         ObjectList<Command> commands = new();
-        addItemCommand(commands, TextTable.takeOff, PanelAction.takeFromDisciple);
+        addItemCommand(commands, TextTable.moveOut, PanelAction.takeFromDisciple);
         openItemMenu(commands);
     }
 

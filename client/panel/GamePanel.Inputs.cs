@@ -53,7 +53,7 @@ public partial class GamePanel
         openInput(PanelInput.TradeQuantity, TextTable.enterTradeQuantity, TextTable.enterQuantity, TextField.NUMERIC);
 
     public void openBuyManyInput() =>
-        openInput(PanelInput.BuyMany, TextTable.buyManyTitle, TextTable.buyManyHint, TextField.NUMERIC);
+        openInput(PanelInput.BuyMany, "Mua vật phẩm", "Số lượng (1 - 1000)", TextField.NUMERIC);
 
     /// <summary>The world channel costs gems, and who has none isn't asked for a text.</summary>
     private void openWorldChatInput()
@@ -198,7 +198,7 @@ public partial class GamePanel
     {
         if (!readAmount(text, out int quantity) || quantity is < 1 or > mostToBuy)
         {
-            GameView.startOkDialog(TextTable.buyManyWrong);
+            GameView.startOkDialog("Số lượng không hợp lệ");
             return;
         }
         closeChatBox();

@@ -190,7 +190,7 @@ public partial class GamePanel
         {
             menuPlace = bodyPlace;
             currItem = me.bodyItems[selected];
-            addItemCommand(commands, TextTable.takeOff, PanelAction.takeOff);
+            addItemCommand(commands, TextTable.takeOut, PanelAction.takeOff);
         }
         else
         {
@@ -200,7 +200,7 @@ public partial class GamePanel
         }
         if (GameView.panel.type is not (combineType or tradeType))
         {
-            if (position == 0) addItemCommand(commands, TextTable.throwAway, PanelAction.throwAway);
+            if (position == 0) addItemCommand(commands, TextTable.moveOut, PanelAction.throwAway);
             else addItemCommand(commands, TextTable.sell, PanelAction.sell);
         }
         openItemMenu(commands);

@@ -21,7 +21,7 @@ public partial class GamePanel
         zoneType => TextTable.selectZone,
         mapType => TextTable.map,
         besideType => TextTable.equipment,
-        worldChatType => TextTable.worldChannelTitle,
+        worldChatType => "Kênh thế giới" + tapToChat,
         achievementType => TextTable.achievementQuest,
         playerType => TextTable.actionQuestion,
         friendType => TextTable.friend,
@@ -41,11 +41,13 @@ public partial class GamePanel
         _ => null,
     };
 
+    private const string tapToChat = " (Click để chat)";
+
     private readonly NumberLine partnerTitle = new();
 
     private string privateChatTitle()
     {
-        if (partnerTitle.isOld(chatPartner, 0)) partnerTitle.text = chatPartner + TextTable.tapToChat;
+        if (partnerTitle.isOld(chatPartner, 0)) partnerTitle.text = chatPartner + tapToChat;
         return partnerTitle.text;
     }
 

@@ -130,12 +130,12 @@ public static class AudioPlayer
 
     private static void post(int request, int slot, string path, float volume)
     {
-        string done = request switch { loadRequested => "loaded", playRequested => "played", _ => "stopped" };
         lock (posting)
         {
             if (Volatile.Read(ref status) != idle)
             {
-                DebugLog.error($"Sound {slot} was not {done}: another thread's request for sound {pendingSlot} is open");
+                if (request == loadRequested) DebugLog.log($"CANNOT LOAD AUDIO {path} WHEN LOADING {pendingPath}");
+                else DebugLog.error(request == playRequested ? "CANNOT START AUDIO WHEN STARTING" : "CANNOT STOP AUDIO WHEN STOPPING");
                 return;
             }
             pendingSlot = slot;
@@ -149,6 +149,7 @@ public static class AudioPlayer
             if (Volatile.Read(ref status) != idle) continue;
             return;
         }
-        DebugLog.error($"Sound {slot} was not {done}: the main thread didn't answer in time");
+        if (request == loadRequested) DebugLog.log("TOO LONG FOR LOAD AUDIO " + path);
+        else DebugLog.error(request == playRequested ? "TOO LONG FOR START AUDIO" : "TOO LONG FOR STOP AUDIO");
     }
 }

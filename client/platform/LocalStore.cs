@@ -239,14 +239,14 @@ public static class LocalStore
         {
             if (Volatile.Read(ref status) != idle)
             {
-                DebugLog.error($"Record {name} was not saved: another thread is saving {pendingName}");
+                DebugLog.error($"Cannot save RMS {name} because current is saving {pendingName}");
                 return;
             }
             pendingName = name;
             pendingData = data;
             Volatile.Write(ref status, saveRequested);
         }
-        if (!waitForTick()) DebugLog.error($"Record {name} was not saved: the main thread didn't answer in time");
+        if (!waitForTick()) DebugLog.error($"TOO LONG TO SAVE RMS {name}");
     }
 
     private static sbyte[]? postLoad(string name)
@@ -255,14 +255,14 @@ public static class LocalStore
         {
             if (Volatile.Read(ref status) != idle)
             {
-                DebugLog.error($"Record {name} was not read: another thread is reading {pendingName}");
+                DebugLog.error($"Cannot load RMS {name} because current is loading {pendingName}");
                 return null;
             }
             pendingName = name;
             pendingData = null;
             Volatile.Write(ref status, loadRequested);
         }
-        if (!waitForTick()) DebugLog.error($"Record {name} was not read: the main thread didn't answer in time");
+        if (!waitForTick()) DebugLog.error($"TOO LONG TO LOAD RMS {name}");
         return pendingData;
     }
 

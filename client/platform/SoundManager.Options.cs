@@ -15,7 +15,7 @@ public partial class SoundManager
         string sound = mark(GameView.isPlaySound) + TextTable.sound.Trim();
         if (Main.isPC)
         {
-            string screenSize = mark(true) + (DisplayProfile.isSmallScreen ? TextTable.smallScreen : TextTable.bigScreen);
+            string screenSize = Graphics.zoom >= 2 ? mark(true) + TextTable.smallScreen : mark(false) + TextTable.bigScreen;
             GamePanel.optionTexts = [specialAura, powerAura, sound, screenSize];
             return;
         }

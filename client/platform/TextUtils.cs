@@ -16,14 +16,15 @@ public static class TextUtils
     public static string formatCountdown(int seconds)
     {
         if (seconds >= hoursFrom) return formatHours(seconds);
-        return $"{seconds / 60:00}:{seconds % 60:00}";
+        int minutes = seconds > 60 ? seconds / 60 : 0;
+        return $"{minutes:00}:{seconds - minutes * 60:00}";
     }
 
-    /// <summary>Whole minutes as 5m, at least one, later 2h5' and 1d3h.</summary>
+    /// <summary>Whole minutes as 5ph, at least one, later 2h5' and 1d3h.</summary>
     public static string formatTimeLeft(int seconds)
     {
         if (seconds >= hoursFrom) return formatHours(seconds);
-        return Math.Max(seconds / 60, 1) + TextTable.minuteShort;
+        return Math.Max(seconds / 60, 1) + "ph";
     }
 
     private static string formatHours(int seconds) => seconds >= daysFrom

@@ -10,17 +10,17 @@ public static partial class TextTable
     public static string securityCode => pick("Mã bảo vệ", "Security password", "Kode keamanan");
     public static string enterSecurityCode => pick("Nhập mã bảo vệ", "Enter Security password", "Masukkan kode keamanan");
     public static string securityCodeSixDigits => pick("Mã bảo vệ phải có độ dài là 6 số.", "Security password must be 6 number.", "Kode keamanan harus 6 angka.");
-    public static string registerToProtect => pick("Đăng kí để bảo vệ tài khoản", "Register to protect account", "Daftar untuk melindungi akun");
+    public static string registerToProtect => pick("Đăng kí để bảo vệ tài khoản", "Register to protect account", "Daftar untuk melindungi account");
     public static string registering => pick("Đang đăng ký", "Registering", "Mendaftar");
     public static string smsSending => pick("Đang gửi tin nhắn..", "Sending message..", "Mengirim pesan..");
     public static string smsSentWaitConfirm => pick(
         "Đã gửi tin nhắn, xin chờ tin nhắn xác nhận.",
         "Sent message, please wait for confirmed message.",
-        "Pesan terkirim, tunggu konfirmasi");
+        "Pesan terkirim, harap tunggu konfirmasi");
     public static string smsNotDelivered => pick(
         "Không thể gởi tin nhắn. Xin kiểm tra tiền và thử khởi động lại game.",
         "Message can not be delivered. Please check your account and restart game.",
-        "Pesan tidak bisa dikirim. Periksa akunmu dan mulai ulang game.");
+        "Pesan tidak bisa dikirim. Harap periksa account anda dan mulai kembali game-nya");
     public static string smsDelivered => pick("Gửi tin nhắn thành công", "Message delivered", "Pesan terkirim");
     public static string smsCannotSend => pick("Không thể gửi tin nhắn", "Can not send message", "Pesan tidak bisa dikirim");
     public static string smsPredictionSent => pick(
@@ -28,19 +28,25 @@ public static partial class TextTable
         "Congratulation, you have just send predicted message successfully.",
         "Selamat, kamu baru saja berhasil mengirim pesan yang diprediksi.");
     public static string smsFailed => pick("Tin nhắn gửi không thành công.", "Message sending failed.", "Pengiriman pesan gagal.");
-    public static string protectPasswordSixChars => pick("Mật khẩu phải có độ dài là 6 ký tự.", "Password must be 6 characters length.", "Password harus 6 karakter");
+    public static string protectPasswordSixChars => pick(
+        "Mật khẩu phải có độ dài là 6 ký tự.",
+        "Password must be 6 characters length.",
+        "Password harus sepanjang 6 karakter (huruf)");
     public static string protectPasswordDigitsOnly => pick(
         "Mật khẩu bảo vệ chỉ cho nhập số.",
         "Enter number for private password only.",
-        "Password pribadi hanya boleh angka");
+        "Masukkan nomor untuk password pribadi saja");
     public static string enterProtectPassword => pick("Nhập mật khẩu bảo vệ", "Enter private password", "Masukkan password pribadi");
     public static string changeAccount => pick("Đổi tài khoản", "Change account", "Pilih akun");
-    public static string noEmailOrPhone => pick("Bạn chưa nhập email hoặc số di động.", "You didn't enter you email or phone number.", "Email atau nomor HP belum diisi");
-    public static string noPassword => pick("Bạn chưa nhập mật khẩu", "You didn't enter password", "Password belum diisi");
+    public static string noEmailOrPhone => pick(
+        "Bạn chưa nhập email hoặc số di động.",
+        "You didn't enter you email or phone number.",
+        "Email atau nomor HP tidak dimasukkan");
+    public static string noPassword => pick("Bạn chưa nhập mật khẩu", "You didn't enter password", "Password tidak dimasukkan");
     public static string accountNameTooShort => pick(
         "Tên tài khoản phải nhiều hơn 5 ký tự",
         "Account name must be longer than 5 character",
-        "Nama akun minimal 6 karakter");
+        "Nama account harus lebih panjang dari 5 karakter");
     public static string invalidPhone => pick(
         "Số di động không hợp lệ. Xin nhập theo mẫu 0912345678 hoặc 84918765432",
         "Phone number is invalid. Please enter like these following form: 0912345678 or 84918765432",
@@ -61,9 +67,9 @@ public static partial class TextTable
         ["Belum punya akun? Silakan", "pilih menu daftar."],
     ];
     public static string cancelProtectionQuestion => pick(
-        "Bạn có muốn huỷ chức năng bảo vệ tài khoản không?",
-        "Do you want to cancel account protection function?",
-        "Kamu ingin membatalkan perlindungan akun?");
+        "Bạn có muốn huỷ chức năng bảo vệ tài khoản không ?",
+        "Do you want to cancel account protection function ?",
+        "Apakah kamu ingin membatalkan fungsi perlindungan account");
     public static string checkRecoveryInfo => pick(
         "Kiểm tra chính xác để lấy lại được tài khoản nếu sau này quên mật khẩu\n",
         "Please check your account information carefully to recover account, in case forgot password\n",
@@ -86,7 +92,7 @@ public static partial class TextTable
         [
             "Đậu thần dùng để tăng KI và HP ngay lập tức",
             "Bạn chỉ mang theo người được 10 hạt đậu. Nếu muốn mang nhiều hơn, hãy xin từ bạn bè trong Bang",
-            "Tất cả các sách kỹ năng đều có thể học miễn phí ở chỗ thầy cô của bạn, khi bạn có đủ điểm tiềm năng",
+            "Tất cả các sách kỹ năng đều có thể học miễn phí tại thầy cô của bạn, khi bạn có đủ điểm tiềm năng",
             "Bạn không thể bay, dùng kỹ năng, nếu hết KI",
             "Tấn công quái vật cùng bạn bè trong Bang sẽ mang lại nhiều điểm tiềm năng hơn đánh một mình",
             "Tập luyện với bạn bè tại khu vực thích hợp sẽ mang lại nhiều điểm tiềm năng hơn đánh quái vật",
@@ -115,39 +121,39 @@ public static partial class TextTable
         ],
         [
             "Minta dari teman clanmu",
-            "Semua skill bisa dipelajari dengan gratis dari gurumu",
-            "Jika kamu mempunyai poin potensi yang cukup",
+            "Semua skill bisa dipelajari dengan gratis di gurumu",
+            "Jika kamu mempunya potential points yang cukup",
             "Kamu tidak bisa terbang atau menggunakan skill jika KI habis",
-            "Serang monster dengan teman clan akan mendapatkan poin potensi lebih daripada latihan sendiri",
-            "Berlatih bersama teman di zona yang tepat akan memberi poin potensi lebih daripada menyerang monster",
+            "Serang monster dengan teman clan akan mendapatkan potential points lebih daripada latihan sendiri",
+            "Berlatih bersama teman di zona yang tepat akan memberi potential points lebih daripada menyerang monster",
             "Saat diupgrade",
-            "Kacang Vitae akan mengisi lebih banyak HP dan KI",
-            "Masuk setiap hari untuk mendapat gem gratis",
+            "Vitae bean akan mengisi lebih banyak HP dan KI",
+            "Log in setiap hari untuk mendapatkan Gem gratis",
             "Paha ayam akan mengisi HP dan KI sebanyak 100%. Tomat mengisi 100% KI. Wortel mengisi 100% HP.",
-            "Pohon kacang Vitae akan berbuah secara berkala",
+            "Pohon Vitae Bean akan berbuah secara berkala",
             "meskipun kamu offline",
-            "Jika kamu tidak masuk selama 3 hari",
+            "Jika kamu tidak log in dalam 3 hari",
             "powermu akan menurun karena kemalasanmu",
             "Kekuatanmu akan berkurang saat menyerang monster",
             "tapi akan bertambah jika kamu berhenti",
-            "Kehabisan Gem? Cari Penjual kacang",
+            "Kehabisan Gem? Cari NPC Penjual kacang",
         ],
     ];
     public static string cardSerial => pick("Số seri", "Serial number", "Nomor seri");
     public static string cardCode => pick("Mã thẻ", "Card's code", "Kode kartu");
     public static string cardPayTitle => pick("Nạp thẻ điện thoại, thẻ game", "Pay by phone or game card", "Bayar dengan kartu telepon atau kartu game");
-    public static string payCard => pick("Nạp thẻ", "Pay card", "Bayar");
-    public static string enterCardSerial => pick("Vui lòng nhập số serial", "Please enter serial number", "Nomor seri belum diisi");
-    public static string enterCardCode => pick("Vui lòng nhập mã code", "Please enter card's code", "Kode kartu belum diisi");
+    public static string payCard => pick("Nạp thẻ", "Pay card", "Kartu bayar");
+    public static string enterCardSerial => pick("Vui lòng nhập số serial", "Please enter serial number", "Harap masukkan nomor seri");
+    public static string enterCardCode => pick("Vui lòng nhập mã code", "Please enter card's code", "Harap masukkan kode kartu");
     public static string remember => pick("Nhớ", "Remember", "Ingat");
     public static string loseAccountWarning => pick(
-        "Bạn sẽ mất tài khoản đang chơi và không thể khôi phục được nếu đổi tài khoản khác, bạn có đồng ý không?",
-        "You will lost your account forever if you change to another account,do you agree?",
-        "Akun ini akan hilang selamanya jika kamu berganti ke akun lain. Lanjutkan?");
+        "Bạn sẽ mất tài khoản đang chơi và không thể khôi phục được nếu đổi tài khoản khác, bạn có đồng ý không ?",
+        "You will lost your account forever if you change to another account,do you agree ?",
+        "Kamu akan kehilangan account kamu selamanya jika kamu berganti ke account yang lain. Apakah kamu setuju?");
     public static string registerPrompt => pick(
         "Vui lòng nhập số điện thoại hoặc địa chỉ email,sau đó nhập mật khẩu để tạo tài khoản mới",
         "Please enter your number phone or email ,then enter your password to create new account",
         "Isi nomor HP atau email, lalu password, untuk membuat akun baru");
-    public static string fillAllFields => pick("Vui lòng nhập đủ thông tin", "Please enter complete information", "Lengkapi semua isian");
+    public static string fillAllFields => pick("Vui lòng nhập đủ thông tin", "Please enter complete information", "Masukkan informasi lengkap");
     public static string receiveGems => pick("Nhận ngọc", "Receive gem", "Terima gem");
 }

@@ -2,18 +2,18 @@ namespace Vorlan;
 
 public static partial class TextTable
 {
-    public static string notEnough => pick("Bạn không đủ", "Not enough", "Tidak cukup");
+    public static string notEnough => pick("Bạn không đủ", "Not enough", "Uang tidak");
     public static string functionInMaintenance => pick("Chức năng tạm dừng để bảo trì", "Function in maintenance.", "Fitur ini sedang diperbaiki.");
     public static string wait => pick("Chờ", "Wait", "Tunggu");
     public static string pleaseWait => pick("Xin chờ", "Please wait", "Harap tunggu");
-    public static string billionSuffix => pick("Tỉ", "bil", "M");
-    public static string millionSuffix => pick("Tr", "mil", "jt");
+    public static string billionSuffix => pick("Tỉ", "bil", "bil");
+    public static string millionSuffix => pick("Tr", "mil", "mil");
     public static string menu => pick("Menu", "Menu", "Menu");
     public static string close => pick("Đóng", "Close", "Tutup");
     public static string on => pick("Bật", "On", "Nyala");
     public static string off => pick("Tắt", "Off", "Mati");
     public static string enable => pick("Kích hoạt", "Enable", "Aktifkan");
-    public static string clear => pick("Xóa", "Clear", "Hapus");
+    public static string clear => pick("Xóa", "Clear", "Clear");
     public static string view => pick("Xem", "View", "Lihat");
     public static string continueReading => pick("Tiếp tục", "Continue", "Lanjut");
     public static string next => pick("Tiếp theo", "Next", "Berikutnya");
@@ -29,7 +29,7 @@ public static partial class TextTable
     public static string cancel => pick("Hủy", "Cancel", "Batal");
     public static string select => pick("Chọn", "Select", "Pilih");
     public static string openLink => pick("Mở link", "Open link", "Buka tautan");
-    public static string quitQuestion => pick("Bạn có muốn thoát game không?", "Do you want to quit?", "Kamu ingin keluar?");
+    public static string quitQuestion => pick("Bạn có muốn thoát game không ?", "Do you want to quit?", "Kamu ingin keluar?");
     public static string back => pick("Đóng", "Back", "Kembali");
     public static string goldWord => pick("vàng", "gold", "gold");
     public static string gemWord => pick("ngọc", "gem", "gem");
@@ -40,10 +40,8 @@ public static partial class TextTable
     public static string hour => pick("giờ", "hour", "jam");
     public static string second => pick("giây", "second", "detik");
     public static string minute => pick("phút", "minute", "menit");
-    /// <summary>Stands right behind the number.</summary>
-    public static string minuteShort => pick("ph", "m", "m");
     public static string forever => pick("vĩnh viễn", "forever", "selamanya");
-    public static string timesSuffix => pick(" lần", " time", " kali");
+    public static string timesSuffix => pick(" lần", " time", " waktu");
     public static string levelLabel => pick("Cấp", "Level", "Level");
     public static string ago => pick("trước", "ago", "yang lalu");
     public static string free => pick("Miễn phí", "Free", "Gratis");

@@ -19,11 +19,11 @@ public static partial class TextTable
     public static string attackSkillNoPoints => pick(
         "Chiêu đánh hiện tại của bạn chưa nâng cấp độ",
         "Your current attack skill didn't add points",
-        "Skill ini belum dipelajari");
+        "Teknik seranganmu tidak menambah point");
     public static string notEnoughKi => pick("Không đủ KI để sử dụng", "Not enough KI to use", "Tidak cukup KI");
     public static string youLearnt => pick("Bạn học được ", "You have learnt ", "Kamu telah mempelajari ");
     public static string rank => pick("Hạng", "Rank", "Peringkat");
-    public static string activePointsLabel => pick("Năng động", "Active point", "Poin aktif");
+    public static string activePointsLabel => pick("Năng động", "Active point", " Active point ");
     public static string notUpgraded => pick("Chưa nâng cấp", "Not upgraded", "Belum di-upgrade");
     public static string cannotUpgrade => pick("Không thể nâng cấp", "Can't upgrade", "Tidak bisa di-upgrade");
     public static string upgrade => pick("Nâng cấp", "Upgrade", "Upgrade");
@@ -38,26 +38,26 @@ public static partial class TextTable
     public static string upgradedTo => pick(" sang cấp ", " to ", " ke ");
     public static string potentialPtsShort => pick("tiềm năng để học", "potential pts", "poin potensi");
     public static string potentialPoints => pick("Điểm tiềm năng", "Potential points", "Poin potensi");
-    public static string achievementPoints => pick("Điểm thành tích", "Achievement point", "Poin prestasi");
+    public static string achievementPoints => pick("Điểm thành tích", "Achievement point", " Achievement point ");
     public static string increaseLower => pick("tăng", "increase", "tambah");
     public static string increase => pick("Tăng", "Increase", "Tambah");
     public static string youOnlyHave => pick("Bạn chỉ có ", "You only have ", "Kamu hanya memiliki ");
     public static string practiceMoreSuffix => pick(
         " điểm tiềm năng. Hãy luyện tập thêm để có đủ ",
         " potential pts. Let's practice more to earn ",
-        " poin potensi. Mari latihan lagi untuk mendapatkan ");
-    public static string useQuestion => pick("Bạn có muốn dùng ", "Do you want to use ", "Pakai ");
-    public static string potentialToAdd => pick(" tiềm năng để tăng vào ", " potential pts to add ", " poin potensi untuk menambah ");
-    public static string forHpQuestion => pick(" HP không?", " for HP?", " HP?");
-    public static string forKiQuestion => pick(" KI không?", " for KI?", " KI?");
-    public static string forAttackQuestion => pick(" sức đánh không?", " for attack?", " serangan?");
-    public static string forArmorQuestion => pick(" giáp không?", " for armor?", " armor?");
-    public static string forCriticalQuestion => pick(" chí mạng không?", " for critical?", " critical?");
+        " potential points. Mari latihan lagi untuk mendapatkannya. ");
+    public static string useQuestion => pick("Bạn có muốn dùng ", "Do you want to use ", "Apakah kamu ingin menggunakan ");
+    public static string potentialToAdd => pick(" tiềm năng để tăng vào ", " potential pts to add ", " potential pts untuk ditambahkan ");
+    public static string forHpQuestion => pick(" HP không?", " for HP?", " untuk HP?");
+    public static string forKiQuestion => pick(" KI không?", " for KI?", " untuk KI?");
+    public static string forAttackQuestion => pick(" sức đánh không?", " for attack?", " untuk serangan?");
+    public static string forArmorQuestion => pick(" giáp không?", " for armor?", " untuk armor?");
+    public static string forCriticalQuestion => pick(" chí mạng không?", " for critical?", " untuk critical?");
     public static string whenYouHave => pick("Khi có ", "When you have ", "Saat kamu punya ");
     public static string freeUpgradeSuffix => pick(
         " tiềm năng, bạn sẽ được nâng cấp miễn phí ",
         " potential points, you can upgrade for free ",
-        " poin potensi, kamu bisa meng-upgrade dengan gratis ");
+        " potential points, kamu bisa meng-upgrade dengan gratis ");
     public static string buyRecipesHint => pick(
         ". Ngoài ra bạn có thể mua Bí Kíp từ thầy cô của bạn để học nhanh",
         ". Beside that, you can buy recipes at your teacher to learn quickly",
@@ -79,6 +79,6 @@ public static partial class TextTable
     public static string require => pick("Để học cần ", "Require ", "Butuh ");
     public static string learn => pick("Học", "Learn", "Pelajari");
     public static string gainHp => pick("để tăng 20 HP gốc", "to gain 20 HP", "untuk menambah 20 HP");
-    public static string gainMp => pick("để tăng 20 KI gốc", "to gain 20 KI", "untuk menambah 20 KI");
-    public static string gainPower => pick("để tăng 1 sức đánh gốc", "to gain 1 attack", "untuk menambah 1 serangan");
+    public static string gainMp => pick("để tăng 20 MP gốc", "to gain 20 MP", "untuk menambah 20 KI");
+    public static string gainPower => pick("để tăng 1 sức mạnh gốc", "to gain 1 power point", "untuk menambah 1 serangan");
 }

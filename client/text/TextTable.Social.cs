@@ -37,7 +37,7 @@ public static partial class TextTable
     public static string[] clanChatTab => pick(clanChatTabByLanguage);
     private static readonly string[][] clanChatTabByLanguage = [["Chat", "bang"], ["Chat", "clan"], ["Chat", "clan"]];
     public static string[] leaveClanTab => pick(leaveClanTabByLanguage);
-    private static readonly string[][] leaveClanTabByLanguage = [["Rời", "bang"], ["Leave", "clan"], ["Keluar", "clan"]];
+    private static readonly string[][] leaveClanTabByLanguage = [["Rời", "bang"], ["Leave", "clan"], ["Menin-", "ggalkan"]];
     public static string[] createClanTab => pick(createClanTabByLanguage);
     private static readonly string[][] createClanTabByLanguage = [["Lập", "bang"], ["Create", "clan"], ["Buat", "clan"]];
     public static string[] findClanTab => pick(findClanTabByLanguage);
@@ -66,8 +66,8 @@ public static partial class TextTable
     public static string clanChat => pick("Chat bang", "Clan chat", "Chat clan");
     public static string enterNewClanName => pick("Nhập tên bang cần tạo", "Enter clan's name you want to create", "Buat clan baru");
     public static string enterClanSlogan => pick("Nhập khẩu hiệu bang", "Enter clan's slogan", "Masukkan slogan clan");
-    public static string joinClanQuestion => pick("Bạn có muốn xin vào bang ", "Do you want to join clan ", "Apakah kamu ingin bergabung dengan clan ");
-    public static string selectClanIcon => pick("Chọn biểu tượng bang", "Select clan's icon", "Pilih ikon clan");
+    public static string joinClanQuestion => pick("Bạn có muốn xin vào bang ", "Do you want to join clan ", "Apakah kamu ingin bergabung dengan clan? ");
+    public static string selectClanIcon => pick("Chọn biểu tượng bang", "Select clan's icon", "Pilih icon clan");
     public static string requestJoin => pick("Xin vào", "Request join", "Minta gabung");
     public static string viewClanMembers => pick("Xem thành\nviên", "View clan's\nmember", "Lihat anggota clan");
     public static string makeCoLeader => pick("Phong\nphó bang", "Order\ncoleader", "Angkat\nwakil");
@@ -83,8 +83,6 @@ public static partial class TextTable
         "You don't have enough gem to chat on world channel",
         "Gem kamu tidak cukup untuk chat dunia");
     public static string worldChatCost => pick("Chat kênh thế giới (5 ngọc)", "Chat on world channel (5 gems)", "Chat di saluran dunia (5 gem)");
-    public static string worldChannelTitle => pick("Kênh thế giới (Click để chat)", "World channel (tap to chat)", "Saluran dunia (klik untuk chat)");
-    public static string tapToChat => pick(" (Click để chat)", " (tap to chat)", " (klik untuk chat)");
     public static string selectToHide => pick("Chọn", "Select", "Pilih");
     public static string selectToShow => pick("Chọn", "Select", "Pilih");
     public static string hideWorldChatHint => pick("Chọn để ẩn chat thế giới", "Select to disable world channel", "Pilih untuk mematikan saluran dunia");

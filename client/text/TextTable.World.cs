@@ -3,7 +3,7 @@ namespace Vorlan;
 public static partial class TextTable
 {
     public static string floorLevel => pick("tầng", "level", "lantai");
-    public static string luckyNumberResults => pick("Con số may mắn", "Results lucky number", "Hasil nomor keberuntungan");
+    public static string luckyNumberResults => pick("Con số may mắn", "Results lucky number", "Hasil angka keberuntungan");
     public static string discipleAttack => pick("Tấn công", "Attack", "Serang");
     public static string discipleProtect => pick("Bảo vệ", "Protect", "Lindungi");
     public static string discipleFollow => pick("Đi theo", "Follow", "Ikuti");
@@ -14,32 +14,32 @@ public static partial class TextTable
     [
         ["Thách đấu", "Luyện tập", "Cừu sát", "Kết bạn", "Mời vào bang", "Phục hồi", "Xem thông tin", "Chat riêng", "Mời vào tộc", "Chặn xin vào tộc"],
         ["Challenge", "Practice", "PK", "Add friend", "Invite clan", "Recover", "Information", "Private chat", "Invite to clan", "Block invite to clan"],
-        ["Ajak duel", "Ajak latihan", "PK", "Tambah teman", "Undang ke clan", "Pulihkan", "Informasi", "Chat pribadi", "Undang ke clan", "Blokir undangan clan"],
+        ["Tantangan", "Praktek", "PK", "Tambah teman", "Undang clan", "Pulihkan", "Informasi", "Chat pribadi", "Undang ke clan", "Blokir undangan clan"],
     ];
     public static string outOfBeans => pick(
         "Đã hết đậu Vitae. Cậu hãy về thu hoạch thêm",
         "Out of Vitae Bean. Come back and harvest more",
-        "Kacang Vitae habis. Panen lagi di pohonmu");
-    public static string alreadyInZone => pick("Bạn đang ở khu vực này", "You are already in this zone", "Kamu sudah di zona ini");
+        "Vitae Bean habis. Datang kembali untuk mengambil lagi");
+    public static string alreadyInZone => pick("Bạn đang ở khu vực này", "You are already in this zone", "Kamu sudah di daerah ini");
     public static string[] questDirections => pick(questDirectionsByLanguage);
     private static readonly string[][] questDirectionsByLanguage =
     [
         ["Hãy đi tìm ", " ở ", " để nhận nhiệm vụ.", "Bạn đã hoàn thành hết nhiệm vụ phiên bản này, vui lòng chờ cho đến khi ra phiên bản tiếp theo."],
         ["Find ", " at ", " to receive quest.", "You now complete all quests of this version, please wait for upcoming version."],
-        ["Temukan ", " di ", " untuk menerima quest.", "Kamu telah menyelesaikan semua quest di versi ini", "harap menunggu versi yang akan datang."],
+        ["Fenemukan ", " di ", " untuk menerima quest.", "Kamu telah menyelesaikan semua quest di versi ini", "harap menunggu versi yang akan datang."],
     ];
     public static string[] deathOptions => pick(deathOptionsByLanguage);
     private static readonly string[][] deathOptionsByLanguage =
     [
         ["Kiệt sức", "Chờ", "Về nhà", "Hồi sinh\nngay\n(1 ngọc)"],
         ["Exhausted", "Wait", "Return\nhome", "Revive\nnow\n(1 gem)"],
-        ["Pingsan", "Tunggu", "Pulang", "Bangkit sekarang\n(1 gem)"],
+        ["Darah habis", "Tunggu", "Kembali ke rumah", "Revive sekarang\n(1 gem)"],
     ];
     public static string joinClassForQuest => pick(
         "Sau khi gia nhập vào lớp học, thì có thể nhận nhiệm vụ từ hiệu trưởng",
         "After join class, you can receive quest from Head Master",
         "Setelah masuk kelas, kamu bisa menerima quest dari Kepala Guru");
-    public static string enterPlace => pick("Đi vào", "Enter", "Masuk");
+    public static string enterPlace => pick("Đi vào", "Enter", "Enter");
     public static string kill => pick("Tiêu diệt", "Kill", "Kalahkan");
     public static string killBoss => pick("Bắt tà thú", "Kill boss", "Kalahkan boss");
     public static string pkPointsPrefix => pick("Điểm hiếu chiến của bạn hiện tại là ", "You PK point is ", "PK Point kamu adalah ");
@@ -52,11 +52,11 @@ public static partial class TextTable
         "Hãy đến vị trí chớp nháy trên bản đồ để làm nhiệm vụ",
         "Go to the flashing point on the map for quest",
         "Pergilah ke titik yang berkedip di peta untuk quest");
-    public static string beanTreeUpgrading => pick("Đang nâng cấp", "Upgrading", "Sedang di-upgrade");
-    public static string talk => pick("Nói chuyện", "Chat", "Bicara");
+    public static string beanTreeUpgrading => pick("Đang nâng cấp", "Upgrading", "Sedang mengupgrade");
+    public static string talk => pick("Nói chuyện", "Chat", "Chat");
     public static string miss => pick("Hụt", "Miss", "Meleset");
     public static string doubleTap => pick("Nhấn 2 lần", "Double Tap", "Tekan dua kali");
-    public static string canHarvest => pick("Có thể thu hoạch", "Can harvest", "Siap dipanen");
+    public static string canHarvest => pick("Có thể thu hoạch", "Can harvest", "Bisa memanen");
     public static string pressYToAccept => pick("Nhấn Y để đồng ý (", "Press Y to accept (", "Tekan Y untuk terima (");
     public static string pressHashToAccept => pick("Nhấn # để đồng ý (", "Press # to accept (", "Tekan # untuk terima (");
     public static string randomPlace => pick("Bất kì", "Random", "Acak");
@@ -79,9 +79,9 @@ public static partial class TextTable
     public static string beanQuantity => pick("Số lượng", "Quaintly", "Jumlah");
     public static string speedUp => pick("Tăng tốc", "Speed up", "Naikkan kecepatan");
     public static string goToFutureQuestion => pick(
-        "Bạn có đến tương lai ngay bây giờ với giá 1 ngọc không?",
-        "Do you want go to future now with 1 gem?",
-        "Pergi ke masa depan dengan 1 gem?");
+        "Bạn có đến tương lai ngay bây giờ với giá 1 ngọc không ?",
+        "Do you want go to future now with 1 gem ?",
+        "Apakah kamu ingin ke masa depan dengan 1 gem?");
     public static string fusion => pick("Hợp thể", "Valmeld", "Valmeld");
     public static string fusionForeverQuestion => pick(
         "Bạn có chắc muốn kết hợp vĩnh viễn với đệ tử của mình không? Bạn sẽ mất đệ tử và toàn bộ trang bị đệ tử đang mặc, toàn bộ sức mạnh của đệ tử sẽ chuyển thành tiềm năng của bạn",

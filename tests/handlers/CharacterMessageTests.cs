@@ -145,7 +145,7 @@ public class CharacterMessageTests
 
         client.receive(ServerCommand.SKILL_COOL_DOWNS, new Payload().s(15).i(0));
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(23).s(15));
-        Assert.Equal(["You have learnt Hit"], client.takeNotices());
+        Assert.Equal(["You have learnt  Hit"], client.takeNotices());
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public class PanelTests
         GamePanel panel = openBag(kit);
         tapRow(kit, panel, 5);
         Assert.Equal("Draught coat", panel.currItem!.template.name);
-        Assert.Equal([TextTable.use, TextTable.useForDisciple, TextTable.throwAway], GameView.menu.commands.items.Select(c => c.caption));
+        Assert.Equal([TextTable.use, TextTable.useForDisciple, TextTable.moveOut], GameView.menu.commands.items.Select(c => c.caption));
         MarkupLine[] lines = MarkupLine.parseAll(panel.infoBubble!.lines);
         Assert.Equal(("Draught coat [+3]", 2, GameFont.RIGHT), (lines[0].text, lines[0].colorCode, lines[0].align));
         Assert.Equal((9, 10), (panel.infoBubble.starsFilled, panel.infoBubble.starsTotal));
@@ -69,7 +69,7 @@ public class PanelTests
 
         tapRow(kit, panel, 6);
         me.bagItems = [];
-        choose(kit, TextTable.throwAway);
+        choose(kit, TextTable.moveOut);
         Assert.Single(kit.sent());
         kit.paint();
     }

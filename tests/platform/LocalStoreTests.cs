@@ -152,7 +152,7 @@ public class LocalStoreTests
             loaded = LocalStore.loadRecord("second");
         });
         Assert.Null(loaded);
-        Assert.Equal(["Error: Record second was not saved: another thread is saving first", "Error: Record second was not read: another thread is reading first"], host.log);
+        Assert.Equal(["Error: Cannot save RMS second because current is saving first", "Error: Cannot load RMS second because current is loading first"], host.log);
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public class LocalStoreTests
         sbyte[]? loaded = [];
         onOtherThread(() => loaded = LocalStore.loadRecord("record"), isServed: false);
         Assert.Null(loaded);
-        Assert.Equal(["Error: Record record was not read: the main thread didn't answer in time"], host.log);
+        Assert.Equal(["Error: TOO LONG TO LOAD RMS record"], host.log);
     }
 
     [Fact]

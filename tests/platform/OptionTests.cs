@@ -14,13 +14,14 @@ public class OptionTests
     {
         using var host = start();
         var options = SoundManager.getInstance();
+        Graphics.zoom = 1;
         (Char.showAuras, Char.showEffects, GameView.isPlaySound) = (true, false, true);
         options.buildOptionTexts();
-        Assert.Equal(["[  ]   Special aura", "[  ]   Power aura", "[x]   Sound", "[x]   Big screen"], GamePanel.optionTexts);
+        Assert.Equal(["[  ]   Special aura", "[  ]   Power aura", "[x]   Sound", "[  ]   Big screen"], GamePanel.optionTexts);
         options.togglePaintAura();
         options.togglePaintAura2();
         options.toggleSound();
-        DisplayProfile.isSmallScreen = true;
+        Graphics.zoom = 2;
         options.buildOptionTexts();
         Assert.Equal(["[x]   Special aura", "[x]   Power aura", "[  ]   Sound", "[x]   Small screen"], GamePanel.optionTexts);
         Assert.Equal((0, 1, 0), (LocalStore.loadByteRecord("isPaintAura"), LocalStore.loadByteRecord("isPaintAura2"), LocalStore.loadByteRecord("isPlaySound")));

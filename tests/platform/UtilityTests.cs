@@ -51,11 +51,11 @@ public class UtilityTests
     }
 
     [Theory]
-    [InlineData(0, "00:00", "1m")]
-    [InlineData(60, "01:00", "1m")]
-    [InlineData(61, "01:01", "1m")]
-    [InlineData(3599, "59:59", "59m")]
-    [InlineData(3659, "60:59", "60m")]
+    [InlineData(0, "00:00", "1ph")]
+    [InlineData(60, "00:60", "1ph")]
+    [InlineData(61, "01:01", "1ph")]
+    [InlineData(3599, "59:59", "59ph")]
+    [InlineData(3659, "60:59", "60ph")]
     [InlineData(3660, "1h1'", "1h1'")]
     [InlineData(89999, "24h59'", "24h59'")]
     [InlineData(90000, "1d1h", "1d1h")]

@@ -74,7 +74,7 @@ public class TextTableTests
 
             string[] entries =
             [
-                TextTable.use, TextTable.useForDisciple, TextTable.takeOut, TextTable.takeOff, TextTable.throwAway, TextTable.moveToChest, TextTable.moveToChestOneLine, TextTable.sell, TextTable.useForCombine,
+                TextTable.use, TextTable.useForDisciple, TextTable.takeOut, TextTable.moveOut, TextTable.throwAway, TextTable.moveToChest, TextTable.moveToChestOneLine, TextTable.sell, TextTable.useForCombine,
                 TextTable.useForTrade, TextTable.consignByGoldTwoLines, TextTable.consignByGemTwoLines, TextTable.cancelConsign, TextTable.collectMoney, TextTable.upTop, TextTable.addShortcut,
                 TextTable.viewClanMembers, TextTable.requestJoin, TextTable.makeLeader, TextTable.makeCoLeader, TextTable.dismiss, TextTable.kickMember, TextTable.makeFriend, TextTable.goTo,
                 .. TextTable.skillKeyLabels, .. TextTable.deathOptions, .. TextTable.playerActions,
