@@ -23,6 +23,8 @@ internal static class AnsweredMenus
     /// <summary>True for a menu that is answered already.</summary>
     public static bool take(int npcTemplateId)
     {
+        // The player has asked somebody as well.
+        if (npcTemplateId == anybody && InfoDialog.waiting) return false;
         long now = SystemUtils.currentTimeMillis();
         expected.RemoveAll(menu => menu.until < now);
         int index = expected.FindIndex(menu => npcTemplateId == anybody ? menu.npcTemplateId >= 0 : menu.npcTemplateId == npcTemplateId);

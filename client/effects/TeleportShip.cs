@@ -121,7 +121,13 @@ public class TeleportShip
 
     public static void updateAll() => ListPass.each(ships, updateOne);
 
-    private Char? findPassenger() => isMine ? Char.myCharInstance : GameScreen.findCharById(charId);
+    private Char? findPassenger()
+    {
+        if (isMine) return Char.myCharInstance;
+        Char? passenger = GameScreen.findCharById(charId);
+        // Whoever is back already doesn't leave again.
+        return mode == MODE_DEPARTURE && passenger is { leavingInShip: false } ? null : passenger;
+    }
 
     public void update()
     {

@@ -40,7 +40,6 @@ public partial class Controller
             }
         }
 
-        if (tabs == 0) return;
         Char.myChar().abilityIcons = icons;
         Char.myChar().abilityLists = texts;
         GameView.panel.tabCaptionsByType[GamePanel.abilityType] = captions;

@@ -104,7 +104,6 @@ public partial class Controller
 
     private void handleAddChar(Message msg)
     {
-        const int lookLength = 5;
         DataReader reader = msg.reader;
         int charId = reader.readInt();
         int clanId = reader.readInt();
@@ -114,7 +113,7 @@ public partial class Controller
         short mountId = reader.readShort();
         sbyte teamFlag = reader.readByte();
         bool cardEntered = reader.readByte() == 1;
-        bool hasLook = reader.available() >= lookLength;
+        var look = readLook(reader);
 
         Char c = clanId == specialCharacter ? new SpecialCharacter() : new Char();
         c.charId = charId;
@@ -127,32 +126,33 @@ public partial class Controller
         setMount(c, mountId);
         c.teamFlag = teamFlag;
         c.cardEntered = cardEntered;
-        if (hasLook) setLook(c, reader.readShort(), reader.readByte(), reader.readShort());
+        setLook(c, look);
 
         arrive(c, arrivalMode);
         callSummonedMob(c);
-        if (GameScreen.findCharById(charId) == null) GameScreen.chars.addElement(c);
+        Char? old = GameScreen.findCharById(charId);
+        if (old is { leavingInShip: true }) GameScreen.remove(old);
+        if (old is null or { leavingInShip: true }) GameScreen.chars.addElement(c);
         GameScreen.getInstance().applyCharFlag(charId, teamFlag);
     }
 
-    /// <summary>Aura, set effect and hat, and what the character wears on its back.</summary>
-    private static void setLook(Char c, short auraId, sbyte setEffectId, short hatId)
+    /// <summary>Aura, set effect and hat; a message may end before them.</summary>
+    private static (short auraId, sbyte setEffectId, short hatId)? readLook(DataReader reader) =>
+        reader.available() < 5 ? null : (reader.readShort(), reader.readByte(), reader.readShort());
+
+    private static void setLook(Char c, (short auraId, sbyte setEffectId, short hatId)? look)
     {
-        c.auraId = auraId;
-        c.setEffectId = setEffectId;
-        c.hatId = hatId;
+        if (look is not { } known) return;
+        (c.auraId, c.setEffectId, c.hatId) = known;
         applyBagEffect(c);
     }
 
-    /// <summary>Shows the thing on a character's back when it is an effect, else takes such effects off.</summary>
+    /// <summary>Takes off what was an effect on the character's back, and shows what is one now.</summary>
     private static void applyBagEffect(Char c)
     {
-        if (c.bag is >= firstBagEffect and <= lastBagEffect)
-        {
-            c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = Effect.MODE_WORN });
-            return;
-        }
         for (int id = firstBagEffect; id <= lastBagEffect; id++) c.removeEffect(0, id);
+        if (c.bag is < firstBagEffect or > lastBagEffect) return;
+        c.addEffect(new Effect(c.bag, c, 2, -1, 10, true) { mode = Effect.MODE_WORN });
     }
 
     private static void setMount(Char c, short mountId)

@@ -44,8 +44,6 @@ public partial class Controller
         GamePanel panel = GameView.panel;
         panel.popupList = null;
         panel.myClanMembers = members;
-        // The board comes whole: requests that were answered are gone from it.
-        ClanMessage.messages.removeAllElements();
         foreach ((ClanMessage message, bool goesToTop) in messages) putOnBoard(message, -1, goesToTop);
         if (panel.clanListView || panel.clanMemberView || panel.clanMessageView) panel.refreshClanList();
     }

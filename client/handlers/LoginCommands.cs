@@ -35,21 +35,20 @@ public partial class Controller
     private void handleLoginRefused(Message msg)
     {
         bool guestIsVoid = msg.reader.readBoolean();
-        string reason = guestIsVoid ? "" : msg.reader.readUTF();
+        string reason = guestIsVoid ? TextTable.connectFailed : msg.reader.readUTF();
 
         GameView.endWaiting();
-        if (!guestIsVoid)
+        if (guestIsVoid) forgetGuest();
+        if (guestIsVoid && GameView.loginScreen is { quickAccount: true } login)
         {
-            AutoPlayPanel.instance.refuseLogin();
-            GameView.startOkDialog(reason);
-            LinkState.now.toldAt = SystemUtils.currentTimeMillis();
+            login.quickAccount = false;
+            GameView.endDialog();
+            login.doLogin();
             return;
         }
-        LoginScreen login = GameView.loginScreen ??= new LoginScreen();
-        login.quickAccount = false;
-        forgetGuest();
-        GameView.endDialog();
-        login.doLogin();
+        AutoPlayPanel.instance.refuseLogin();
+        GameView.startOkDialog(reason);
+        LinkState.now.toldAt = SystemUtils.currentTimeMillis();
     }
 
     private static void forgetGuest() => LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "");
@@ -108,8 +107,6 @@ public partial class Controller
         sbyte skillVersion = reader.readByte();
         sbyte itemVersion = reader.readByte();
         reader.readByte();
-        long[] powerLevels = new long[reader.checkedCount(reader.readByte(), 8)];
-        for (int i = 0; i < powerLevels.Length; i++) powerLevels[i] = reader.readLong();
 
         LoginScreen? login = GameView.loginScreen;
         login?.rememberCredentials();
@@ -124,7 +121,6 @@ public partial class Controller
         }
         GameScreen.autoFight = false;
         GameScreen.autoFightEnabled = false;
-        GameScreen.powerLevels = powerLevels;
         GameScreen.serverDataVersion = dataVersion;
         GameScreen.serverMapVersion = mapVersion;
         GameScreen.serverSkillVersion = skillVersion;
@@ -133,6 +129,11 @@ public partial class Controller
         pendingMapInfo = null;
         gridsToSkip = 0;
         checkDataVersions();
+
+        // Last: without them nobody is kept out.
+        long[] powerLevels = new long[reader.checkedCount(reader.readByte(), 8)];
+        for (int i = 0; i < powerLevels.Length; i++) powerLevels[i] = reader.readLong();
+        GameScreen.powerLevels = powerLevels;
     }
 
     private void askNewCharName(DataReader reader)

@@ -103,7 +103,7 @@ public partial class Controller
         const int shipOfRace = 1;
         const int vanish = 2;
         const int bigShip = 3;
-        const int travelTicks = 10 * Program.ticksPerSecond;
+        const int travelTicks = 500;
         const int vanishTicks = 50;
 
         int charId = msg.reader.readInt();

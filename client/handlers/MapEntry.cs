@@ -65,11 +65,12 @@ public partial class Controller
         CreateCharacterScreen.instance = null;
         GameScreen.mainTicker.isEnabled = false;
         GameScreen.secondTicker.isEnabled = false;
-        GameView.panel.closeAtOnce();
         GameScreen.hudHidden = false;
 
+        if (me.reviveOffered && me.hp > 0) me.endExhaustion();
         me.onMap = new MapStay { cameExhausted = me.isExhausted };
         me.actionStatus = me.isExhausted ? Char.STATUS_DEAD : Char.STATUS_FALL;
+        GameView.panel.closeAtOnce();
         GameView.clearAllPointerEvent();
     }
 

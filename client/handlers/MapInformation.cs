@@ -8,9 +8,6 @@ public partial class Controller
     /// <summary>A map without a packaged grid: its message waits until the server has sent one.</summary>
     private ref Message? pendingMapInfo => ref LinkState.now.pendingMapInfo;
 
-    /// <summary>When the oldest grid that hasn't come was asked for.</summary>
-    private ref long gridOwedSince => ref LinkState.now.gridOwedSince;
-
     /// <summary>Grids still on their way for maps that the player has left again.</summary>
     private ref int gridsToSkip => ref LinkState.now.gridsToSkip;
 
@@ -53,7 +50,6 @@ public partial class Controller
     private void askForGrid()
     {
         LinkState.now.isGridDoubtful = false;
-        if (gridsToSkip == 0) gridOwedSince = SystemUtils.currentTimeMillis();
         requests.sendCurrentMapId(MapTiles.mapId);
     }
 
@@ -107,9 +103,6 @@ public partial class Controller
     /// <summary>Tells whether this grid belongs to a map that the player has left again.</summary>
     private bool takeOwedGrid()
     {
-        // What took longer won't come any more; the grid is then this map's.
-        const int owedForMs = 3000;
-        if (SystemUtils.currentTimeMillis() - gridOwedSince > owedForMs) gridsToSkip = 0;
         if (gridsToSkip == 0) return false;
         gridsToSkip--;
         LinkState.now.isGridDoubtful = true;

@@ -79,16 +79,14 @@ public partial class Controller
         int charId = reader.readInt();
         int clanId = reader.readInt();
         var record = CharRecord.read(reader);
-        short auraId = reader.readShort();
-        sbyte setEffectId = reader.readByte();
-        short hatId = reader.readShort();
+        var look = readLook(reader);
 
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
         c.clanId = clanId;
         c.noClanMark |= clanId == markedWithoutClan;
         record.applyTo(c);
-        setLook(c, auraId, setEffectId, hatId);
+        setLook(c, look);
     }
 
     private static void setCharSpeed(DataReader reader)

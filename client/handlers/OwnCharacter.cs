@@ -63,10 +63,9 @@ public partial class Controller
         bool cardEntered = reader.readByte() == 1;
         int serverSeconds = reader.readInt();
         sbyte nameIconFlag = reader.readByte();
-        short auraId = reader.readShort();
-        sbyte setEffectId = reader.readByte();
-        short hatId = reader.readShort();
+        var look = readLook(reader);
 
+        RadarScreen.allCards = new ObjectList<CollectionCard>();
         TeleportShip.ships.removeAllElements();
         GameScreen.chars.removeAllElements();
         GameScreen.mapItems.removeAllElements();
@@ -97,9 +96,7 @@ public partial class Controller
         fillBox(me, box);
         me.actionStatus = Char.STATUS_FALL;
         me.cardEntered = cardEntered;
-        me.auraId = auraId;
-        me.setEffectId = setEffectId;
-        me.hatId = hatId;
+        setLook(me, look);
 
         Char.avatarHeadIds = avatarHeads;
         Char.avatarImageIds = avatarImages;

@@ -46,9 +46,6 @@ public partial class Controller
     private void handleOwnStats(Message msg)
     {
         DataReader reader = msg.reader;
-        const int length = 88;
-        reader.checkedCount(length, 1);
-
         var me = Char.myChar();
         me.hpBase = reader.readLong();
         me.mpBase = reader.readLong();

@@ -29,7 +29,7 @@ public static partial class Controller2
         LoginScreen.reloginSeconds = msg.reader.readShort();
         LoginScreen.reloginLastTime = SystemUtils.currentTimeMillis();
         // Only the login screen counts.
-        if (GameView.currentScreen is not LoginScreen) (GameView.loginScreen ??= new LoginScreen()).switchToMe();
+        if (LoginScreen.reloginSeconds > 0 && GameView.currentScreen is not LoginScreen) (GameView.loginScreen ??= new LoginScreen()).switchToMe();
         GameView.endDialog();
     }
 

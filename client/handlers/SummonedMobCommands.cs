@@ -97,6 +97,8 @@ public partial class Controller
             turnTo(user, mob.x);
         }
         startSkill(user, skillPaintId);
+        // The server knows of it.
+        user.attackSent = true;
         if (mob != null) showHit(mob, hp, damage);
     }
 

@@ -168,7 +168,6 @@ public partial class Char
     {
         dieAfterHit = false;
         pendingHitBy = null;
-        reviveOffered = false;
         hp = maxHp;
         mp = maxMp;
         statusTicks = 0;
@@ -176,13 +175,15 @@ public partial class Char
         destY = 0;
         standOrFall();
         EffectAnimation.createOnChar(animationRevived, this, 2);
-        if (isMe)
-        {
-            var screen = GameScreen.getInstance();
-            screen.center = null;
-            screen.deathCommand = null;
-            GameScreen.showSkillBar = true;
-        }
+        if (isMe) endExhaustion();
+    }
+
+    /// <summary>The own character has HP again: no revival is offered any more.</summary>
+    public void endExhaustion()
+    {
+        reviveOffered = false;
+        GameScreen.getInstance().center = null;
+        GameScreen.showSkillBar = true;
     }
 
     /// <summary>Dust and sparks around those of high power who stand still or ride.</summary>

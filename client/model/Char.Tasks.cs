@@ -26,9 +26,12 @@ public partial class Char
     /// <summary>Applies the own quest's step: its text, and what the player may see and do by now.</summary>
     public static void updateTaskText(bool showInTicker)
     {
-        if (myChar().currentTask is not { contents.Length: > 0 } task) return;
-        task.stepIndex = Math.Min(task.stepIndex, task.contents.Length - 1);
-        showTaskText(task.contents[task.stepIndex], showInTicker);
+        if (myChar().currentTask is not { } task) return;
+        if (task.contents.Length > 0)
+        {
+            task.stepIndex = Math.Min(task.stepIndex, task.contents.Length - 1);
+            showTaskText(task.contents[task.stepIndex], showInTicker);
+        }
 
         var screen = GameScreen.getInstance();
         bool isTutorial = task.taskId == 0;

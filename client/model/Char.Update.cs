@@ -156,7 +156,11 @@ public partial class Char
                 // Who was hit in the air doesn't rest there.
                 if (cy < groundY && hasGround(groundX, groundY)) cy = Math.Min(cy + maxFallSpeed, groundY);
                 // On the way to another map HP can come back without a word about a revival.
-                if (onMap.cameExhausted && hp > 0) standOrFall();
+                if (onMap.cameExhausted && hp > 0)
+                {
+                    endExhaustion();
+                    standOrFall();
+                }
                 break;
             case STATUS_16:
                 updateGlide();

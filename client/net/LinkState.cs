@@ -26,7 +26,6 @@ public sealed class LinkState
 
     // The map whose grid is on its way.
     public Message? pendingMapInfo;
-    public long gridOwedSince;
     public int gridsToSkip;
     public bool isGridDoubtful;
 

@@ -49,9 +49,9 @@ public partial class GamePanel
         int count = tabCaptions.Length;
         tabW = panelW / 5 + (count < 5 ? 4 : -1);
         tabStartX = listX + listW / 2 - tabW * count / 2;
-        tabSelected = new int[count];
+        tabSelected = new int[Math.Max(count, 1)];
         Array.Fill(tabSelected, GameView.isTouch ? -1 : 0);
-        tabScrollY = new int[count];
+        tabScrollY = new int[tabSelected.Length];
         currentTab = Math.Clamp(lastTabOfType[type], 0, Math.Max(0, count - 1));
     }
 
@@ -82,7 +82,7 @@ public partial class GamePanel
     /// <summary>From the last tab the right key leads on into the second panel, and the left key leads back.</summary>
     private void moveTab(int step)
     {
-        int last = tabCaptions.Length - 1;
+        int last = tabSelected.Length - 1;
         bool isLeadingOn = step > 0 && currentTab == last && GameView.panel2 != null;
         GameView.panel2HasFocus = isLeadingOn || step > 0 && GameView.panel2HasFocus;
         if (isLeadingOn) openTab(last);

@@ -120,7 +120,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
 
     public void show()
     {
-        if (tabCaptions.Length == 0) return;
         closeButton.image = imgClose;
         closeButton.x = panelX + closeButtonX;
         closeButton.y = closeButtonY;
@@ -259,7 +258,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
         bool isDead = me.hp <= 0 || me.isDead();
         if (!me.reviveOffered || !isDead) return;
         GameScreen.getInstance().center = new Command(TextTable.deathOptions[0], ScreenAction.deathMenu);
-        me.hp = 0;
     }
 
     public void update()

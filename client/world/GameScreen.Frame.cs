@@ -69,9 +69,7 @@ public partial class GameScreen
         bool isDead = me.hp <= 0 || me.isDead();
         if (isDead && me.reviveOffered)
         {
-            deathCommand = new Command(TextTable.deathOptions[0], 11038);
-            center = deathCommand;
-            me.hp = 0;
+            center = new Command(TextTable.deathOptions[0], ScreenAction.deathMenu);
         }
         showSkillBar = !isDead;
     }

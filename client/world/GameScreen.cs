@@ -94,7 +94,6 @@ public partial class GameScreen : Screen, ChatInputListener
 
     public readonly Command menuCommand = new("menu", 11000);
     public Command? focusCommand;
-    public Command? deathCommand;
     public PromptBar? promptBar;
     /// <summary>The creature of a picture check; while it is there the keys answer it.</summary>
     public Mob? captchaMob;

@@ -59,6 +59,7 @@ public class TeleportShipTests : MapTest
     public void Departure_takes_the_passenger_along(int kind, int waitAboveMap)
     {
         passenger.cy = 235;
+        passenger.leavingInShip = true;
         TeleportShip ship = send(TeleportShip.MODE_DEPARTURE, kind);
         runUntil(() => ship.leaving);
         Assert.Equal(13, runUntil(() => passenger.isTeleporting));

@@ -119,7 +119,7 @@ public class CharacterMessageTests
         Payload look(int bag) => new Payload().b(7).i(other.charId, -2)
             .b(3, 0, 0, 0, 1).s(70).t("Bob").l(50, 80).s(-1, -1, bag).b(0).s(260, 340, 0, 0)
             .b(1, 5).i(0, 3000).s(0).b(2, 4, 0).s(-1).b(-1).s(-1);
-        client.receive(ServerCommand.CHAR_COMMAND, look(254));
+        client.receive(ServerCommand.CHAR_COMMAND, look(210));
         client.receive(ServerCommand.CHAR_COMMAND, look(254));
         Assert.Equal(("Bob", 59, 60, 260), (other.name, other.body, other.leg, other.cx));
         Assert.True(other.noClanMark && other.hasBadgeZero);

@@ -169,14 +169,21 @@ public class DealMessageTests
     }
 
     [Fact]
-    public void A_list_without_tabs_changes_nothing()
+    public void Without_tabs_only_the_list_of_abilities_opens()
     {
         using GameClient client = start();
         GameView.panel.openFriendList();
         int type = GameView.panel.type;
         client.receive(ServerCommand.SHOP, new Payload().b(0, 0));
-        client.receive(ServerCommand.ABILITIES, new Payload().b(1, 0));
         Assert.Equal(type, GameView.panel.type);
+        client.receive(ServerCommand.ABILITIES, new Payload().b(1, 0));
+        Assert.Equal((GamePanel.abilityType, true), (GameView.panel.type, GameView.panel.isShow));
+        foreach (int key in new[] { GameKey.left, GameKey.right })
+        {
+            GameView.keyPressed[key] = true;
+            GameView.panel.updateTabKeys();
+        }
+        client.paint();
     }
 
     [Fact]

@@ -36,8 +36,6 @@ public class DispatcherTests
         MainRoad.enterGame(client);
         (sbyte command, Payload payload)[] messages =
         [
-            (ServerCommand.CHAR_COMMAND, MainRoad.ownChar),
-            (ServerCommand.OWN_STATS, MainRoad.ownStats),
             (ServerCommand.PURSE, new Payload().l(9).i(8, 7)),
             (ServerCommand.MOB_DEATH, new Payload().b(0).l(5).b(1, 1).s(1, 0, 5, 5).i(1)),
             (ServerCommand.CHAR_COMMAND, new Payload().b(15).i(MainRoad.OTHER_PLAYER).l(1, 1).s(5, 5)),
@@ -57,9 +55,34 @@ public class DispatcherTests
                 Assert.True(before == describeGame(), $"{ServerCommand.nameOf(command)} cut to {length} bytes: {before} became {describeGame()}");
             }
         }
-        client.receive(ServerCommand.PURSE, messages[2].payload);
+        client.receive(ServerCommand.PURSE, messages[0].payload);
         Assert.Equal((9, 8, 7), (me.gold, me.gems, me.gemsBound));
     }
+
+    [Fact]
+    public void Four_messages_count_up_to_where_they_end()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        var me = Char.myChar();
+        (me.name, me.hp) = ("", 1);
+        client.receive(ServerCommand.CHAR_COMMAND, cut(MainRoad.ownChar, 5));
+        client.receive(ServerCommand.OWN_STATS, cut(MainRoad.ownStats, 1));
+        Assert.Equal(("Tester", 100L), (me.name, me.hp));
+
+        client.receive(ServerCommand.ADD_CHAR, MainRoad.otherChar);
+        Char other = Assert.Single(GameScreen.chars.items);
+        client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(7).i(other.charId, -1)
+            .b(3, 0, 0, 0, 1).s(70).t("Bob").l(50, 80).s(-1, -1, -1).b(0).s(260, 340, 0, 0).b(0, 0));
+        Assert.Equal("Bob", other.name);
+
+        GameScreen.dataLoaded = true;
+        client.takeRequests();
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 1, 1, 1, 1, 0));
+        Assert.Contains("-28 0D", client.takeRequests());
+    }
+
+    private static Payload cut(Payload message, int missing) => new Payload().raw(message.toArray()[..^missing]);
 
     private static string describeGame()
     {

@@ -19,9 +19,15 @@ public class LoginTests
         LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "guest1");
         LocalStore.saveString("acc", "Lam");
         LocalStore.saveString("pass", "Secret");
+        GameView.loginScreen = new LoginScreen { quickAccount = true };
         client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(1));
         Assert.Equal("", LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
         Assert.Contains(client.takeRequests(), request => request.StartsWith("-29 00" + "0003" + "4C616D"));
+
+        // The same answer to the account's login.
+        client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(1));
+        Assert.Empty(client.takeRequests());
+        Assert.Equal((TextTable.connectFailed, false), (client.notice, GameView.isWaiting()));
     }
 
     [Theory]
@@ -45,6 +51,18 @@ public class LoginTests
         client.receive(ServerCommand.GUEST_LOGIN, new Payload().t("guest1"));
         Assert.Equal("guest1", LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
         Assert.Equal(["-29 02", "-29 00"], client.takeRequests().Select(request => request[..6]));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Login_queue_is_waited_for_in_the_login_form(int seconds, bool opensForm)
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.LOGIN_WAIT, new Payload().s(seconds));
+        Assert.Equal(opensForm, GameView.currentScreen is LoginScreen);
+        LoginScreen.reloginSeconds = 0;
     }
 
     [Fact]

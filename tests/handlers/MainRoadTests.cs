@@ -120,6 +120,7 @@ public class MainRoadTests
         client.receive(ServerCommand.CHAR_COMMAND, MainRoad.ownChar);
         client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
         client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
+        client.host.skipTime(4000);
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, 1, 1, 5));
         Assert.True(Char.isLoadingMap);

@@ -52,7 +52,33 @@ public class MapMessageTests
         Assert.True(me.isDead());
         me.hp = 1;
         me.update();
-        Assert.False(me.isDead());
+        Assert.Equal((false, false, null), (me.isDead(), me.reviveOffered, GameScreen.getInstance().center));
+    }
+
+    [Fact]
+    public void Who_has_HP_again_arrives_standing()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        var me = Char.myChar();
+        (me.hp, me.reviveOffered, me.actionStatus) = (0, true, Char.STATUS_DEAD);
+        client.receive(ServerCommand.LEAVE_MAP);
+        client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(5).l(70));
+        enter(client, new Map());
+        Assert.Equal((70L, false, false, null), (me.hp, me.isDead(), me.reviveOffered, GameScreen.getInstance().center));
+    }
+
+    [Fact]
+    public void Who_comes_back_while_the_ship_rises_stays()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.TELEPORT, new Payload().i(MainRoad.OTHER_PLAYER).b(1));
+        client.receive(ServerCommand.CHAR_LEAVES, new Payload().i(MainRoad.OTHER_PLAYER));
+        client.receive(ServerCommand.ADD_CHAR, MainRoad.otherChar);
+        client.tick(200);
+        Assert.Equal(0, TeleportShip.ships.size());
+        Assert.False(Assert.Single(GameScreen.chars.items).leavingInShip);
     }
 
     [Fact]
@@ -211,10 +237,10 @@ public class MapMessageTests
 
     [Theory]
     [InlineData(0, false, 0, 0)]
-    [InlineData(1, true, 300, 1)]
+    [InlineData(1, true, 500, 1)]
     [InlineData(2, true, 50, 0)]
-    [InlineData(3, true, 300, 1)]
-    [InlineData(5, true, 300, 0)]
+    [InlineData(3, true, 500, 1)]
+    [InlineData(5, true, 500, 0)]
     public void Messages_wait_while_the_own_character_travels(int kind, bool isPaused, int ticks, int ships)
     {
         using var client = new GameClient();

@@ -71,6 +71,11 @@ public class SkillMessageTests
         Assert.Equal((50, enemy), (enemy.hp, other.mobFocus));
         Assert.Equal([("-30", GameFont.KIND_ORANGE), ("-20", GameFont.KIND_ORANGE)], client.takeFlyingTexts());
 
+        client.takeRequests();
+        client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(5).i(MainRoad.PLAYER).b(0).i(0).l(20, 30));
+        me.applySkillToTargets();
+        Assert.Empty(client.takeRequests());
+
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(7).i(99));
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(7).i(MainRoad.PLAYER));
         Assert.Null(me.summonedMob);

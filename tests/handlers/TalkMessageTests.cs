@@ -57,6 +57,19 @@ public class TalkMessageTests
         Assert.Equal(["22 000000"], client.takeRequests());
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void A_menu_that_the_player_waits_for_isnt_the_add_ons(bool isWaiting, bool opens)
+    {
+        using GameClient client = start();
+        Char.myChar().npcFocus = GameScreen.npcs.items[0];
+        AnsweredMenus.expect(0);
+        if (isWaiting) InfoDialog.showWait();
+        client.receive(ServerCommand.OPEN_UI_MENU, new Payload().t("Quest"));
+        Assert.Equal(opens, GameView.menu.shown);
+    }
+
     [Fact]
     public void Questions_can_be_answered()
     {

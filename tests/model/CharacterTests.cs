@@ -258,13 +258,13 @@ public class CharacterTests
     }
 
     [Fact]
-    public void A_quest_without_texts_changes_nothing()
+    public void A_quest_without_texts_opens_what_others_open()
     {
         using SmallMap map = new(strip);
         Char.updateTaskText(true);
-        map.Me.currentTask = new QuestTask(1, 3, "", "", [], [], 0, []);
+        map.Me.currentTask = new QuestTask(3, 0, "", "", [], [], 0, []);
         Char.updateTaskText(true);
-        Assert.Equal(3, map.Me.currentTask.stepIndex);
+        Assert.True(map.Me.canFly && GameScreen.getInstance().left != null);
     }
 
     [Fact]
