@@ -6,8 +6,9 @@ public partial class GameView
     /// <summary>For a layer that has no colour band above or below it.</summary>
     private const int noBand = -1;
     private const int maxLayers = 5;
-    /// <summary>No sky is seen from there.</summary>
-    private const int caveType = 15;
+
+    /// <summary>What moves in each painted frame, 60 a second, takes two steps a tick.</summary>
+    private const int driftStepsPerTick = 2;
 
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
     private const int mixedVariant = 100;
@@ -35,7 +36,7 @@ public partial class GameView
     /// <summary>A layer moves by the camera's x shifted right by this; 0 stands still.</summary>
     public static int[] bgShiftX = new int[maxLayers];
 
-    /// <summary>Extra offset of a drifting layer and its growth in a tick; 0 doesn't drift.</summary>
+    /// <summary>Extra offset of a drifting layer and half its growth in a tick; 0 doesn't drift.</summary>
     public static int[] bgScroll = new int[maxLayers];
     public static int[] bgScrollSpeed = new int[maxLayers];
 
@@ -55,10 +56,6 @@ public partial class GameView
     public static Image?[]? decorImages;
     public static Image? pillarImage;
     public static Image? lowGraphicImage;
-    private static Image? nightSkyImage;
-
-    /// <summary>Sky of the types whose layers don't reach up to it.</summary>
-    private static Image? openSkyImage;
 
     public static bool lightningOn;
 
@@ -113,7 +110,6 @@ public partial class GameView
         sunImage = null;
         moonImage = null;
         pillarImage = null;
-        openSkyImage = null;
         decorImages = null;
         lightningOn = false;
     }
@@ -159,7 +155,7 @@ public partial class GameView
 
     private static void driftLayers()
     {
-        for (int i = 0; i < maxLayers; i++) bgScroll[i] += bgScrollSpeed[i];
+        for (int i = 0; i < maxLayers; i++) bgScroll[i] += driftStepsPerTick * bgScrollSpeed[i];
     }
 
     public static void paintBackground(Graphics g)
@@ -223,7 +219,7 @@ public partial class GameView
     public static void paintBgLayer(Graphics g, int layer, int yShift, int colorAbove, int colorBelow)
     {
         int i = layer - 1;
-        if (layer == bgLayers.Length && bgType != caveType && GameScreen.instance is { } screen && (screen.dimmed || screen.importantNotice))
+        if (layer == bgLayers.Length && GameScreen.instance is { } screen && (screen.dimmed || screen.importantNotice))
         {
             paintDimmedSky(g, screen);
             return;
@@ -232,7 +228,7 @@ public partial class GameView
         try
         {
             int lift = Math.Min(GameScreen.cameraY, height) >> yShift;
-            int drift = bgScroll[i] - GameScreen.lag(bgScrollSpeed[i]);
+            int drift = bgScroll[i] - GameScreen.lag(driftStepsPerTick * bgScrollSpeed[i]);
             int offsetX = GameScreen.cameraX + drift >> bgShiftX[i];
             int x = bgShiftX[i] == 0 ? 0 : -(offsetX % bgLayerWidth[i]);
             int y = bgLayerY[i] - (yShift > 0 ? lift : 0);
@@ -256,31 +252,19 @@ public partial class GameView
         for (int x = -(shift % pictureWidth); x < width; x += pictureWidth) g.drawImage(picture, x, y, 0);
     }
 
-    /// <summary>A sky that ends in the given colour.</summary>
-    private static void paintOpenSky(Graphics g, int color)
-    {
-        if (GameScreen.instance is { } screen && (screen.dimmed || screen.importantNotice))
-        {
-            paintDimmedSky(g, screen);
-            return;
-        }
-        fillScreen(g, color);
-        paintRow(g, openSkyImage, GameScreen.cameraX >> 5, 0);
-    }
-
+    /// <summary>Takes the place of the farthest layer at night; an important notice brings fireworks.</summary>
     private static void paintDimmedSky(Graphics g, GameScreen screen)
     {
         (int left, int top) = (g.getTranslateX(), g.getTranslateY());
         g.translate(-left, -top);
         fillScreen(g, screen.fadeColour);
-        nightSkyImage ??= loadImage("/bg/night.png");
-        paintRow(g, nightSkyImage, GameScreen.cameraX >> 5, 0);
-        g.translate(left, top);
         if (bgType is 2 or 4 or 7)
         {
             paintSun(g);
             paintMoon(g);
         }
+        if (screen.importantNotice && !lowGraphic) BlackScreenGame.paint(g);
+        g.translate(left, top);
     }
 
     private static void paintBands(Graphics g, int i, int yShift, int lift, int colorAbove, int colorBelow)

@@ -176,8 +176,7 @@ public partial class GameView
                 setSun("0", w / 2 + 50, y[4] - 40);
                 break;
             case 4:
-                // Only seen at night, between the farthest leaves.
-                setSun("2", w / 2 + 60, Math.Max(y[3], 4));
+                setSun("2", w / 2 + 30, y[3]);
                 break;
             case 5:
                 setSun("8" + variantSuffix, w / 2 - 50, y[3] + 20);
@@ -209,10 +208,6 @@ public partial class GameView
                 break;
             case 12:
                 cloudY = [200, 170, 220, 150, 250];
-                openSkyImage = loadImage("/bg/sky12.png");
-                break;
-            case 13:
-                openSkyImage = loadImage("/bg/sky13.png");
                 break;
             case 16:
                 placeDecorations();
@@ -334,13 +329,13 @@ public partial class GameView
                 paintBgLayer(g, 1, 2, noBand, bottom[0]);
                 break;
             case 12:
-                paintOpenSky(g, 0x8BCAFF);
+                fillScreen(g, 0x8BCAFF);
                 paintBgLayer(g, 3, 4, noBand, 0xDBFFFF);
                 paintBgLayer(g, 2, 3, noBand, 0xDBFFFF);
                 paintBgLayer(g, 1, 2, noBand, 0xDBFFFF);
                 break;
             case 13:
-                paintOpenSky(g, 0xE8F8F8);
+                fillScreen(g, 0xE8F8F8);
                 paintBgLayer(g, 1, 5, noBand, 0xE8F8F8);
                 break;
             case 15:

@@ -21,12 +21,6 @@ public partial class AutoPlayPanel
     public int listWidth = 142;
     public int rowHeight = 10;
 
-    /// <summary>Where the left edge is free again below the status lines; 0 without any.</summary>
-    public int statusLinesEnd { get; private set; }
-
-    /// <summary>Where the right edge is free again below the player list; 0 without one.</summary>
-    public int playerListEnd => showPlayerList ? playerRowY(playerList.size()) + 2 : 0;
-
     public void paint(Graphics g)
     {
         if (!isLogoCovered()) g.drawImage(GameScreen.imgLogo, GameView.halfWidth, 2, StaticTables.TOP_HCENTER);

@@ -236,11 +236,7 @@ public class EffectDataMob : BossMob
     private new void paintHpBar(Graphics g)
     {
         int filled = (int)(hp * barWidth / Math.Max(maxHp, 1));
-        if (filled <= 0) return;
-        g.setColor(0);
-        g.fillRect(x - 27, y - 112, barWidth + 4, 8);
-        g.setColor(0xFF0000);
-        g.fillRect(x - 25, y - 110, filled, 4);
+        if (filled > 0) GameScreen.paintBossGauge(g, x - 25, y - 110, filled);
     }
 
     private void stepWave()

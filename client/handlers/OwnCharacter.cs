@@ -195,7 +195,7 @@ public partial class Controller
         GameScreen.getInstance().shownHp = hp;
         if (gain < 0 || gain > 0 && me.pkMode != quietFight)
         {
-            showVitalChange(me, gain, TextTable.hpLabel, GameFont.KIND_RED, healingCompanion);
+            showVitalChange(me, gain, TextTable.hpLabel, GameFont.KIND_RED, 20, healingCompanion);
         }
     }
 
@@ -208,14 +208,14 @@ public partial class Controller
         long gain = mp - me.mp;
         me.mp = mp;
         GameScreen.getInstance().shownMp = mp;
-        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, GameFont.KIND_BLUE_BORDER, kiCompanion);
+        if (gain != 0) showVitalChange(me, gain, TextTable.kiLabel, GameFont.KIND_BLUE_BORDER, 23, kiCompanion);
     }
 
-    private static void showVitalChange(Char me, long gain, string label, int style, int companionImageId)
+    private static void showVitalChange(Char me, long gain, string label, int style, int above, int companionImageId)
     {
         const int help = 29;
         string sign = gain > 0 ? "+" : "";
-        me.showFlyingText(sign + gain + " " + label, style);
+        me.showFlyingText(sign + gain + " " + label, style, above);
         if (gain < 0) return;
         SoundManager.getInstance().playSound20();
         IconAnimation? companion = me.overheadIcon;

@@ -119,7 +119,7 @@ public partial class Controller
     private static string withSign(int amount) => amount > 0 ? "+" + amount : amount.ToString();
 
     private static void showGoldGain(Char me, string text)
-        => me.showFlyingText(text, GameFont.KIND_YELLOW);
+        => me.showFlyingText(text, GameFont.KIND_YELLOW, 10);
 
     private void handleMaxVitality(Message msg) => Char.myChar().maxVitality = msg.reader.readShort();
 

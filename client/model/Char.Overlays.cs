@@ -10,11 +10,6 @@ public partial class Char
     public int effectBackIndex = -1;
     public int effectFrontIndex = -1;
 
-    /// <summary>How far the name has moved up out of the way of another.</summary>
-    private int nameLift;
-    private int nameTick;
-    private int nameTop;
-
     public void paintName(Graphics g)
     {
         const int namesOn = 1;
@@ -24,7 +19,7 @@ public partial class Char
         int fontHeight = GameFont.tahoma7White.getHeight();
         if (isMe)
         {
-            if (nameMode == namesOn) paintNameText(g, GameFont.tahoma7Red, cx, cy - headLift - fontHeight - 5);
+            if (nameMode == namesOn) paintNameText(g, GameFont.tahoma7Red, cy - headLift - fontHeight - 5);
             return;
         }
         if (isInvisible || MapTiles.mapId == 113 && cy > 359) return;
@@ -39,22 +34,22 @@ public partial class Char
         int y = cy - headLift - fontHeight - (isFocused ? 10 : 5);
         if (isClanMate)
         {
-            if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), cx, y, isFocused);
+            if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), y);
         }
         else if (nameVisible || nameMode == namesOn || pkMode is 3 or 4 or 5)
         {
-            paintNameText(g, chooseNameFont(false), cx, y, isFocused);
+            paintNameText(g, chooseNameFont(false), y);
         }
     }
 
-    /// <summary>Lets a text rise from the head until it stands above the name.</summary>
-    public void showFlyingText(string text, int style) =>
-        GameScreen.addFlyingText(text, cx, cy - findHeadLift() - 22, 0, -1, style);
+    /// <summary>Lets a text rise from the head, or from a point above it.</summary>
+    public void showFlyingText(string text, int style, int above = 0) =>
+        GameScreen.addFlyingText(text, cx, cy - height - above, 0, -1, style);
 
-    /// <summary>Height of the standing head's top above the feet, so that names keep still over those who run.</summary>
+    /// <summary>Height of the head's top above the feet.</summary>
     private int findHeadLift()
     {
-        int[] headPose = FRAME_TABLE[0][PART_HEAD];
+        int[] headPose = FRAME_TABLE[(uint)frame < FRAME_TABLE.Length ? frame : 0][PART_HEAD];
         PartImage? image = PartTemplate.find(getAnimatedHead(head))?.findImage(headPose);
         return image == null ? height : headPose[2] - image.dy;
     }
@@ -80,32 +75,23 @@ public partial class Char
     }
 
     /// <summary>The name with the badges behind it.</summary>
-    private void paintNameText(Graphics g, GameFont font, int x, int y, bool isFocused = false)
+    private void paintNameText(Graphics g, GameFont font, int y)
     {
-        int width = font.getWidth(name);
-        int centre = NameRows.keepInView(g, cx, width);
-        int lift = NameRows.take(g, centre, y, width, isFocused ? 5 : 0);
-        // Who falls beside a name must not fall through it.
-        int step = (int)Math.Min((uint)(GameView.gameTick - nameTick), 10) * 4 + Math.Abs(y - nameTop);
-        nameTick = GameView.gameTick;
-        nameTop = y;
-        nameLift += Math.Clamp(lift - nameLift, -step, step);
-        y -= nameLift;
-        font.drawStringBorder(g, name, centre, y, GameFont.CENTER, GameFont.nameGrey);
-        if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, centre + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
+        font.drawStringBorder(g, name, cx, y, GameFont.CENTER, GameFont.nameGrey);
+        if (hasBadgeZero) TimedEffectRegistry.paintFirstAt(g, cx + GameFont.tahoma7bWhite.getWidth(name) / 2 + 1, y);
         if (!AutoPlayPanel.instance.showBadge) return;
         for (int i = 0; i < badgeIds.Count; i++)
         {
-            if (badgeIds[i] != 0) TimedEffectRegistry.entries.get(badgeIds[i])?.paint(g, x, y);
+            if (badgeIds[i] != 0) TimedEffectRegistry.entries.get(badgeIds[i])?.paint(g, cx, y);
         }
     }
 
     /// <summary>The small gauge: ten rows of a sheet, the full one first.</summary>
-    public void paintHpBar(Graphics g, int x, int y, int transform = Graphics.TRANSFORM_NONE)
+    public void paintHpBar(Graphics g, int x, int y)
     {
         long tenths = hp * 100 / Math.Max(maxHp, 1) / 10 - 1;
         int row = 9 - (int)Math.Clamp(tenths, 0, 9);
-        g.drawRegion(Mob.imgHpSmall, 0, row * 6, 9, 6, transform, x, y, StaticTables.CENTER);
+        g.drawRegion(Mob.imgHpSmall, 0, row * 6, 9, 6, Graphics.TRANSFORM_NONE, x, y, StaticTables.CENTER);
     }
 
     private void paintTargetLines(Graphics g)
@@ -186,8 +172,7 @@ public partial class Char
         }
         int dx = waypointX - cx;
         int dy = waypointY - cy;
-        bool isAside = Math.Abs(dy) <= 150 || Math.Abs(dx) >= Math.Abs(dy);
-        (int transform, int x, int y) = isAside
+        (int transform, int x, int y) = Math.Abs(dy) <= 150
             ? dx < 0 ? (Graphics.TRANSFORM_MIRROR, cx - 30, cy - 15) : (Graphics.TRANSFORM_NONE, cx + 30, cy - 15)
             : dy < 0 ? (Graphics.TRANSFORM_FLIP_V_ROT270, cx, cy - 75) : (Graphics.TRANSFORM_ROT90, cx, cy + 45);
         g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, transform, x, y, StaticTables.CENTER);

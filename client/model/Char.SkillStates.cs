@@ -254,8 +254,8 @@ public partial class Char
         long mpGain = maxMp * healing.effectValue / 100;
         hp = Math.Min(hp + hpGain, maxHp);
         mp = Math.Min(mp + mpGain, maxMp);
-        if (hp < maxHp) showFlyingText($"+{hpGain} {TextTable.hpLabel}", GameFont.KIND_RED);
-        if (mp < maxMp) showFlyingText($"+{mpGain} {TextTable.kiLabel}", GameFont.KIND_BLUE_BORDER);
+        if (hp < maxHp) showFlyingText($"+{hpGain} {TextTable.hpLabel}", GameFont.KIND_RED, 20);
+        if (mp < maxMp) showFlyingText($"+{mpGain} {TextTable.kiLabel}", GameFont.KIND_BLUE_BORDER, 20);
         RequestService.getInstance().sendUseSkillType(useToggleTick);
     }
 }

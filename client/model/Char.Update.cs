@@ -18,8 +18,7 @@ public partial class Char
     private Command? playerMenuCommand;
 
     /// <summary>Over the player's name.</summary>
-    private const int playerMenuHeight = 46;
-    private const int playerMenuSize = 34;
+    private const int playerMenuHeight = 30;
 
     public virtual void update()
     {
@@ -314,7 +313,7 @@ public partial class Char
         playerMenuCommand ??= new Command(TextTable.menu, 11111);
         playerMenuCommand.caption = TextTable.menu;
         playerMenuCommand.x = charFocus.cx - GameScreen.cameraX;
-        playerMenuCommand.y = NameRows.riseAbove(playerMenuCommand.x, charFocus.cy - charFocus.height - GameScreen.cameraY - playerMenuHeight, playerMenuSize);
+        playerMenuCommand.y = charFocus.cy - charFocus.height - GameScreen.cameraY - playerMenuHeight;
         guideCommand = playerMenuCommand;
     }
 

@@ -93,8 +93,6 @@ public partial class Char : MapObject
     public int killTargetId = NOBODY;
 
     public int clanId;
-    /// <summary>Place in the list of members out of view, 0 without one.</summary>
-    public int clanRowY;
     public bool noClanMark;
     public ClanRecord? clan;
 

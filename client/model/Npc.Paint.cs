@@ -6,7 +6,6 @@ public partial class Npc
     private const int postImage = 265;
     private const int zonePostImage = 545;
     private const int mapWithoutNames = 113;
-    private const int taskMarkHeight = 24;
 
     private string countdownText = "";
     private int countdownTextSeconds = -1;
@@ -109,18 +108,8 @@ public partial class Npc
     public void paintOverlay(Graphics g)
     {
         if (findNameTop() is not { } top) return;
-        GameFont.tahoma7Yellow.drawStringBorder(g, template!.name, findNameCentre(g), top, GameFont.CENTER, GameFont.tahoma7Grey);
+        GameFont.tahoma7Yellow.drawStringBorder(g, template!.name, cx, top, GameFont.CENTER, GameFont.tahoma7Grey);
     }
-
-    /// <summary>Keeps the names of those who walk past off this one, and off the quest mark above it.</summary>
-    public void takeNameRow(Graphics g)
-    {
-        if (findNameTop() is not { } top) return;
-        NameRows.take(g, findNameCentre(g), top, GameFont.tahoma7Yellow.getWidth(template!.name), hasFocus ? 7 : 0);
-        if (effectFront != null) NameRows.reserve(g.getTranslateX() + cx - 8, g.getTranslateY() + top - taskMarkHeight, 16, taskMarkHeight);
-    }
-
-    private int findNameCentre(Graphics g) => NameRows.keepInView(g, cx, GameFont.tahoma7Yellow.getWidth(template!.name));
 
     private int? findNameTop() =>
         isShown && template != null && findNameLift(template.id) is { } lift ? cy - height - GameFont.tahoma7.getHeight() - lift : null;

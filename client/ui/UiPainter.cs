@@ -25,20 +25,6 @@ public class UiPainter
         for (int i = 0; i < imgOrnaments.Length; i++) imgOrnaments[i] = GameView.loadImage("/mainImage/myTexture2dgoc" + (i + 1) + ".png");
     }
 
-    /// <summary>A small bar in an ink rim that lies outside the given size.</summary>
-    public static void paintGauge(Graphics g, int x, int y, int w, int h, int filled)
-    {
-        g.setColor(colorInk);
-        g.fillRect(x - 1, y - 1, w + 2, h + 2);
-        g.setColor(0x4A3346);
-        g.fillRect(x, y, w, h);
-        filled = Math.Clamp(filled, 0, w);
-        g.setColor(0xE24A33);
-        g.fillRect(x, y, filled, h);
-        g.setColor(0xFF9A74);
-        g.fillRect(x, y, filled, 1);
-    }
-
     /// <summary>Commands with a place of their own paint themselves; the others lie in the bar at the bottom.</summary>
     public void paintSoftKeys(Graphics g, Command? left, Command? center, Command? right)
     {

@@ -7,10 +7,9 @@ public partial class GameScreen
     private const int cooldownColour = 0x298861;
     private const int beanBackColour = 0x939090;
     private const int starLabelColour = 0xAA2C11;
-    private const int luckyBoxX = 24;
-    private const int clockX = 10;
+    private const int luckyBoxX = 20;
+    private const int luckyBoxWidth = 95;
     private const int listRowHeight = 12;
-    private const int listTop = 92;
     private const int noticeLineHeight = 18;
 
     public static int hudTextWidth;
@@ -43,17 +42,17 @@ public partial class GameScreen
             if (hoverArea == areaMenu) g.drawImage(ItemMap.flareImage, menuCommand.x + 7, menuCommand.y + 15, StaticTables.CENTER);
         }
         resetTranslateAndClip(g);
-        paintNoticeLines(g);
-        paintItemTimers(g);
         paintClanList(g);
         ChatInputBox.getInstance().paint(g);
-        if (GameView.panel.hasUnreadChat() && !isPanelShown && GameView.gameTick % 4 == 0)
+        if ((clanMessageMark || GameView.panel.hasUnreadChat()) && !isPanelShown && GameView.gameTick % 4 == 0)
         {
             g.drawImage(ItemMap.flareImage, menuCommand.x + 15, menuCommand.y + 30, StaticTables.BOTTOM_HCENTER);
         }
         paintImpact(g);
+        paintItemTimers(g);
         paintLuckyNumber(g);
         paintClock(g);
+        paintNoticeLines(g);
     }
 
     /// <summary>Bean button and skill bar, or the keys of the picture check.</summary>
@@ -220,45 +219,30 @@ public partial class GameScreen
 
     private void paintItemTimers(Graphics g)
     {
-        int x = rollEndTicks == 0 ? menuCommand.x + 32 : luckyBoxX + luckyBoxWidth + 16;
+        bool hasOwn = Char.itemTimers.size() > 0;
+        int x = menuCommand.x + 32;
         foreach (ItemTimer timer in Char.itemTimers.items)
         {
             timer.paint(g, x, 55);
             x += 24;
         }
-        x = menuCommand.x + (Char.itemTimers.size() > 0 ? 5 : 25);
-        int y = timersTop;
+        x = menuCommand.x + (hasOwn ? 5 : 25);
+        int y = hasOwn ? 90 : 45;
         foreach (ItemTimer timer in timers.items)
         {
-            y = clearOfNames(x, y, timer.lineWidth, listRowHeight);
             timer.paintWithText(g, x, y);
             y += listRowHeight;
         }
-        leftTextsEnd = Math.Max(listTop, y);
     }
-
-    /// <summary>Texts at the left edge go below the names of people there, but not down to the buttons.</summary>
-    private static int clearOfNames(int left, int top, int width, int height)
-    {
-        int y = NameRows.fallBelow(left, top, width, height);
-        return y + height - listRowHeight > lastListRow ? top : y;
-    }
-
-    private static int lastListRow => GameView.height - 160 + listTop;
-
-    private static int luckyBoxWidth => Math.Max(95, GameFont.tahoma7bBrown.getWidth(TextTable.luckyNumberResults) + 12);
 
     public void paintLuckyNumber(Graphics g)
     {
         if (rollEndTicks == 0) return;
-        int centre = luckyBoxX + luckyBoxWidth / 2;
+        const int centre = 68;
         PopUp.paintPopupFrame(g, luckyBoxX, 45, luckyBoxWidth, 35, white, imageFrame: false);
-        GameFont.tahoma7bBrown.drawString(g, TextTable.luckyNumberResults, centre, 50, GameFont.CENTER);
+        GameFont.tahoma7bBrown.drawStringFit(g, TextTable.luckyNumberResults, centre, 50, GameFont.CENTER, luckyBoxWidth - 10);
         GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), centre, 65, GameFont.CENTER);
     }
-
-    /// <summary>Where the clock ends; it stands in the corner where new players learn to fight.</summary>
-    public int clockEnd => clockText == "" ? 0 : clockX + GameFont.tahoma7bWhite.getWidth(clockText);
 
     private void paintClock(Graphics g)
     {
@@ -269,32 +253,15 @@ public partial class GameScreen
             clockSecond = serverTime / 1000;
             clockText = TextUtils.formatClockTime(serverTime);
         }
-        GameFont.tahoma7bWhite.drawStringBorder(g, clockText, clockX, GameView.height - 65, GameFont.LEFT, GameFont.tahoma7bBrown);
+        GameFont.tahoma7bWhite.drawStringBorder(g, clockText, 10, GameView.height - 65, GameFont.LEFT, GameFont.tahoma7bBrown);
     }
-
-    private int timersTop => noticeText.Length > 0 ? noticeEnd + 4 : Char.itemTimers.size() > 0 ? listTop - 2 : 45;
-
-    /// <summary>Neither notice, timers nor lucky numbers stand below the own gauges.</summary>
-    public bool isFreeBelowGauges => noticeText.Length == 0 && rollEndTicks == 0 && timers.size() == 0 && Char.itemTimers.size() == 0;
-
-    /// <summary>Where the left edge is free again below the notice and the timers.</summary>
-    public int leftTextsEnd { get; private set; } = listTop;
-
-    private int noticeEnd;
 
     private void paintNoticeLines(Graphics g)
     {
         if (noticeText.Length == 0) return;
-        int width = 0;
-        foreach (string line in noticeLines) width = Math.Max(width, GameFont.tahoma7bWhite.getWidth(line));
-        int height = noticeLineHeight * noticeLines.Length + 2;
-        int top = clearOfNames(0, 81, width + 15, height);
-        noticeEnd = top + height;
-        // The plate comes out of the edge of the screen.
-        PopUp.paintPlate(g, -8, top, width + 23, height);
         for (int i = 0; i < noticeLines.Length; i++)
         {
-            GameFont.tahoma7bWhite.drawStringBorder(g, noticeLines[i], 5, top + 4 + noticeLineHeight * i, GameFont.LEFT, GameFont.tahoma7bBrown);
+            GameFont.tahoma7bWhite.drawStringBorder(g, noticeLines[i], 5, 85 + noticeLineHeight * i, GameFont.LEFT, GameFont.tahoma7bBrown);
         }
     }
 

@@ -6,9 +6,8 @@ public partial class GameScreen
     public const int flyingTextSlots = 5;
     private const int flyingTextRise = 10;
     private const int flyingTextStep = 5;
-    private const int flyingTextRow = 15;
-    private const int flyingLetterWidth = 7;
-    private const int noticeMargin = 24;
+    private const int flyingTextNear = 20;
+    private const int noticeLineWidth = 500;
     private const int maxBossSightings = 5;
     private const int duelSeconds = 180;
     private const int rollStartTicks = 100;
@@ -89,7 +88,6 @@ public partial class GameScreen
         {
             text = text[1..];
             importantNotice = true;
-            darkenSky();
         }
         BossTracker.instance.onServerNotice(text);
         if (text.StartsWith("BOSS", StringComparison.Ordinal) && BossSighting.fromNotice(text) is { } sighting)
@@ -112,7 +110,7 @@ public partial class GameScreen
     public void setNoticeText(string text)
     {
         noticeText = text;
-        noticeLines = GameFont.tahoma7bWhite.splitToLines(text, GameView.width - noticeMargin);
+        noticeLines = GameFont.tahoma7bWhite.splitToLines(text, noticeLineWidth);
     }
 
     /// <summary>Rolls digits that settle one after the other; the caption follows as a notice.</summary>
@@ -150,29 +148,14 @@ public partial class GameScreen
         flyTravel[slot] = 0;
         flyHold[slot] = 0;
         flyLimit[slot] = flyingTextRise;
-        if (dy < 0) makeRoom(slot);
-    }
-
-    /// <summary>Texts that would end in the place of this one rise on above it, each in a row of its own.</summary>
-    private static void makeRoom(int slot)
-    {
+        if (dy >= 0) return;
+        // Texts that rise from one place end one above the other.
         for (int other = 0; other < flyingTextSlots; other++)
         {
-            if (other == slot || flyTravel[other] == -1 || flyDy[other] > 0 || !areBesideEachOther(slot, other)) continue;
-            int overlap = endOf(other) - endOf(slot) + flyingTextRow;
-            if (overlap is <= 0 or >= 2 * flyingTextRow) continue;
-            // Who has hardly left the start goes on from a row above it.
-            int jump = Math.Clamp(flyY[other] - flyY[slot] + flyingTextRow, 0, overlap);
-            flyY[other] -= jump;
-            flyLimit[other] += overlap - jump;
-            makeRoom(other);
+            if (other == slot || flyTravel[other] == -1 || Math.Abs(x - flyX[other]) > flyingTextNear) continue;
+            if (flyLimit[other] == flyLimit[slot]) flyLimit[slot] += flyingTextRise;
         }
     }
-
-    private static bool areBesideEachOther(int slot, int other) =>
-        Math.Abs(flyX[slot] - flyX[other]) * 2 < (flyText[slot].Length + flyText[other].Length) * flyingLetterWidth;
-
-    private static int endOf(int slot) => flyY[slot] - Math.Max(0, flyLimit[slot] + flyingTextStep - flyTravel[slot]);
 
     /// <summary>Starts a marker; false when both slots are busy.</summary>
     public static bool addMarker(int x, int y, int dir)

@@ -6,6 +6,9 @@ public partial class GameScreen
     private const int hiddenBodyMapId = 128;
     private const int seaMapId = 48;
 
+    /// <summary>This scenery stays as light as it is.</summary>
+    private const int cliffType = 3;
+
     /// <summary>Animations painted in this frame.</summary>
     public static int effectPaintCount;
     /// <summary>Ticks for which the view still shakes.</summary>
@@ -16,7 +19,6 @@ public partial class GameScreen
     public override void paint(Graphics g)
     {
         effectPaintCount = 0;
-        NameRows.clear();
         if (!paintEnabled) return;
         if (isGlowing && flashCounter > glowTicks)
         {
@@ -24,9 +26,9 @@ public partial class GameScreen
             return;
         }
         paintScenery(g);
+        if ((dimmed || importantNotice) && MapTiles.backgroundType != cliffType) paintScreenOverlay(g);
         translateToMap(g);
         paintGround(g);
-        if (dimmed || importantNotice) paintNight(g);
         paintCharacters(g);
         paintForeground(g);
         paintQuestArrow(g);
@@ -62,29 +64,6 @@ public partial class GameScreen
         g.translate(x, y);
     }
 
-    /// <summary>Scenery and ground lie in blue dark: black would only make them grey. Whoever stands there keeps the colours.</summary>
-    private void paintNight(Graphics g)
-    {
-        const int night = 0x0C1C70;
-        (int x, int y) = (g.getTranslateX(), g.getTranslateY());
-        g.translate(-x, -y);
-        if (!GameView.lowGraphic)
-        {
-            g.setColorAlpha(night, findNightOpacity());
-            g.fillRect(0, 0, GameView.width, GameView.height);
-        }
-        if (importantNotice && !GameView.lowGraphic) BlackScreenGame.paint(g);
-        g.translate(x, y);
-    }
-
-    /// <summary>Where it is dark already, little more darkness is needed. An open sky has no layer to ask.</summary>
-    private static float findNightOpacity()
-    {
-        int sky = GameView.bgTopColor is [.., > 0 and var top] ? top : 0xFFFFFF;
-        float light = (0.3f * (sky >> 16 & 0xFF) + 0.6f * (sky >> 8 & 0xFF) + 0.1f * (sky & 0xFF)) / 0xFF;
-        return Math.Min(0.15f + light, 0.66f);
-    }
-
     private void paintGround(Graphics g)
     {
         WeatherEffects.paintFarLayer(g);
@@ -98,10 +77,18 @@ public partial class GameScreen
             paintHeadOfCaptured(g, me);
         }
         paintBackgroundItems(g, 2);
+        paintPlayerButton(g);
         WeatherEffects.paintMidLayer(g);
         EffectList.paint(EffectList.layer0, g);
         paintEffects(g, MapEffectBase.markerEffects);
         foreach (TeleportShip ship in TeleportShip.ships.items) ship.paintHole(g);
+    }
+
+    /// <summary>The button that opens the menu of a player near by.</summary>
+    private void paintPlayerButton(Graphics g)
+    {
+        if (!GameView.isTouch || Char.myChar().guideCommand is not { } guide) return;
+        g.drawImage(pressedArea == areaGuide ? imgChatPressed : imgChat, guide.x + cameraX, guide.y + cameraY, StaticTables.CENTER);
     }
 
     private static void paintHeadOfCaptured(Graphics g, Char character)
@@ -117,11 +104,7 @@ public partial class GameScreen
         {
             if (npc.hp > 0) npc.paintShadow(g);
         }
-        foreach (Npc npc in npcs.items)
-        {
-            npc.paint(g);
-            npc.takeNameRow(g);
-        }
+        foreach (Npc npc in npcs.items) npc.paint(g);
         g.translate(0, GameView.groundOffset);
         bool paintOthers = !isShopShown;
         if (paintOthers)
@@ -179,16 +162,8 @@ public partial class GameScreen
         }
     }
 
-    /// <summary>The button over a player near by lies on the names.</summary>
-    private void paintPlayerButton(Graphics g)
-    {
-        if (!GameView.isTouch || Char.myChar().guideCommand is not { } guide) return;
-        g.drawImage(pressedArea == areaGuide ? imgChatPressed : imgChat, guide.x + cameraX, guide.y + cameraY, StaticTables.CENTER);
-    }
-
     private void paintForeground(Graphics g)
     {
-        paintPlayerButton(g);
         paintMapEffects(g);
         EffectList.paint(EffectList.layer1, g);
         paintBackgroundItems(g, 3);

@@ -5,14 +5,12 @@ public partial class GameScreen
 {
     private const int white = 0xFFFFFF;
     public const int eventMapId = 120;
-    private const int eventBarY = 250;
+    private const int eventBarY = 220;
     private const int eventBarHeight = 10;
     private const int blastTicks = 55;
     private const int glowTicks = 25;
     private const int impactFadeTicks = 10;
     private const int summonEffect = 17;
-    private const int nightRedAndGreen = 0x1B2400;
-    private const int leastNightBlue = 0x50;
     private const int bigSummonEffect = 25;
 
     /// <summary>Only the own character is seen, on white.</summary>
@@ -32,7 +30,6 @@ public partial class GameScreen
     public int impactStep;
     public int impactDistanceX;
 
-    private static Image? imgEventBar;
     /// <summary>Progress of the event in percent.</summary>
     public sbyte eventProgress;
     public bool eventBlast;
@@ -44,14 +41,7 @@ public partial class GameScreen
     public void startFade()
     {
         dimmed = true;
-        darkenSky();
-    }
-
-    /// <summary>Below the stars the sky goes on in a dark tone of its own colour.</summary>
-    private void darkenSky()
-    {
-        int sky = GameView.bgTopColor.Length > 0 ? GameView.bgTopColor[^1] : 0;
-        fadeColour = nightRedAndGreen | Math.Max(Graphics.blendColor(0.4f, 0, sky), leastNightBlue);
+        fadeColour = Graphics.blendColor(0.4f, 0, GameView.bgTopColor.Length > 0 ? GameView.bgTopColor[^1] : 0);
     }
 
     public void showDragonAt(int x, int y)
@@ -191,19 +181,26 @@ public partial class GameScreen
     private void paintMapEvent(Graphics g)
     {
         if (MapTiles.mapId != eventMapId || eventProgress == 100) return;
-        int centre = MapTiles.pixelWidth / 2;
         int width = Graphics.getImageWidth(imgHpLost);
-        int left = centre - width / 2;
-        imgEventBar ??= GameView.loadImage("/mainImage/eventBar.png");
-        g.drawImage(imgEventBar, centre, eventBarY + eventBarHeight / 2, StaticTables.CENTER);
+        int left = MapTiles.pixelWidth / 2 - width / 2;
         g.drawImage(imgHpLost, left, eventBarY, 0);
         paintFill(g, imgHp, left, eventBarY, Math.Clamp(eventProgress * width / 100, 0, width), eventBarHeight);
+    }
+
+    /// <summary>A red bar up to 50 pixels long on black.</summary>
+    public static void paintBossGauge(Graphics g, int x, int y, int filled)
+    {
+        const int length = 50;
+        g.setColor(0x000000);
+        g.fillRect(x - 2, y - 2, length + 4, 8);
+        g.setColor(0xFF0000);
+        g.fillRect(x, y, Math.Clamp(filled, 0, length), 4);
     }
 
     private static void paintBossBar(Graphics g)
     {
         if (MapTiles.mapId is not (127 or 128) || bossBarValue == 0) return;
-        UiPainter.paintGauge(g, 5, 90, 50, 4, bossBarValue);
+        paintBossGauge(g, 5, 90, bossBarValue);
         GameFont.tahoma7bWhite.drawStringBorder(g, "Kelbor", 30, 98, GameFont.CENTER, GameFont.tahoma7bBrown);
     }
 }

@@ -85,7 +85,7 @@ public partial class GameScreen
         int y = Graphics.verticalShift;
         if (me.findOfflineWaypointHere() != null || me.findWaypointHere() != null)
         {
-            GameFont.tahoma7Green.drawString(g, TextTable.enterPlace, x, y + 8, GameFont.CENTER);
+            GameFont.tahoma7Green2.drawString(g, TextTable.enterPlace, x, y + 8, GameFont.CENTER);
         }
         else if (me.mobFocus is { } mob)
         {
@@ -196,7 +196,7 @@ public partial class GameScreen
         string? focusName = character.mobFocus != null
             ? character.mobFocus.getTemplate()?.name
             : character.npcFocus?.template?.name ?? character.charFocus?.name;
-        if (focusName != null) GameFont.tahoma7White.drawStringFit(g, focusName, centre, y + 34, GameFont.CENTER, panelWidth, GameFont.tahoma7Grey);
+        if (focusName != null) GameFont.tahoma7Green2.drawStringFit(g, focusName, centre, y + 32, GameFont.CENTER, panelWidth);
     }
 
     /// <summary>A value that the server shows below the bars for some time.</summary>
@@ -209,7 +209,7 @@ public partial class GameScreen
             gauge = (me.progressText, me.progressValue, me.progressMax);
             gaugeText = $"{me.progressText}:{me.progressValue}/{me.progressMax}";
         }
-        GameFont.tahoma7White.drawStringFit(g, gaugeText, barsX + spBarWidth / 2, 29, GameFont.CENTER, spBarWidth + 2);
+        GameFont.tahoma7White.drawStringFit(g, gaugeText, 115, 29, GameFont.CENTER, spBarWidth + 2);
     }
 
     // The own bars run down slowly after a loss; of others only a share of the KI is known.

@@ -141,7 +141,7 @@ public class PaintTests
     [InlineData(-150, 0, -30, -15)]
     [InlineData(150, -200, 0, -75)]
     [InlineData(150, 200, 0, 45)]
-    [InlineData(800, -200, 30, -15)]
+    [InlineData(800, -200, 0, -75)]
     public void An_arrow_points_to_the_quest(int dx, int dy, int arrowX, int arrowY)
     {
         using SmallMap map = MakeStudio();

@@ -107,25 +107,23 @@ public class DisplayTests
     }
 
     [Fact]
-    public void Clan_mates_out_of_view_keep_their_rows()
+    public void Clan_mates_out_of_view_are_listed_on_their_side()
     {
         using var world = new TestWorld();
         world.me.clan = new ClanRecord { id = 5 };
-        Char[] mates = [world.addPlayer(7, 1400, "Ann"), world.addPlayer(8, 1410, "Bob"), world.addPlayer(9, 1420, "Cid")];
-        foreach (Char mate in mates) mate.clanId = 5;
-        paintFrames(world, world.host.g, 1);
-        int[] rows = Array.ConvertAll(mates, mate => mate.clanRowY);
-        Assert.Equal([rows[0], rows[0] + 12, rows[0] + 24], rows);
+        int[] rows = [95, 107];
+        int[] empty = paintGauges();
+        world.addPlayer(7, 1400, "Ann").clanId = 5;
+        world.addPlayer(8, 1410, "Bob").clanId = 5;
+        world.addPlayer(9, world.me.cx, "Cid").clanId = 5;
+        int[] listed = paintGauges();
+        Assert.All(rows, (_, i) => Assert.NotEqual(empty[i], listed[i]));
 
-        GameScreen.chars.removeElement(mates[0]);
-        paintFrames(world, world.host.g, 1);
-        GameScreen.chars.addElement(mates[0]);
-        paintFrames(world, world.host.g, 1);
-        Assert.Equal(rows, Array.ConvertAll(mates, mate => mate.clanRowY));
-
-        mates[1].cx = world.me.cx;
-        paintFrames(world, world.host.g, 1);
-        Assert.Equal((rows[0], 0, rows[2]), (mates[0].clanRowY, mates[1].clanRowY, mates[2].clanRowY));
+        int[] paintGauges()
+        {
+            world.host.paint(world.screen.paint);
+            return Array.ConvertAll(rows, y => world.host.pixel(GameView.width - 15, y));
+        }
     }
 
     [Fact]

@@ -129,12 +129,10 @@ public class GameScreenTests
     public void Texts_that_rise_from_one_place_stay_above_each_other()
     {
         using var world = new TestWorld();
-        for (int i = 0; i < 4; i++) GameScreen.addFlyingText("-1", 100 + i, 200, 0, -2, 0);
-        Assert.Equal([155, 170, 185, 200], GameScreen.flyY[..4]);
-        for (int tick = 0; tick < 5; tick++) GameScreen.updateFlyingTexts();
-        for (int i = 0; i < 2; i++) GameScreen.addFlyingText("-1", 100, 200, 0, -2, 0);
-        for (int tick = 0; tick < 5; tick++) GameScreen.updateFlyingTexts();
-        Assert.Equal([125, 140, 155, 170, 185], GameScreen.flyY);
+        for (int i = 0; i < 3; i++) GameScreen.addFlyingText("-1", 100 + 5 * i, 200, 0, -2, 0);
+        GameScreen.addFlyingText("-1", 200, 200, 0, -2, 0);
+        GameScreen.addFlyingText("-1", 100, 200, 0, 2, 0);
+        Assert.Equal([10, 20, 30, 10, 10], GameScreen.flyLimit);
         for (int tick = 0; tick < 60; tick++) GameScreen.updateFlyingTexts();
         Assert.All(GameScreen.flyTravel, travel => Assert.Equal(-1, travel));
     }
