@@ -7,8 +7,7 @@ public class BeanTree : Npc, ActionListener
 
     private const int askDelayTicks = 20;
     private const int popEffect = 98;
-    /// <summary>Room for the tree's name below the label.</summary>
-    private const int labelLift = 9;
+    private const int labelLift = 20;
 
     public int imageId;
     public int beanCount;
@@ -89,7 +88,7 @@ public class BeanTree : Npc, ActionListener
             shownSeconds = secondsLeft;
             string count = beanCount + "/" + maxBeans;
             if (isCounting || harvesting) setLabel(growing ? TextTable.beanTreeUpgrading : count, TextUtils.formatCountdown(secondsLeft));
-            else if (beanCount == maxBeans && !growing) setLabel(TextTable.canHarvest + " " + count);
+            else if (beanCount == maxBeans && !growing) setLabel(TextTable.canHarvest, count);
         }
         if (isCounting && shownSeconds != secondsLeft && label.lines.Length > 0)
         {

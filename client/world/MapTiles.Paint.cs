@@ -51,11 +51,9 @@ public static partial class MapTiles
     public static void loadTileSet()
     {
         string set = "/t/" + tileSet;
-        if (Main.typeClient is Main.IP_JB or Main.IP_APPSTORE)
+        if (Main.typeClient is Main.IP_JB or Main.IP_APPSTORE && loadPhoneTiles(set) is { } phoneTiles)
         {
-            tileImages = Graphics.zoom == 1
-                ? [GameView.loadImage(set + ".png")]
-                : loadSingleTiles(n => GameView.loadImage(set + "/" + n + ".png"));
+            tileImages = phoneTiles;
         }
         else if (Graphics.zoom == 1)
         {
@@ -72,6 +70,13 @@ public static partial class MapTiles
         {
             tileImages = [strip];
         }
+    }
+
+    /// <summary>Null when there are none: then those of all other clients do.</summary>
+    private static Image?[]? loadPhoneTiles(string set)
+    {
+        if (Graphics.zoom == 1) return GameView.loadImage(set + ".png") is { } strip ? [strip] : null;
+        return GameView.loadImage(set + "/1.png") == null ? null : loadSingleTiles(n => GameView.loadImage(set + "/" + n + ".png"));
     }
 
     private static Image?[] loadSingleTiles(Func<int, Image?> load)

@@ -105,11 +105,7 @@ public static partial class MapTiles
         try
         {
             int[] flagsOfTile = collectFlags(tileSet);
-            for (int i = mapWidth * mapHeight - 1; i >= 0; i--)
-            {
-                tileTypes[i] |= flagsOfTile[tileIds[i]];
-                if (isRockAboveCeiling(i)) tileTypes[i] = TileFlag.CEILING;
-            }
+            for (int i = 0; i < mapWidth * mapHeight; i++) tileTypes[i] |= flagsOfTile[tileIds[i]];
         }
         catch (IndexOutOfRangeException failure)
         {
@@ -117,11 +113,6 @@ public static partial class MapTiles
             GameView.startOkDialogWithAction(TextTable.errorRestart, CanvasAction.exit);
         }
     }
-
-    /// <summary>Tiles give it no flag: whoever got past the edge of a ceiling would fly on through it.</summary>
-    private static bool isRockAboveCeiling(int cell) =>
-        tileIds[cell] != 0 && tileTypes[cell] == 0
-        && cell + mapWidth < mapWidth * mapHeight && (tileTypes[cell + mapWidth] & TileFlag.CEILING) != 0;
 
     private static int[] collectFlags(int tileSet)
     {

@@ -3,7 +3,6 @@ namespace Vorlan;
 public partial class WeatherEffects
 {
     private const int centred = Graphics.HCENTER | Graphics.VCENTER;
-    private const int lowestCloud = 150;
 
     /// <summary>What twinkles and drifts in the sky, in front of the far scenery.</summary>
     public static void paintAll(Graphics g)
@@ -61,9 +60,7 @@ public partial class WeatherEffects
     public static void paintFogClouds(Graphics g)
     {
         if (hasNoFog || fogImage == null) return;
-        // The lowest one rests on the fog band, however high the sky of the map is.
-        int top = fogBandY - lowestCloud;
-        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k] + GameScreen.lag(k + 1), top + GameView.cloudY[k], centred);
+        for (int k = 0; k < fogCount; k++) g.drawImage(fogImage, GameView.cloudX[k] + GameScreen.lag(k + 1), GameView.cloudY[k], centred);
     }
 
     /// <summary>The fog along the bottom of the map, before everything else.</summary>
@@ -110,13 +107,12 @@ public partial class WeatherEffects
         if (falling.sheet == null && iconOfParticles() is { } icon) particleImage = icon;
         if (particleImage is not { } sheet) return;
         int width = sheet.getWidth();
-        int frameHeight = falling.frameHeight;
-        int frames = sheet.getHeight() / frameHeight;
+        int frames = sheet.getHeight() / particleFrameHeight;
         for (int i = 0; i < particleCount; i++)
         {
             if (i % 3 == 0 == isNear && particleFrame[i] < frames && isInView(i))
             {
-                g.drawRegion(sheet, 0, frameHeight * particleFrame[i], width, frameHeight, 0, shownX(i), shownY(i), 0);
+                g.drawRegion(sheet, 0, particleFrameHeight * particleFrame[i], width, particleFrameHeight, 0, shownX(i), shownY(i), 0);
             }
         }
     }

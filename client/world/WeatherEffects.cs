@@ -76,10 +76,10 @@ public partial class WeatherEffects
     public const int fogBandPeriod = 287;
 
     /// <summary>
-    /// What falls: its sheet of frames from top to bottom, or else an icon of the server, and its way down. Light
-    /// particles drift to the right and keep their frame, others turn.
+    /// What falls: its sheet of frames from top to bottom, or else an icon of the server, and its way down. Without a
+    /// height of its own the last one holds. Light particles drift to the right and keep their frame, others turn.
     /// </summary>
-    private sealed record FallingKind(string? sheet, int frameHeight, int ticksPerFrame = 3, bool isLight = false, bool isSnowfall = false);
+    private sealed record FallingKind(string? sheet, int? frameHeight, int ticksPerFrame = 3, bool isLight = false, bool isSnowfall = false);
 
     /// <summary>A new kind is a line here, and its number above.</summary>
     private static readonly Dictionary<int, FallingKind> fallingKinds = new()
@@ -89,13 +89,16 @@ public partial class WeatherEffects
         [LEAVES_3] = new("/bg/lacay3.png", 14),
         [LEAVES_4] = new("/bg/lacay4.png", 14),
         [LEAVES_5] = new("/bg/lacay5.png", 12),
-        [SNOW] = new("/bg/tuyet.png", 16, isLight: true, isSnowfall: true),
+        [SNOW] = new("/bg/tuyet.png", null, isLight: true, isSnowfall: true),
         [ICON_PARTICLES] = new(null, 16, isLight: true),
     };
 
     /// <summary>Null for what doesn't fall in particles, such as rain.</summary>
     private readonly FallingKind? falling;
-    private Image? particleImage;
+
+    /// <summary>The kind that came last lends its pictures to all that falls on the map.</summary>
+    private static Image? particleImage;
+    private static int particleFrameHeight = 16;
 
     private static Image? rainSplashImage;
     private static Image? rainNearImage;
@@ -203,10 +206,8 @@ public partial class WeatherEffects
     {
         if (kind.sheet != null) particleImage = GameView.loadImageStored(kind.sheet);
         else if (iconOfParticles() == null) SmallImageCache.requestImage(particleIcon);
-
-        // They fall over the whole map: a wide one needs more, or hardly any would be seen.
-        int views = Math.Max(MapTiles.pixelWidth / Math.Max(GameView.width, 1), 1);
-        createParticles(views * (kind.isSnowfall ? 100 : Util.randomRange(15, 25)));
+        particleFrameHeight = kind.frameHeight ?? particleFrameHeight;
+        createParticles(kind.isSnowfall ? 100 : Util.randomRange(15, 25));
         for (int i = 0; i < particleCount; i++)
         {
             particleX[i] = Util.randomRange(-10, MapTiles.pixelWidth + 10);

@@ -41,6 +41,14 @@ public sealed class BeanTreeTests : IDisposable
         Assert.Equal(["3/5", "01:29"], tree.label.lines);
     }
 
+    [Fact]
+    public void Label_of_a_full_tree_says_that_it_can_be_harvested()
+    {
+        tree.beanCount = 5;
+        tick();
+        Assert.Equal([TextTable.canHarvest, "5/5"], tree.label.lines);
+    }
+
     [Theory]
     [InlineData(3, false, 2)]
     [InlineData(5, true, 1)]

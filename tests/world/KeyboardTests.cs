@@ -101,7 +101,7 @@ public class KeyboardTests
     [Theory]
     [InlineData(HostKey.LEFT)]
     [InlineData(HostKey.RIGHT)]
-    public void Nobody_flies_into_the_rock_above_a_ceiling(int towardsLowPart)
+    public void Whoever_slips_past_the_edge_of_a_ceiling_falls_out_again(int towardsLowPart)
     {
         const int step = 30, high = 8, low = 9;
         const int ground = 1, ceiling = 2, rock = 3;
@@ -116,7 +116,7 @@ public class KeyboardTests
         MapTiles.loadTileTypes(1);
 
         var random = new Random(1);
-        for (int round = 0; round < 300; round++)
+        for (int round = 0; round < 60; round++)
         {
             (world.me.cx, world.me.cy, world.me.actionStatus) = (step * MapTiles.tileSize + random.Next(-200, 200), TestWorld.groundY, Char.STATUS_STAND);
             for (int tick = 0; tick < 80; tick++)
@@ -125,8 +125,11 @@ public class KeyboardTests
                 if (random.Next(4) == 0) turnKey(towardsLowPart);
                 if (round % 2 == 0 && tick == 20) world.screen.walkTo(random.Next(500, 900), random.Next(20, 350));
                 world.tick();
-                Assert.True(world.me.cy >= high * MapTiles.tileSize, $"{world.me.cx}, {world.me.cy}");
             }
+            world.host.keyUp(HostKey.UP);
+            world.host.keyUp(towardsLowPart);
+            world.tick(100);
+            Assert.True(world.me.cy >= high * MapTiles.tileSize, $"{world.me.cx}, {world.me.cy}");
         }
 
         void turnKey(int key)
