@@ -17,7 +17,7 @@ public partial class Char
 
     private Command? playerMenuCommand;
 
-    /// <summary>Over the player's name.</summary>
+    /// <summary>Above the player's head.</summary>
     private const int playerMenuHeight = 30;
 
     public virtual void update()

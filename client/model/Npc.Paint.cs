@@ -12,9 +12,6 @@ public partial class Npc
 
     private bool isShown => !isLoadingMap && actionStatus != STATUS_HIDDEN && !isHidden && isPaintable();
 
-    /// <summary>Height of the quest mark of an NPC that something else draws.</summary>
-    protected virtual int invisibleMarkLift => 0;
-
     private bool hasFocus => myCharInstance?.npcFocus == this;
 
     public override void paint(Graphics g)
@@ -31,16 +28,13 @@ public partial class Npc
         {
             g.drawImage(MapTiles.shadowImage, cx, cy, StaticTables.CENTER);
         }
-        int markLift = 0;
         switch (template.id)
         {
             case invisible:
-                markLift = invisibleMarkLift;
                 break;
             case post:
                 drawStanding(g, postImage, cx, cy);
                 if (isFocused) paintFocusMark(g, cy - height + 4);
-                markLift = 60;
                 break;
             case zonePost:
                 drawStanding(g, zonePostImage, cx, cy + 5);
@@ -53,10 +47,9 @@ public partial class Npc
             default:
                 paintFigure(g, template);
                 if (isFocused && MapTiles.mapId != showMap) paintFocusMark(g, cy - height - (template.id == lowMark ? 39 : 7));
-                markLift = 65;
                 break;
         }
-        paintTaskMark(g, markLift);
+        paintTaskMark(g, template.id == post ? 60 : 65);
     }
 
     private void paintFigure(Graphics g, NpcTemplate look)

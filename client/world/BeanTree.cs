@@ -136,9 +136,6 @@ public class BeanTree : Npc, ActionListener
         base.paint(g);
     }
 
-    /// <summary>The quest mark stands above the name.</summary>
-    protected override int invisibleMarkLift => imageHeight() + 30;
-
     private int imageWidth() => imageSize().width;
 
     private int imageHeight() => imageSize().height;

@@ -63,8 +63,8 @@ public partial class GameScreen
             paintCaptchaPad(g);
             return;
         }
-        if (GameView.currentDialog != null || isBubbleOpen || SpeechBubble.scrollBubble != null || GameView.menu.shown || isPanelShown
-            || ChatInputBox.getInstance().shown || !hasFightButtons || GameView.currentScreen is TwoFieldFormScreen or InputFormScreen)
+        if (GameView.currentDialog != null || isBubbleOpen || GameView.menu.shown || isPanelShown
+            || ChatInputBox.getInstance().shown || !hasFightButtons || GameView.currentScreen is TwoFieldFormScreen)
         {
             return;
         }
@@ -241,7 +241,7 @@ public partial class GameScreen
         const int centre = 68;
         PopUp.paintPopupFrame(g, luckyBoxX, 45, luckyBoxWidth, 35, white, imageFrame: false);
         GameFont.tahoma7bBrown.drawStringFit(g, TextTable.luckyNumberResults, centre, 50, GameFont.CENTER, luckyBoxWidth - 10);
-        GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown), centre, 65, GameFont.CENTER);
+        GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown) + " ", centre, 65, GameFont.CENTER);
     }
 
     private void paintClock(Graphics g)

@@ -110,7 +110,7 @@ public partial class GameScreen
     public void setNoticeText(string text)
     {
         noticeText = text;
-        noticeLines = GameFont.tahoma7bWhite.splitToLines(text, noticeLineWidth);
+        noticeLines = GameFont.tahoma7.splitToLines(text, noticeLineWidth);
     }
 
     /// <summary>Rolls digits that settle one after the other; the caption follows as a notice.</summary>
