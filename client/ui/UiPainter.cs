@@ -6,7 +6,6 @@ public class UiPainter
     public const int colorDialogFill = 0xF0E6C3;
     private const int colorDialogEdge = 0x8E855B;
     private const int colorDialogRim = 0xDFD08F;
-    private const int colorInk = 0x2E1F33;
     /// <summary>Outlines, lines in the panel, bars.</summary>
     public const int colorOrange = 0xCE5E0C;
     private const int colorRoundFill = 0xDAC9B4;
