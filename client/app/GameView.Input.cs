@@ -93,19 +93,8 @@ public partial class GameView
     public static void onMouseWheel(int value)
     {
         wheelDelta = value;
-        switch (openElement)
-        {
-            case DialogBase or ChatInputBox:
-                break;
-            case CommandMenu when menu.turnWheel(value):
-                break;
-            case CommandMenu or GamePanel when panel.isShow:
-                panel.scrollRows(value);
-                break;
-            default:
-                Scroll.turnWheel(value);
-                break;
-        }
+        Action<int> turn = findTopLayer()?.wheel ?? Scroll.turnWheel;
+        turn(value);
     }
 
     public static void onKeyPressed(int key)

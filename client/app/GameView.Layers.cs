@@ -15,19 +15,41 @@ public partial class GameView
     /// <summary>True while something is updated that lies below an open element.</summary>
     public static bool isCovered { get; private set; }
 
-    /// <summary>What lies on top of the screen, null when nothing does. The order is that of the painting.</summary>
-    public static object? openElement
+    /// <summary>Everything that may lie over the screen, from below. A layer without an element never gets input.</summary>
+    private static readonly Layer[] layers =
+    [
+        new(paintPanels, () => panel is { isShow: true } ? panelWithInput?.chatBox ?? (object)panel : null, updatePanels, turnPanelWheel),
+        new(g => addOnInput.paint(g), () => addOnInput.shown ? addOnInput : null, updateAddOnInput, ignoreWheel),
+        new(InfoDialog.paint),
+        new(g => menu.paint(g), () => menu is { shown: true } && currentDialog == null ? menu : null, updateMenu, turnMenuWheel),
+        new(g => waitPicture.paint(g), () => ServerWaits.isPictureShown ? waitPicture : null) { isOverWait = true },
+        new(g => currentDialog!.paint(g), () => currentDialog, () => currentDialog!.update(), ignoreWheel) { isOverWait = true },
+        new(paintNotices),
+        new(g => SpeechBubble.pagedBubble!.paint(g), () => SpeechBubble.pagedBubble, () => updateBubble(SpeechBubble.pagedBubble!)),
+        new(HintPointer.paint),
+        new(g => SpeechBubble.scrollBubble!.paint(g), () => SpeechBubble.scrollBubble, () => updateBubble(SpeechBubble.scrollBubble!)) { isOverWait = true },
+        new(paintOtherBubbles),
+    ];
+
+    private static ChatInputBox addOnInput => AutoPlayPanel.instance.inputBox;
+
+    /// <summary>What lies on top of the screen, null when nothing does.</summary>
+    public static object? openElement => findTopLayer()?.element?.Invoke();
+
+    private static Layer? findTopLayer()
     {
-        get
+        for (int i = layers.Length - 1; i >= 0; i--)
         {
-            if (SpeechBubble.scrollBubble is { } letter) return letter;
-            if (ServerWaits.isPictureShown) return currentDialog ?? (object)waitPicture;
-            if (SpeechBubble.pagedBubble is { } speech) return speech;
-            if (currentDialog != null) return currentDialog;
-            if (menu is { shown: true }) return menu;
-            if (AutoPlayPanel.instance.inputBox is { shown: true } addOnInput) return addOnInput;
-            if (panel is { isShow: true }) return panelWithInput?.chatBox ?? (object)panel;
-            return null;
+            if (layers[i].isReachable && layers[i].element?.Invoke() != null) return layers[i];
+        }
+        return null;
+    }
+
+    private static void paintLayers(Graphics g)
+    {
+        foreach (Layer layer in layers)
+        {
+            if (layer.isReachable && (layer.element == null || layer.element() != null)) layer.paint(g);
         }
     }
 
@@ -37,9 +59,10 @@ public partial class GameView
 
     private static void updateScreen()
     {
-        object? top = openElement;
+        Layer? topLayer = findTopLayer();
+        object? top = topLayer?.element!();
         dropInputOfOthers(top);
-        if (top != null) updateOpenElement(top);
+        topLayer?.update?.Invoke();
         // A panel slides in and out also below a menu or a dialog.
         if (panel.isShow && top is CommandMenu or DialogBase or SpeechBubble)
         {
@@ -62,29 +85,22 @@ public partial class GameView
         SoundManager.getInstance().update();
     }
 
-    private static void updateOpenElement(object top)
+    private static void updateBubble(SpeechBubble bubble)
     {
-        switch (top)
-        {
-            case SpeechBubble bubble:
-                bubble.update();
-                bubble.updateKey();
-                break;
-            case DialogBase dialog:
-                dialog.update();
-                break;
-            case CommandMenu:
-                menu.update();
-                menu.updateMenuKey();
-                break;
-            case ChatInputBox addOnInput when addOnInput == AutoPlayPanel.instance.inputBox:
-                addOnInput.update();
-                addOnInput.updateKey();
-                break;
-            case ChatInputBox or GamePanel:
-                updatePanels();
-                break;
-        }
+        bubble.update();
+        bubble.updateKey();
+    }
+
+    private static void updateMenu()
+    {
+        menu.update();
+        menu.updateMenuKey();
+    }
+
+    private static void updateAddOnInput()
+    {
+        addOnInput.update();
+        addOnInput.updateKey();
     }
 
     private static void updatePanels()
@@ -108,6 +124,46 @@ public partial class GameView
 
         bool isBetweenPanels = isPointerClickIn(panel.panelX + panel.panelW, panel.panelY, width - 2 * panel.panelW, panel.panelH);
         if (isBetweenPanels && isPointerJustRelease && panel.inputEnabled) panel.closePanel();
+    }
+
+    private static void ignoreWheel(int value) { }
+
+    private static void turnPanelWheel(int value)
+    {
+        if (panelWithInput == null) panel.scrollRows(value);
+    }
+
+    private static void turnMenuWheel(int value)
+    {
+        if (menu.turnWheel(value)) return;
+        if (panel.isShow) panel.scrollRows(value);
+        else Scroll.turnWheel(value);
+    }
+
+    private static void paintPanels(Graphics g)
+    {
+        panel.paint(g);
+        if (panel2 is { isShow: true }) panel2.paint(g);
+        if (panel.chatBox is { shown: true }) panel.chatBox.paint(g);
+        if (panel2?.chatBox is { shown: true }) panel2.chatBox.paint(g);
+    }
+
+    private static void paintNotices(Graphics g)
+    {
+        GameScreen.mainTicker.paint(g);
+        GameScreen.secondTicker.paint(g);
+        GameScreen.instance?.promptBar?.paint(g);
+    }
+
+    private static void paintOtherBubbles(Graphics g)
+    {
+        for (int i = 0; i < MapEffectBase.mapEffects.size(); i++)
+        {
+            if (MapEffectBase.mapEffects.elementAt(i) is SpeechBubble bubble && bubble != SpeechBubble.pagedBubble && bubble != SpeechBubble.scrollBubble)
+            {
+                bubble.paint(g);
+            }
+        }
     }
 
     private static bool isPointerIn(GamePanel p) => isPointerClickIn(p.panelX, p.panelY, p.panelW, p.panelH);
@@ -142,6 +198,16 @@ public partial class GameView
         isPointerJustRelease = false;
         isPointerMove = false;
         pointerPressedFlag = false;
+    }
+
+    /// <param name="element">What gets the input while it is open, null while it isn't.</param>
+    /// <param name="wheel">What the mouse wheel does; without it, the wheel scrolls the list that has it.</param>
+    private sealed record Layer(Action<Graphics> paint, Func<object?>? element = null, Action? update = null, Action<int>? wheel = null)
+    {
+        /// <summary>The wait picture covers all other layers.</summary>
+        public bool isOverWait { get; init; }
+
+        public bool isReachable => isOverWait || !ServerWaits.isPictureShown;
     }
 
     /// <summary>Keys and pointer, kept aside while others must not see them.</summary>

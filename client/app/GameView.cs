@@ -280,9 +280,9 @@ public partial class GameView : ActionListener
         GameScreen.beginFrame();
         try
         {
-            // The wait picture would cover everything else.
-            if (ServerWaits.isPictureShown) paintWait(g);
-            else paintScreen(g);
+            if (!ServerWaits.isPictureShown) currentScreen?.paint(g);
+            resetTrans(g);
+            paintLayers(g);
             resetTrans(g);
             EffectRegistry.paintLayer4(g);
         }
@@ -293,54 +293,6 @@ public partial class GameView : ActionListener
         finally
         {
             GameScreen.endFrame();
-        }
-    }
-
-    private static void paintScreen(Graphics g)
-    {
-        currentScreen?.paint(g);
-        resetTrans(g);
-        paintPanels(g);
-        InfoDialog.paint(g);
-        if (currentDialog != null) currentDialog.paint(g);
-        else if (menu.shown) menu.paint(g);
-        GameScreen.mainTicker.paint(g);
-        GameScreen.secondTicker.paint(g);
-        GameScreen.instance?.promptBar?.paint(g);
-        paintBubbles(g);
-    }
-
-    /// <summary>What the server says meanwhile lies over the wait picture.</summary>
-    private static void paintWait(Graphics g)
-    {
-        waitPicture.paint(g);
-        currentDialog?.paint(g);
-        SpeechBubble.scrollBubble?.paint(g);
-    }
-
-    private static void paintPanels(Graphics g)
-    {
-        if (panel.isShow)
-        {
-            panel.paint(g);
-            if (panel2 is { isShow: true }) panel2.paint(g);
-            if (panel.chatBox is { shown: true }) panel.chatBox.paint(g);
-            if (panel2?.chatBox is { shown: true }) panel2.chatBox.paint(g);
-        }
-        if (AutoPlayPanel.instance.inputBox.shown) AutoPlayPanel.instance.inputBox.paint(g);
-    }
-
-    private static void paintBubbles(Graphics g)
-    {
-        SpeechBubble.pagedBubble?.paint(g);
-        HintPointer.paint(g);
-        SpeechBubble.scrollBubble?.paint(g);
-        for (int i = 0; i < MapEffectBase.mapEffects.size(); i++)
-        {
-            if (MapEffectBase.mapEffects.elementAt(i) is SpeechBubble bubble && bubble != SpeechBubble.pagedBubble && bubble != SpeechBubble.scrollBubble)
-            {
-                bubble.paint(g);
-            }
         }
     }
 
