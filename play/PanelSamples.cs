@@ -51,7 +51,6 @@ public static class PanelSamples
     public static void openTab(int tab)
     {
         panel.mainTabCaptions = TextTable.mainTabsWithClan;
-        panel.tabCaptionsByType[0] = panel.mainTabCaptions;
         panel.lastTabOfType[0] = tab;
         panel.openMainTabs();
     }

@@ -44,7 +44,6 @@ public partial class Char
         GamePanel.mapImagesOn = task.taskId >= 0;
         GamePanel panel = GameView.panel;
         panel.mainTabCaptions = task.taskId < 12 ? TextTable.mainTabs : TextTable.mainTabsWithClan;
-        panel.tabCaptionsByType[0] = panel.mainTabCaptions;
         if (task.taskId > 10) LocalStore.saveString("fake", "aa");
     }
 

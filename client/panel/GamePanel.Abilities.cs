@@ -21,8 +21,8 @@ public partial class GamePanel
         {
             string[] texts = me.abilityLists[currentTab];
             short[] icons = me.abilityIcons[currentTab];
-            int rows = Math.Min(rowCount, texts.Length);
-            for (int i = Math.Max(0, scrollY / rowH); i < rows && isRowVisible(rowTop(i)); i++) paintAbilityRow(g, i, texts[i], icons[i]);
+            (int first, int end) = visibleRows(texts.Length);
+            for (int i = first; i < end; i++) paintAbilityRow(g, i, texts[i], icons[i]);
         }
         paintScrollArrows(g);
     }

@@ -19,12 +19,9 @@ public partial class GamePanel
     public void paintAchievementList(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, achievements.Length);
-        if (rows == 0) paintEmptyList(g, TextTable.noQuest);
-        for (int i = 0; i < rows; i++)
-        {
-            if (isRowVisible(rowTop(i))) paintAchievement(g, i, achievements[i]);
-        }
+        (int first, int end) = visibleRows(achievements.Length);
+        if (end == 0) paintEmptyList(g, TextTable.noQuest);
+        for (int i = first; i < end; i++) paintAchievement(g, i, achievements[i]);
         paintScrollArrows(g);
     }
 

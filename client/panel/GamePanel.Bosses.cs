@@ -24,11 +24,8 @@ public partial class GamePanel
     public void paintBossNames(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, bosses.Count);
-        for (int i = 0; i < rows; i++)
-        {
-            if (isRowVisible(rowTop(i))) paintCaptionRow(g, i, bosses.GetAt(i).Key);
-        }
+        (int first, int end) = visibleRows(bosses.Count);
+        for (int i = first; i < end; i++) paintCaptionRow(g, i, bosses.GetAt(i).Key);
         paintScrollArrows(g);
     }
 
@@ -53,11 +50,8 @@ public partial class GamePanel
         clipToList(g);
         if (chosenBossRows is { } boss)
         {
-            int rows = Math.Min(rowCount, boss.size());
-            for (int i = 0; i < rows; i++)
-            {
-                if (isRowVisible(rowTop(i))) paintBossRow(g, i, boss.items[i]);
-            }
+            (int first, int end) = visibleRows(boss.size());
+            for (int i = first; i < end; i++) paintBossRow(g, i, boss.items[i]);
         }
         paintScrollArrows(g);
     }

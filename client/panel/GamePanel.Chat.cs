@@ -54,11 +54,11 @@ public partial class GamePanel
         int lines = worldChatList.size();
         if (lines == 0) paintEmptyList(g, TextTable.noMessage, shift: faceCell);
         paintWorldChatSwitch(g);
-        int rows = Math.Min(rowCount, lines + 1);
-        for (int i = 1; i < rows; i++)
+        (int first, int end) = visibleRows(lines + 1);
+        for (int i = Math.Max(1, first); i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y) || worldChatList.items[i - 1] is not { sender: { } sender } line) continue;
+            if (worldChatList.items[i - 1] is not { sender: { } sender } line) continue;
             fillFaceRow(g, i);
             paintPlayerFace(g, sender.avatarImageId, sender.head, y);
             int room = listW - faceTextX - 2;
@@ -71,7 +71,6 @@ public partial class GamePanel
     private void paintWorldChatSwitch(Graphics g)
     {
         int y = rowTop(0);
-        if (!isRowVisible(y)) return;
         g.setColor(colorRow);
         g.fillRect(listX, y, listW, rowH - 1);
         paintSmallButton(g, viewWorldChat ? TextTable.selectToHide : TextTable.selectToShow, y, selected == 0);
@@ -108,10 +107,9 @@ public partial class GamePanel
     public void paintChatChannels(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, chatTabs.Count);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(chatTabs.Count);
+        for (int i = first; i < end; i++)
         {
-            if (!isRowVisible(rowTop(i))) continue;
             ChatTab channel = chatTabs.GetAt(i).Value;
             string name = i == 0 ? TextTable.worldChat : channel.name;
             paintCaptionRow(g, i, name);

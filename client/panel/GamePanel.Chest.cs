@@ -38,12 +38,8 @@ public partial class GamePanel
     {
         clipToList(g);
         Item?[] stored = Char.myChar().boxItems;
-        int rows = Math.Min(rowCount, stored.Length);
-        for (int i = 0; i < rows; i++)
-        {
-            int y = listY + i * rowH;
-            if (isRowVisible(y)) paintItemRow(g, stored[i], ref rowAt(i), y, i == selected, isWorn: true, OptionLine.AllCounted);
-        }
+        (int first, int end) = visibleRows(stored.Length);
+        for (int i = first; i < end; i++) paintItemRow(g, stored[i], ref rowAt(i), rowTop(i), i == selected, isWorn: true, OptionLine.AllCounted);
         paintScrollArrows(g);
     }
 

@@ -96,10 +96,9 @@ public partial class GamePanel
         int entries = clanEntryCount;
         if (clanMessageView) rowCount = entries + firstEntryRow;
         if (entries == 0) paintEmptyClanList(g);
-        int rows = Math.Min(rowCount, entries + firstEntryRow);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(entries + firstEntryRow);
+        for (int i = first; i < end; i++)
         {
-            if (!isRowVisible(rowTop(i))) continue;
             if (i == 0) paintClanButtons(g);
             else if (i == headerRow) paintClanTitle(g);
             else if (clanListView) paintClan(g, i, clanSearchResults![i - firstEntryRow]);

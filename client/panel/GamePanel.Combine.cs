@@ -53,13 +53,13 @@ public partial class GamePanel
             paintCombineHints(g);
             return;
         }
-        for (int i = 0; i < count; i++)
+        (int first, int end) = visibleRows(count);
+        for (int i = first; i < end; i++)
         {
-            if (!isRowVisible(rowTop(i))) continue;
             fillFaceRow(g, i, iconWidth, textX: 36);
             paintItem(g, combineItems.items[i], ref rowAt(i), rowTop(i), OptionLine.All);
         }
-        if (isRowVisible(rowTop(count))) paintUpgradeButton(g, count);
+        paintUpgradeButton(g, count);
         paintScrollArrows(g);
     }
 

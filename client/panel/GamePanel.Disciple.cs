@@ -34,11 +34,10 @@ public partial class GamePanel
         clipToList(g);
         var pet = Char.myPet();
         int worn = pet.bodyItems.Length;
-        int rows = Math.Min(rowCount, worn + pet.skillSlots.Length);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(worn + pet.skillSlots.Length);
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             bool isWorn = i < worn;
             paintItemRow(g, isWorn ? pet.bodyItems[i] : null, ref rowAt(i), y, i == selected, isWorn, OptionLine.FirstTwo);
             if (!isWorn && pet.skillSlots[i - worn] is { } skill) paintDiscipleSkill(g, skill, rowLine(i), y);

@@ -13,15 +13,13 @@ public partial class GamePanel
     public void paintFunctionTab(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, featureTexts.Length);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(featureTexts.Length);
+        for (int i = first; i < end; i++)
         {
-            int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             paintCaptionRow(g, i, featureTexts[i]);
             if (featureTexts[i] == TextTable.bossNotice && GameView.gameTick % 20 > 10 && hasUnreadNotice())
             {
-                g.drawImage(imgNew, listX + 10, y + 10, Graphics.HCENTER | Graphics.VCENTER);
+                g.drawImage(imgNew, listX + 10, rowTop(i) + 10, Graphics.HCENTER | Graphics.VCENTER);
             }
         }
         paintScrollArrows(g);

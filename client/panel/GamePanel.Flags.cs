@@ -13,11 +13,11 @@ public partial class GamePanel
     public void paintFlagList(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, flagList.size());
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(flagList.size());
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y) || flagList.items[i] is not { template: { } template } flag) continue;
+            if (flagList.items[i] is not { template: { } template } flag) continue;
             fillFaceRow(g, i, textX: faceCell + 2);
             int room = listW - 33;
             GameFont.tahoma7Green2.drawStringFit(g, template.name, listX + 31, y + 1, GameFont.LEFT, room);

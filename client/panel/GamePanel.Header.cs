@@ -47,7 +47,7 @@ public partial class GamePanel
         }
     }
 
-    private void paintOwnHeader(Graphics g)
+    public void paintOwnHeader(Graphics g)
     {
         paintFace(g, Char.myChar());
         paintOwnSummary(g);

@@ -71,13 +71,8 @@ public partial class GamePanel
     {
         clipToList(g);
         int worn = Char.myChar().bodyItems.Length;
-        int rows = Math.Min(rowCount, ownItemCount());
-        for (int i = 0; i < rows; i++)
-        {
-            int y = listY + i * rowH;
-            if (!isRowVisible(y)) continue;
-            paintItemRow(g, ownItemAt(i), ref rowAt(i), y, i == selected, i < worn, OptionLine.FirstTwo);
-        }
+        (int first, int end) = visibleRows(ownItemCount());
+        for (int i = first; i < end; i++) paintItemRow(g, ownItemAt(i), ref rowAt(i), rowTop(i), i == selected, i < worn, OptionLine.FirstTwo);
         paintScrollArrows(g);
     }
 

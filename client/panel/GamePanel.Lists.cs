@@ -11,9 +11,13 @@ public partial class GamePanel
 
     private static readonly string[][] noCaption = [["", ""]];
 
-    public string[][] mainTabCaptions = [];
-    /// <summary>Captions that differ from the usual ones of a type, such as those of a shop.</summary>
+    /// <summary>The tabs of each type as it was opened last; a type without them has a single list.</summary>
     public string[][]?[] tabCaptionsByType = new string[panelTypes.Length][][];
+    public string[][] mainTabCaptions
+    {
+        get => tabCaptionsByType[mainType] ?? TextTable.mainTabs;
+        set => tabCaptionsByType[mainType] = value;
+    }
     public string[][] tabCaptions = [];
     public int currentTab;
     public int tabW;
@@ -25,27 +29,12 @@ public partial class GamePanel
 
     public static string[][] tabCaptionsChest => [TextTable.chestTab, TextTable.inventoryTab];
     public static string[][] tabCaptionsCombine => [TextTable.combineTab, TextTable.inventoryTab];
-    public static string[][] tabCaptionsZone => [TextTable.zoneTab];
-    public static string[][] tabCaptionsMap => [TextTable.mapTab];
     public static string[][] tabCaptionsTrade => [TextTable.inventoryTab, TextTable.giveItemTab, TextTable.receiveItemTab];
-    public static string[][] tabCaptionsDisciple => TextTable.discipleTabsWithInventory;
-
-    private string[][] captionsOfType() => tabCaptionsByType[type] ?? type switch
-    {
-        mainType => mainTabCaptions.Length > 0 ? mainTabCaptions : TextTable.mainTabs,
-        chestType => tabCaptionsChest,
-        zoneType => tabCaptionsZone,
-        mapType => tabCaptionsMap,
-        combineType => tabCaptionsCombine,
-        tradeType => tabCaptionsTrade,
-        discipleType => tabCaptionsDisciple,
-        _ => noCaption,
-    };
 
     /// <summary>Few tabs are wider. The tab that was open last in this type opens again.</summary>
     private void layOutTabs()
     {
-        tabCaptions = captionsOfType();
+        tabCaptions = type == mainType ? mainTabCaptions : tabCaptionsByType[type] ?? noCaption;
         int count = tabCaptions.Length;
         tabW = panelW / 5 + (count < 5 ? 4 : -1);
         tabStartX = listX + listW / 2 - tabW * count / 2;

@@ -19,10 +19,9 @@ public partial class GamePanel
     public void paintOptionList(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, optionTexts.Length);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(optionTexts.Length);
+        for (int i = first; i < end; i++)
         {
-            if (!isRowVisible(rowTop(i))) continue;
             fillRow(g, i, listW - 1);
             GameFont.tahoma7bBrown.drawStringFit(g, optionTexts[i], listX + 10, rowTop(i) + 6, GameFont.LEFT, listW - 12);
         }

@@ -30,11 +30,10 @@ public partial class GamePanel
     public void paintPlayerCommands(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, viewCommands.size());
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(viewCommands.size());
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             Command command = viewCommands.items[i];
             string caption = command.caption ?? "";
             if (command.tag == "")
@@ -75,12 +74,11 @@ public partial class GamePanel
     private void paintPlayerEntries(Graphics g, ObjectList<KnownPlayer> entries, string emptyText)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, entries.size());
-        if (rows == 0) paintEmptyList(g, emptyText);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(entries.size());
+        if (end == 0) paintEmptyList(g, emptyText);
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             KnownPlayer entry = entries.items[i];
             Char player = entry.player;
             fillFaceRow(g, i);
@@ -120,8 +118,8 @@ public partial class GamePanel
     public void paintRankingList(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, rankingList.size());
-        for (int i = Math.Max(0, scrollY / rowH); i < rows && isRowVisible(rowTop(i)); i++)
+        (int first, int end) = visibleRows(rankingList.size());
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
             PlayerListEntry entry = rankingList.items[i];

@@ -72,11 +72,8 @@ public partial class GamePanel
     private void paintCaptions(Graphics g, string[] captions)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, captions.Length);
-        for (int i = 0; i < rows; i++)
-        {
-            if (isRowVisible(rowTop(i))) paintCaptionRow(g, i, captions[i]);
-        }
+        (int first, int end) = visibleRows(captions.Length);
+        for (int i = first; i < end; i++) paintCaptionRow(g, i, captions[i]);
         paintScrollArrows(g);
     }
 

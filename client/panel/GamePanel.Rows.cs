@@ -144,7 +144,9 @@ public partial class GamePanel
         g.translate(0, -scrollY);
     }
 
-    public bool isRowVisible(int rowY) => rowY - scrollY >= listY - rowH && rowY - scrollY <= listY + listH;
+    /// <summary>The first of so many rows that shows, and the one behind the last.</summary>
+    private (int first, int end) visibleRows(int count) =>
+        (Math.Max(0, scrollY / rowH), Math.Min(Math.Min(rowCount, count), (scrollY + listH) / rowH + 1));
 
     /// <summary>Opens a menu below the selected row. Beside the right edge it begins further left.</summary>
     public void openRowMenu(ObjectList<Command> commands)

@@ -77,11 +77,8 @@ public partial class GamePanel
         Item?[] items = shopList;
         if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
         if (items.Length == 0) paintEmptyList(g, TextTable.noItemsForSale);
-        int rows = Math.Min(rowCount, items.Length);
-        for (int i = 0; i < rows; i++)
-        {
-            if (isRowVisible(rowTop(i))) paintShopRow(g, i, items[i]);
-        }
+        (int first, int end) = visibleRows(items.Length);
+        for (int i = first; i < end; i++) paintShopRow(g, i, items[i]);
         paintScrollArrows(g);
     }
 

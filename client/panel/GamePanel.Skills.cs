@@ -83,11 +83,10 @@ public partial class GamePanel
     {
         clipToList(g);
         SkillTemplate[] skills = classSkills;
-        int rows = Math.Min(rowCount, firstSkillRow + skills.Length);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(firstSkillRow + skills.Length);
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             bool isSelected = i == selected;
             g.setColor(i == abilityRow ? isSelected ? 0xFFFB84 : 0xFFD084 : isSelected ? colorSelected : colorRow);
             g.fillRect(listX + 30, y, listW - 30, rowH - 1);

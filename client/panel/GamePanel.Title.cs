@@ -8,38 +8,11 @@ public partial class GamePanel
 
     public void paintTitleBar(Graphics g)
     {
-        if (findTitle() is { } title) GameFont.tahoma7bBrown.drawStringFit(g, title, listX + listW / 2, titleY, GameFont.CENTER, listW - 4);
+        if (panelTypes[type].title(this) is { } title) GameFont.tahoma7bBrown.drawStringFit(g, title, listX + listW / 2, titleY, GameFont.CENTER, listW - 4);
         else paintTabs(g);
         g.setColor(UiPainter.colorOrange);
         g.fillRect(panelX + 1, titleLineY, panelW - 2, 1);
     }
-
-    /// <summary>The title of the panel's type; null when it has tabs.</summary>
-    private string? findTitle() => type switch
-    {
-        chestType when GameView.panel2 != null => TextTable.chest,
-        zoneType => TextTable.selectZone,
-        mapType => TextTable.map,
-        besideType => TextTable.equipment,
-        worldChatType => "Kênh thế giới" + tapToChat,
-        achievementType => TextTable.achievementQuest,
-        playerType => TextTable.actionQuestion,
-        friendType => TextTable.friend,
-        combineType when GameView.panel2 != null => TextTable.upgrade,
-        tradeType when isSecondPanel => TextTable.receiveItem,
-        destinationType => TextTable.selectDestination,
-        rankingType => rankingKey,
-        enemyType => TextTable.enemy,
-        consignType => TextTable.consign,
-        flagType => TextTable.changeFlag,
-        optionType => TextTable.options,
-        accountType => TextTable.account,
-        autoType => TextTable.autoFunction,
-        bossNamesType or bossRowsType => TextTable.bossNotice,
-        channelsType => TextTable.message,
-        privateChatType => privateChatTitle(),
-        _ => null,
-    };
 
     private const string tapToChat = " (Click để chat)";
 

@@ -80,13 +80,13 @@ public partial class GamePanel
         clipToList(g);
         ObjectList<Item> items = ownSide ? giveItems : receiveItems;
         int count = items.size();
-        for (int i = 0; i < count; i++)
+        (int first, int end) = visibleRows(count);
+        for (int i = first; i < end; i++)
         {
-            if (!isRowVisible(rowTop(i))) continue;
             fillTradeCells(g, i, colorSelectedIcon);
             paintItem(g, items.items[i], ref rowAt(i), rowTop(i), OptionLine.AllCounted);
         }
-        if (isRowVisible(rowTop(count))) paintTradeGold(g, count, ownSide ? giveGold : receiveGold);
+        paintTradeGold(g, count, ownSide ? giveGold : receiveGold);
         if (ownSide)
         {
             paintOwnLock(g, count + 1);

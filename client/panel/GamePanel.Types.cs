@@ -26,40 +26,39 @@ public partial class GamePanel
     private const int bossNamesType = 23;
     private const int bossRowsType = 24;
     public const int abilityType = 25;
-    private const int channelsType = 26;
     private const int privateChatType = 27;
 
-    /// <summary>What each panel type does, by its number. Types with several tabs look at the current tab themselves.</summary>
+    /// <summary>What each panel type shows and does, by its number. Types with several tabs look at the current tab themselves.</summary>
     public static readonly PanelType[] panelTypes =
     [
-        /*  0 main tabs      */ new(p => p.setUpMainList(), (p, g) => p.paintMainHeader(g), (p, g) => p.paintMainRows(g), p => p.updateMainKeys(), p => p.selectMainTab(), PanelBack.Close),
-        /*  1 shop           */ new(p => p.refreshShopList(), (p, g) => p.paintShopHeader(g), (p, g) => p.paintShop(g), p => p.updateListKeys(), p => p.selectShopRow(), PanelBack.Close),
-        /*  2 chest          */ new(p => p.setUpChestList(), (p, g) => p.paintChestHeaders(g), (p, g) => p.paintChestRows(g), p => p.updateListKeys(), p => p.selectChestRow(), PanelBack.Close),
-        /*  3 zones          */ new(p => p.refreshZoneList(), (p, g) => p.paintZoneHeader(g), (p, g) => p.paintZoneList(g), p => p.updateListKeys(), p => p.selectZoneOrDestination(), PanelBack.MainTabs),
-        /*  4 planet map     */ new(null, (p, g) => p.paintLocationHeader(g), (p, g) => p.paintPlanetMap(g), p => p.updateMapKeys(), p => p.closePlanetMap(), PanelBack.MainTabs),
-        /*  5                */ new(null, null, null, null, null, PanelBack.Close),
-        /*  6                */ new(null, null, null, null, null, PanelBack.Close),
-        /*  7 bag beside     */ new(p => p.refreshInventoryList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBagList(g), p => p.updateListKeys(), p => p.selectBesideRow(), PanelBack.Close),
-        /*  8 world chat     */ new(p => p.refreshWorldChatRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintWorldChat(g), p => p.updateListKeys(), p => p.selectWorldChatRow(), PanelBack.AccountMenu),
-        /*  9 achievements   */ new(p => p.refreshAchievementList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintAchievementList(g), p => p.updateListKeys(), p => p.selectAchievement(), PanelBack.Close),
-        /* 10 other player   */ new(p => p.layoutPlayerCommands(), (p, g) => p.paintViewedHeader(g), (p, g) => p.paintPlayerCommands(g), p => p.updateListKeys(), p => p.choosePlayerCommand(), PanelBack.Close),
-        /* 11 friends        */ new(p => p.initFriendRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintFriendList(g), p => p.updateListKeys(), p => p.selectFriend(), PanelBack.AccountMenu),
-        /* 12 combine        */ new(p => p.setUpCombineList(), (p, g) => p.paintCombineHeaders(g), (p, g) => p.paintCombineRows(g), p => p.combineKeys(), p => p.selectCombineRow(), PanelBack.Close),
-        /* 13 trade          */ new(p => p.setUpTradeList(), (p, g) => p.paintTradeHeaders(g), (p, g) => p.paintTradeRows(g), p => p.updateListKeys(), p => p.selectTradeRow(), PanelBack.Close),
-        /* 14 destinations   */ new(p => p.initTransportRows(), (p, g) => p.paintLocationHeader(g), (p, g) => p.paintTransportList(g), p => p.updateListKeys(), p => p.selectZoneOrDestination(), PanelBack.MainTabs),
-        /* 15 ranking        */ new(p => p.initRankingRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintRankingList(g), p => p.updateListKeys(), p => p.selectRanking(), PanelBack.Close),
-        /* 16 enemies        */ new(p => p.initEnemyRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintEnemyList(g), p => p.updateListKeys(), p => p.selectEnemy(), PanelBack.AccountMenu),
-        /* 17 consignment    */ new(p => p.refreshShopList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintShop(g), p => p.updateListKeys(), p => p.selectShopRow(), PanelBack.Close),
-        /* 18 flags          */ new(p => p.initFlagRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintFlagList(g), p => p.updateListKeys(), p => p.selectFlag(), PanelBack.MainTabs),
-        /* 19 options        */ new(p => p.refreshOptionList(), (p, g) => p.paintAccountHeader(g), (p, g) => p.paintOptionList(g), p => p.updateListKeys(), p => p.selectOption(), PanelBack.MainTabs),
-        /* 20 account        */ new(p => p.refreshAccountMenu(), (p, g) => p.paintAccountHeader(g), (p, g) => p.paintAccountMenu(g), p => p.updateListKeys(), p => p.selectAccountMenu(), PanelBack.MainTabs),
-        /* 21 disciple       */ new(p => p.setUpDiscipleList(), (p, g) => p.paintDiscipleHeaders(g), (p, g) => p.paintDiscipleRows(g), p => p.updateListKeys(), p => p.selectDiscipleRow(), PanelBack.MainTabs),
-        /* 22                */ new(null, (p, g) => p.paintAccountHeader(g), null, null, null, PanelBack.Close),
-        /* 23 boss groups    */ new(p => p.refreshBossNames(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBossNames(g), p => p.updateListKeys(), p => p.selectBossName(), PanelBack.MainTabsSliding),
-        /* 24 bosses         */ new(p => p.refreshBossRows(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintBossRows(g), p => p.updateListKeys(), null, PanelBack.BossNames),
-        /* 25 abilities      */ new(p => p.refreshAutoTextList(), (p, g) => p.paintOwnHeader(g), (p, g) => p.paintAbilityList(g), p => p.updateListKeys(), p => p.selectAbility(), PanelBack.Close),
-        /* 26 messages       */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintChatChannels(g), p => p.updateListKeys(), p => p.selectChatChannel(), PanelBack.Close),
-        /* 27 private chat   */ new(null, (p, g) => p.paintOwnHeader(g), (p, g) => p.paintPrivateChat(g), p => p.updateListKeys(), null, PanelBack.Close),
+        /*  0 main tabs                */ new() { setUpList = p => p.setUpMainList(), paintHeader = (p, g) => p.paintMainHeader(g), paintRows = (p, g) => p.paintMainRows(g), updateKeys = p => p.updateMainKeys(), select = p => p.selectMainTab() },
+        /*  1 shop                     */ new() { setUpList = p => p.refreshShopList(), paintHeader = (p, g) => p.paintShopHeader(g), paintRows = (p, g) => p.paintShop(g), select = p => p.selectShopRow() },
+        /*  2 chest                    */ new() { title = _ => GameView.panel2 != null ? TextTable.chest : null, setUpList = p => p.setUpChestList(), paintHeader = (p, g) => p.paintChestHeaders(g), paintRows = (p, g) => p.paintChestRows(g), select = p => p.selectChestRow() },
+        /*  3 zones                    */ new() { title = _ => TextTable.selectZone, setUpList = p => p.refreshZoneList(), paintHeader = (p, g) => p.paintZoneHeader(g), paintRows = (p, g) => p.paintZoneList(g), select = p => p.selectZoneOrDestination(), back = PanelBack.MainTabs },
+        /*  4 planet map               */ new() { title = _ => TextTable.map, paintHeader = (p, g) => p.paintLocationHeader(g), paintRows = (p, g) => p.paintPlanetMap(g), updateKeys = p => p.updateMapKeys(), select = p => p.closePlanetMap(), back = PanelBack.MainTabs },
+        /*  5                          */ new() { paintHeader = null, updateKeys = null },
+        /*  6                          */ new() { paintHeader = null, updateKeys = null },
+        /*  7 bag beside another panel */ new() { title = _ => TextTable.equipment, setUpList = p => p.refreshInventoryList(), paintRows = (p, g) => p.paintBagList(g), select = p => p.selectBesideRow() },
+        /*  8 world chat               */ new() { title = _ => "Kênh thế giới" + tapToChat, setUpList = p => p.refreshWorldChatRows(), paintRows = (p, g) => p.paintWorldChat(g), select = p => p.selectWorldChatRow(), back = PanelBack.AccountMenu },
+        /*  9 achievements             */ new() { title = _ => TextTable.achievementQuest, setUpList = p => p.refreshAchievementList(), paintRows = (p, g) => p.paintAchievementList(g), select = p => p.selectAchievement() },
+        /* 10 another player           */ new() { title = _ => TextTable.actionQuestion, setUpList = p => p.layoutPlayerCommands(), paintHeader = (p, g) => p.paintViewedHeader(g), paintRows = (p, g) => p.paintPlayerCommands(g), select = p => p.choosePlayerCommand() },
+        /* 11 friends                  */ new() { title = _ => TextTable.friend, setUpList = p => p.initFriendRows(), paintRows = (p, g) => p.paintFriendList(g), select = p => p.selectFriend(), back = PanelBack.AccountMenu },
+        /* 12 combine                  */ new() { title = _ => GameView.panel2 != null ? TextTable.upgrade : null, setUpList = p => p.setUpCombineList(), paintHeader = (p, g) => p.paintCombineHeaders(g), paintRows = (p, g) => p.paintCombineRows(g), updateKeys = p => p.combineKeys(), select = p => p.selectCombineRow() },
+        /* 13 trade                    */ new() { title = p => p.isSecondPanel ? TextTable.receiveItem : null, setUpList = p => p.setUpTradeList(), paintHeader = (p, g) => p.paintTradeHeaders(g), paintRows = (p, g) => p.paintTradeRows(g), select = p => p.selectTradeRow() },
+        /* 14 destinations             */ new() { title = _ => TextTable.selectDestination, setUpList = p => p.initTransportRows(), paintHeader = (p, g) => p.paintLocationHeader(g), paintRows = (p, g) => p.paintTransportList(g), select = p => p.selectZoneOrDestination(), back = PanelBack.MainTabs },
+        /* 15 ranking                  */ new() { title = p => p.rankingKey, setUpList = p => p.initRankingRows(), paintRows = (p, g) => p.paintRankingList(g), select = p => p.selectRanking() },
+        /* 16 enemies                  */ new() { title = _ => TextTable.enemy, setUpList = p => p.initEnemyRows(), paintRows = (p, g) => p.paintEnemyList(g), select = p => p.selectEnemy(), back = PanelBack.AccountMenu },
+        /* 17 own goods on the market  */ new() { title = _ => TextTable.consign, setUpList = p => p.refreshShopList(), paintRows = (p, g) => p.paintShop(g), select = p => p.selectShopRow() },
+        /* 18 flags                    */ new() { title = _ => TextTable.changeFlag, setUpList = p => p.initFlagRows(), paintRows = (p, g) => p.paintFlagList(g), select = p => p.selectFlag(), back = PanelBack.MainTabs },
+        /* 19 options                  */ new() { title = _ => TextTable.options, setUpList = p => p.refreshOptionList(), paintHeader = (p, g) => p.paintAccountHeader(g), paintRows = (p, g) => p.paintOptionList(g), select = p => p.selectOption(), back = PanelBack.MainTabs },
+        /* 20 account                  */ new() { title = _ => TextTable.account, setUpList = p => p.refreshAccountMenu(), paintHeader = (p, g) => p.paintAccountHeader(g), paintRows = (p, g) => p.paintAccountMenu(g), select = p => p.selectAccountMenu(), back = PanelBack.MainTabs },
+        /* 21 disciple                 */ new() { setUpList = p => p.setUpDiscipleList(), paintHeader = (p, g) => p.paintDiscipleHeaders(g), paintRows = (p, g) => p.paintDiscipleRows(g), select = p => p.selectDiscipleRow(), back = PanelBack.MainTabs },
+        /* 22                          */ new() { title = _ => TextTable.autoFunction, paintHeader = (p, g) => p.paintAccountHeader(g), updateKeys = null },
+        /* 23 names of bosses          */ new() { title = _ => TextTable.bossNotice, setUpList = p => p.refreshBossNames(), paintRows = (p, g) => p.paintBossNames(g), select = p => p.selectBossName(), back = PanelBack.MainTabsSliding },
+        /* 24 where a boss was seen    */ new() { title = _ => TextTable.bossNotice, setUpList = p => p.refreshBossRows(), paintRows = (p, g) => p.paintBossRows(g), back = PanelBack.BossNames },
+        /* 25 abilities                */ new() { setUpList = p => p.refreshAutoTextList(), paintRows = (p, g) => p.paintAbilityList(g), select = p => p.selectAbility() },
+        /* 26 chat channels            */ new() { title = _ => TextTable.message, paintRows = (p, g) => p.paintChatChannels(g), select = p => p.selectChatChannel() },
+        /* 27 private chat             */ new() { title = p => p.privateChatTitle(), paintRows = (p, g) => p.paintPrivateChat(g) },
     ];
 
     private bool isMainPanel => this == GameView.panel;
@@ -172,14 +171,19 @@ public partial class GamePanel
     }
 }
 
-/// <summary>The routines of a panel type; one that is missing does nothing.</summary>
-public record PanelType(
-    Action<GamePanel>? setUpList,
-    Action<GamePanel, Graphics>? paintHeader,
-    Action<GamePanel, Graphics>? paintRows,
-    Action<GamePanel>? updateKeys,
-    Action<GamePanel>? select,
-    PanelBack back);
+/// <summary>What a panel type shows and does. It differs from a plain list of the own character only in what is given.</summary>
+public class PanelType
+{
+    /// <summary>A type without a title shows its tabs, which it gets when it opens (see GamePanel.tabCaptionsByType).</summary>
+    public Func<GamePanel, string?> title { get; init; } = _ => null;
+    public Action<GamePanel>? setUpList { get; init; }
+    public Action<GamePanel, Graphics>? paintHeader { get; init; } = (p, g) => p.paintOwnHeader(g);
+    public Action<GamePanel, Graphics>? paintRows { get; init; }
+    public Action<GamePanel>? updateKeys { get; init; } = p => p.updateListKeys();
+    /// <summary>What a chosen row leads to.</summary>
+    public Action<GamePanel>? select { get; init; }
+    public PanelBack back { get; init; }
+}
 
 /// <summary>Where the close button leads.</summary>
 public enum PanelBack

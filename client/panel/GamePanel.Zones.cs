@@ -26,11 +26,10 @@ public partial class GamePanel
     {
         clipToList(g);
         var zones = GameScreen.getInstance();
-        int rows = Math.Min(rowCount, zones.zoneIds.Length);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(zones.zoneIds.Length);
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             g.setColor(i == selected ? colorSelected : colorRow);
             g.fillRect(listX + 36, y, listW - 36, rowH - 1);
             int state = Math.Clamp(zones.zoneStates[i], 0, zoneColors.Length - 1);
@@ -73,11 +72,10 @@ public partial class GamePanel
     public void paintTransportList(Graphics g)
     {
         clipToList(g);
-        int rows = Math.Min(rowCount, transportMapNames.Length);
-        for (int i = 0; i < rows; i++)
+        (int first, int end) = visibleRows(transportMapNames.Length);
+        for (int i = first; i < end; i++)
         {
             int y = rowTop(i);
-            if (!isRowVisible(y)) continue;
             fillRow(g, i, listW);
             GameFont.tahoma7bBlue.drawStringFit(g, transportMapNames[i], 5, y + 1, GameFont.LEFT, listW - 6);
             GameFont.tahoma7Grey.drawStringFit(g, transportMapInfos[i], 5, y + 11, GameFont.LEFT, listW - 6);
