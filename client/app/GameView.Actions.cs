@@ -27,8 +27,7 @@ public partial class GameView
                 break;
             case CanvasAction.showLogin:
                 endDialog();
-                loginScreen ??= new LoginScreen();
-                loginScreen.switchToMe();
+                LoginScreen.getInstance().switchToMe();
                 break;
             case CanvasAction.exit:
                 AppShell.exitApp();
@@ -56,7 +55,7 @@ public partial class GameView
                 endDialog();
                 connectToServer();
                 requests.sendClientInfo();
-                logIn();
+                LoginScreen.getInstance().doLogin();
                 break;
             case CanvasAction.sendCommand37:
                 endDialog();
@@ -139,7 +138,7 @@ public partial class GameView
                 requests.confirmMenuById(beanTreeMenu, menu.selected, 0);
                 break;
             case CanvasAction.logIn:
-                logIn();
+                LoginScreen.getInstance().doLogin();
                 Main.closeKeyBoard();
                 break;
             case CanvasAction.closeDialog2 or CanvasAction.closeNotice or CanvasAction.closeQuestion:
@@ -161,12 +160,6 @@ public partial class GameView
         {
             DebugLog.failure("The page was not opened: ", failure);
         }
-    }
-
-    private static void logIn()
-    {
-        loginScreen ??= new LoginScreen();
-        loginScreen.doLogin();
     }
 
     /// <summary>The server's files are complete: the pictures that need them can be loaded and the front menu opens.</summary>

@@ -218,7 +218,7 @@ public partial class GameView : ActionListener
         }
         if (!addOn.loginNow) return;
         addOn.loginNow = false;
-        loginScreen ??= new LoginScreen();
+        LoginScreen.getInstance().quickAccount = addOn.isGuestSaved;
         connectToServer();
         RequestService.getInstance().sendLogin(addOn.savedUser ?? "", addOn.savedPassword ?? "", AppShell.version, addOn.isGuestSaved ? 1 : 0);
         showLoginWait();

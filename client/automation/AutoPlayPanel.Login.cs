@@ -25,7 +25,7 @@ public partial class AutoPlayPanel
     private int refusals;
 
     /// <summary>The remembered login is a guest's: its name is the only way to that character.</summary>
-    public bool isGuestSaved => !string.IsNullOrEmpty(savedUser) && savedUser == LocalStore.loadString("userAo" + savedServerIndex);
+    public bool isGuestSaved => !string.IsNullOrEmpty(savedUser) && savedUser == PlayerAccount.guestOf(savedServerIndex);
 
     /// <summary>The account for a login request: the given one, which is remembered, or the remembered one while the automatic login is on.</summary>
     public (string user, string password) chooseAccount(string user, string password)

@@ -38,7 +38,7 @@ public partial class Controller
         string reason = guestIsVoid ? TextTable.connectFailed : msg.reader.readUTF();
 
         GameView.endWaiting();
-        if (guestIsVoid) forgetGuest();
+        if (guestIsVoid) PlayerAccount.forgetGuest();
         if (guestIsVoid && GameView.loginScreen is { quickAccount: true } login)
         {
             login.quickAccount = false;
@@ -50,8 +50,6 @@ public partial class Controller
         GameView.startOkDialog(reason);
         LinkState.now.toldAt = SystemUtils.currentTimeMillis();
     }
-
-    private static void forgetGuest() => LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, "");
 
     private void handleCreateCharacter(Message msg)
     {
@@ -110,15 +108,8 @@ public partial class Controller
 
         LoginScreen? login = GameView.loginScreen;
         login?.rememberCredentials();
-        if (login is { quickAccount: true })
-        {
-            LocalStore.saveString("acc", "");
-            LocalStore.saveString("pass", "");
-        }
-        else if (login != null)
-        {
-            forgetGuest();
-        }
+        if (login is { quickAccount: true }) PlayerAccount.forget();
+        else if (login != null) PlayerAccount.forgetGuest();
         GameScreen.autoFight = false;
         GameScreen.autoFightEnabled = false;
         GameScreen.serverDataVersion = dataVersion;

@@ -29,21 +29,21 @@ public static partial class Controller2
         LoginScreen.reloginSeconds = msg.reader.readShort();
         LoginScreen.reloginLastTime = SystemUtils.currentTimeMillis();
         // Only the login screen counts.
-        if (LoginScreen.reloginSeconds > 0 && GameView.currentScreen is not LoginScreen) (GameView.loginScreen ??= new LoginScreen()).switchToMe();
+        if (LoginScreen.reloginSeconds > 0 && GameView.currentScreen is not LoginScreen) LoginScreen.getInstance().switchToMe();
         GameView.endDialog();
     }
 
     private static void handleRelogin(Message msg)
     {
         const int account = 0;
-        string? user = LocalStore.loadString("acc");
-        string? password = LocalStore.loadString("pass");
-        bool canLogin = GameView.loginScreen != null && !string.IsNullOrEmpty(user) && !string.IsNullOrEmpty(password);
+        string user = PlayerAccount.user;
+        string password = PlayerAccount.password;
+        bool canLogin = GameView.loginScreen != null && user != "" && password != "";
         if (msg.reader.readByte() != 1 || !canLogin) return;
         leaveOldGame();
         GameView.loginScreen!.quickAccount = false;
         // While the add-on logs in by itself, its account goes in place of this one.
-        RequestService.getInstance().sendLogin(user!, password!, AppShell.version, account);
+        RequestService.getInstance().sendLogin(user, password, AppShell.version, account);
         LoginScreen.autoRelogin = true;
     }
 
@@ -63,7 +63,7 @@ public static partial class Controller2
         leaveOldGame();
         GameView.loginScreen.quickAccount = true;
         GameView.connectToServer();
-        bool isStored = LocalStore.saveString("userAo" + ServerSelectScreen.selectedServer, name);
+        bool isStored = PlayerAccount.storeGuest(name);
         RequestService.getInstance().sendClientInfo();
         if (!isStored)
         {

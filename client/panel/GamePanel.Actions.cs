@@ -294,8 +294,7 @@ public partial class GamePanel
     {
         AutoPlayPanel.instance.endAutoLogin();
         GameSession.getInstance().close();
-        LocalStore.saveString("acc", "");
-        LocalStore.saveString("pass", "");
+        PlayerAccount.forget();
         if (GameView.loginScreen is { } login)
         {
             login.userField.setText("");

@@ -68,7 +68,7 @@ public partial class GamePanel
             case 7: openWorldChatInput(); break;
             case 8: openAccountMenu(); break;
             case 9: openOptionList(); break;
-            case 10: (GameView.loginScreen ??= new LoginScreen()).logout(); break;
+            case 10: LoginScreen.getInstance().logout(); break;
             case 11: SoundManager.getInstance().backToLogin(); break;
         }
     }

@@ -96,7 +96,7 @@ public partial class SoundManager
     {
         GameSession.getInstance().close();
         GameView.panel.hide();
-        var login = GameView.loginScreen ??= new LoginScreen();
+        var login = LoginScreen.getInstance();
         login.startRegister();
         login.switchToMe();
     }

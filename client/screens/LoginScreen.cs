@@ -68,8 +68,8 @@ public class LoginScreen : Screen, ActionListener
         userField = newField(TextField.ANY);
         userField.isFocus = true;
         passwordField = newField(TextField.PASSWORD);
-        userField.setText(LocalStore.loadString("acc"));
-        passwordField.setText(LocalStore.loadString("pass"));
+        userField.setText(PlayerAccount.user);
+        passwordField.setText(PlayerAccount.password);
         remember = LocalStore.loadByteRecord("check") != 2;
 
         boxY = GameView.halfHeight - 30;
@@ -100,12 +100,8 @@ public class LoginScreen : Screen, ActionListener
         passwordField.y = boxY + 55;
     }
 
-    private static string guestRecord => "userAo" + ServerSelectScreen.selectedServer;
-
-    private static string guestName => LocalStore.loadString(guestRecord) ?? "";
-
-    /// <summary>With whom the next login goes on: the stored account, or the guest of the selected server.</summary>
-    public static string playerName => LocalStore.loadString("acc") is { Length: > 0 } account ? account : guestName;
+    /// <summary>The one login screen, made where it is needed first.</summary>
+    public static LoginScreen getInstance() => GameView.loginScreen ??= new LoginScreen();
 
     /// <summary>
     /// Logs in with the stored account or guest name, and says whether the login went out. A new player asks the server
@@ -113,7 +109,7 @@ public class LoginScreen : Screen, ActionListener
     /// </summary>
     public bool play()
     {
-        if (playerName != "") return doLogin();
+        if (PlayerAccount.next != "") return doLogin();
         GameView.connectToServer();
         RequestService.getInstance().requestGuestAccount("");
         GameView.showLoginWait();
@@ -124,15 +120,10 @@ public class LoginScreen : Screen, ActionListener
     public bool doLogin()
     {
         isRegistering = false;
-        string user = LocalStore.loadString("acc") ?? "";
-        string password = LocalStore.loadString("pass") ?? "";
-        quickAccount = user == "" && guestName != "";
-        if (quickAccount)
-        {
-            user = guestName;
-            password = QUICK_PASSWORD;
-        }
+        string user = PlayerAccount.next;
+        quickAccount = user != "" && PlayerAccount.user == "";
         if (user == "") return false;
+        string password = quickAccount ? QUICK_PASSWORD : PlayerAccount.password;
         if (password == "")
         {
             focusField(1);
@@ -210,7 +201,7 @@ public class LoginScreen : Screen, ActionListener
         GameView.startWaitDialogWithText(TextTable.connecting);
         GameView.connectToServer();
         GameView.startWaitDialogWithText(TextTable.registering);
-        RequestService.getInstance().sendRegister(user, passwordField.text, guestName);
+        RequestService.getInstance().sendRegister(user, passwordField.text, PlayerAccount.guest);
         isRegistering = true;
     }
 
@@ -223,8 +214,8 @@ public class LoginScreen : Screen, ActionListener
             quickAccount = false;
         }
         LocalStore.saveByteRecord("check", remember ? 1 : 2);
-        LocalStore.saveString("acc", remember ? userField.text : "");
-        LocalStore.saveString("pass", remember ? passwordField.text : "");
+        if (remember) PlayerAccount.store(userField.text, passwordField.text);
+        else PlayerAccount.forget();
     }
 
     /// <summary>Leaves the game for this screen; a guest is warned, because the guest name can't be found again.</summary>
@@ -272,7 +263,7 @@ public class LoginScreen : Screen, ActionListener
     /// <summary>Keeps the typed account for the play button of the front menu.</summary>
     private void acceptForm()
     {
-        bool isStored = LocalStore.saveString("acc", userField.text.Trim()) & LocalStore.saveString("pass", passwordField.text.Trim());
+        bool isStored = PlayerAccount.store(userField.text.Trim(), passwordField.text.Trim());
         if (ServerSelectScreen.dataReady) GameView.serverSelectScreen.switchToMe();
         else GameView.serverSelectScreen.showDownloadPrompt();
         if (!isStored) GameView.startOkDialog(TextTable.cannotStore);

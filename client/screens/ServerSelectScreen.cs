@@ -126,7 +126,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     public void buildButtons()
     {
-        string account = LoginScreen.playerName;
+        string account = PlayerAccount.next;
         string play = account == "" ? TextTable.newGame : TextTable.playAccount + ": " + account;
         if (play.Length > longestPlayCaption) play = play[..longestPlayCaption] + "...";
 
@@ -234,7 +234,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
 
     private static LoginScreen showLogin()
     {
-        var login = GameView.loginScreen ??= new LoginScreen();
+        var login = LoginScreen.getInstance();
         login.switchToMe();
         return login;
     }
@@ -274,8 +274,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         {
             reconnectPending = false;
             reconnectTicks = 0;
-            GameView.loginScreen ??= new LoginScreen();
-            if (GameView.loginScreen.play()) RequestService.getInstance().sendClientReady();
+            if (LoginScreen.getInstance().play()) RequestService.getInstance().sendClientReady();
         }
     }
 
