@@ -135,16 +135,6 @@ public partial class Char
         }
     }
 
-    /// <summary>Keeps the focus of one kind (0 monster, 1 NPC, 2 character, 3 item) and drops the others.</summary>
-    public void clearFocus(int kind)
-    {
-        if (kind is < 0 or > 3) return;
-        if (kind != 0) mobFocus = null;
-        if (kind != 1) clearNpcFocus();
-        if (kind != 2) charFocus = null;
-        if (kind != 3) itemFocus = null;
-    }
-
     public void clearNpcFocus()
     {
         if (!isMe || npcFocus == null) return;

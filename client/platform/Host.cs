@@ -49,9 +49,7 @@ public static class Host
     /// <summary>What the pointer did after a release; the next frames take it, so that no click of a slow frame is lost.</summary>
     private static readonly List<PointerState> laterPointer = new();
 
-    public static bool isPointerWaiting => laterPointer.Count > 0;
-
-    private static PointerState newestPointer => isPointerWaiting ? laterPointer[^1] : new(pointerX, pointerY, pointerHeld, pointerTime);
+    private static PointerState newestPointer => laterPointer.Count > 0 ? laterPointer[^1] : new(pointerX, pointerY, pointerHeld, pointerTime);
 
     public static void movePointer(float x, float y) => changePointer(newestPointer with { x = x, y = y });
 

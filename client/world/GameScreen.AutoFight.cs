@@ -21,7 +21,8 @@ public partial class GameScreen
         if (GameView.gameTick % 150 == 0 && !hasBeans(me)) RequestService.getInstance().sendOutOfBeans();
         if (me.hp <= me.maxHp * 20 / 100 || me.mp <= me.maxMp * 20 / 100) useHealBean();
         chooseAutoTarget(me);
-        if (me.mobFocus != null && !me.isUsingSkill() && findStrongestSkill(me) is { } skill)
+        bool isBusy = me.skillTargets != null && me.projectile != null && me.projectileEffect != null;
+        if (me.mobFocus != null && !isBusy && findStrongestSkill(me) is { } skill)
         {
             useSkill(skill);
             focusTarget(me.mobFocus);

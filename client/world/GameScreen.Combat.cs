@@ -121,9 +121,9 @@ public partial class GameScreen
     {
         int distance = isRanged ? 60 : 20;
         int standX = mob.x - me.dir * distance;
-        int stepX = standX - me.dir * (mob.isSpecialBigMob() ? 30 : 0);
+        if (isRanged && dx < 20) me.setTrail(me.cx, me.cy, trailOfStep);
         bool onGround = MapTiles.isTileType(me.cx, me.cy, TileFlag.GROUND);
-        bool atLedge = onGround && !MapTiles.isTileType(stepX, me.cy, TileFlag.GROUND);
+        bool atLedge = onGround && !MapTiles.isTileType(standX, me.cy, TileFlag.GROUND);
         // A walk ends a little before its target; who has walked there strikes.
         bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
         if (atLedge || dx > distance || isThere)
@@ -132,7 +132,7 @@ public partial class GameScreen
             return true;
         }
         if (dx >= 30) return approach(me, standX, me.cy);
-        stepTo(me, stepX, isRanged && dx < 20);
+        stepTo(me, standX - me.dir * (mob.isSpecialBigMob() ? 30 : 0));
         return true;
     }
 
@@ -159,7 +159,8 @@ public partial class GameScreen
         bool isRanged = skill.rangeX > 60;
         int distance = isRanged ? 60 : 20;
         int standX = player.cx - me.dir * distance;
-        if (dx <= distance && MapTiles.isTileType(standX, me.cy, TileFlag.GROUND)) stepTo(me, standX, isRanged && dx < 20);
+        if (isRanged && dx < 20) me.setTrail(me.cx, me.cy, trailOfStep);
+        if (dx <= distance && MapTiles.isTileType(standX, me.cy, TileFlag.GROUND)) stepTo(me, standX);
         else forgetKeys();
         return true;
     }
@@ -173,9 +174,8 @@ public partial class GameScreen
         return false;
     }
 
-    private static void stepTo(Char me, int x, bool leaveTrail)
+    private static void stepTo(Char me, int x)
     {
-        if (leaveTrail) me.setTrail(me.cx, me.cy, trailOfStep);
         me.cx = x;
         RequestService.getInstance().sendCharMove();
         forgetKeys();

@@ -34,8 +34,8 @@ public partial class GameScreen
         if (GameView.isTouch && !GameView.menu.shown) handleTouchHud();
         handleFireKey();
         performSoftKey(left, GameKey.LEFT_SOFT);
-        performSoftKey(center, GameKey.fire);
         performSoftKey(right, GameKey.RIGHT_SOFT);
+        performSoftKey(center, GameKey.fire);
         if (isAnyKeyPressed()) me.moveTarget = null;
         takeSkillKey();
         if (GameView.menu.shown || Char.isInputLocked)
@@ -51,7 +51,6 @@ public partial class GameScreen
         chosenSkill = null;
         if (GameView.lastKeyChar != 0) handleTypedKey(GameView.lastKeyChar);
         steer(me);
-        if (GameView.keyPressed[GameKey.down]) me.hoverTicks = 0;
         GameView.clearKeyPressed();
         skillJustUsed = false;
     }
@@ -111,35 +110,38 @@ public partial class GameScreen
     /// <summary>A healing bean with "*" or the space bar, an answer with "#" or "y".</summary>
     private void handleShortcuts()
     {
-        bool[] keys = GameView.keyPressed;
-        if (TextField.isQwerty && GameView.lastKeyChar == ' ')
-        {
-            GameView.lastKeyChar = 0;
-            keys[GameKey.STAR] = true;
-        }
-        if (TextField.isQwerty && GameView.lastKeyChar == 'y' && captchaMob == null)
-        {
-            GameView.lastKeyChar = 0;
-            keys[GameKey.HASH] = true;
-        }
-        if (keys[GameKey.STAR])
+        if (GameView.keyPressed[GameKey.STAR])
         {
             useHealBean();
             GameView.clearKeyPressed();
         }
-        if (keys[GameKey.HASH] && captchaMob == null)
+        if (GameView.keyPressed[GameKey.HASH] && captchaMob == null) answer();
+        if (!TextField.isQwerty) return;
+        if (GameView.lastKeyChar == ' ')
         {
-            if (promptBar != null)
-            {
-                promptBar.leftCommand.performAction();
-            }
-            else if (secondTicker.box.queue.size() > 0)
-            {
-                GameView.panel.openWorldChat();
-                GameView.panel.show();
-            }
-            GameView.clearKeyPressed();
+            GameView.lastKeyChar = 0;
+            useHealBean();
         }
+        else if (GameView.lastKeyChar == 'y' && captchaMob == null)
+        {
+            GameView.lastKeyChar = 0;
+            answer();
+        }
+    }
+
+    /// <summary>Accepts a request, or opens the chat that is shown.</summary>
+    private void answer()
+    {
+        if (promptBar != null)
+        {
+            promptBar.leftCommand.performAction();
+        }
+        else if (secondTicker.box.queue.size() > 0)
+        {
+            GameView.panel.openWorldChat();
+            GameView.panel.show();
+        }
+        GameView.clearKeyPressed();
     }
 
     private void handleTypedKey(int key)

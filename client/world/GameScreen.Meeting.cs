@@ -67,8 +67,6 @@ public partial class GameScreen
         me.dir = me.cx < item.x ? 1 : -1;
         if (Math.Abs(me.cx - item.x) > pickUpDistance || Math.Abs(me.cy - item.y) >= pickUpDistance)
         {
-            // On arrival whatever else is in focus would come first.
-            me.clearFocus(3);
             approach(me, item.x, item.y);
             return;
         }

@@ -41,6 +41,7 @@ public partial class GameScreen
                 steerInAttack(me);
                 break;
         }
+        if (GameView.keyPressed[GameKey.down]) me.hoverTicks = 0;
     }
 
     private void steerStanding(Char me, bool fire, int leap)

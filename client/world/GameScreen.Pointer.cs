@@ -33,19 +33,13 @@ public partial class GameScreen
         }
         if (captchaMob != null && isPointerOnCaptchaPad()) return;
         long now = GameView.isPointerJustRelease ? Host.pointerTime : SystemUtils.currentTimeMillis();
-        if (lastTapTime != 0 && now - lastTapTime > doubleTapMs && !isSecondTapUnderWay())
+        if (lastTapTime != 0 && now - lastTapTime > doubleTapMs)
         {
             lastTapTime = 0;
             GameView.pointerPressedFlag = false;
             if (!lastTapHitObject) handleTapTimeout();
         }
         if (!GameView.isPointerJustRelease) return;
-        if (isFarFrom(GameView.pointerDownX, GameView.pointerDownY, dragThreshold))
-        {
-            // Pressed on a button and let go beside it.
-            GameView.isPointerJustRelease = false;
-            return;
-        }
         lastTapHitObject = handleFirstTap();
         if (now - lastTapTime >= doubleTapMs)
         {
@@ -62,13 +56,6 @@ public partial class GameScreen
         }
         GameView.isPointerJustRelease = false;
     }
-
-    /// <summary>The second tap began in time, though a slow frame still has to hear of its end.</summary>
-    private bool isSecondTapUnderWay() => !GameView.isPointerJustRelease
-        && (Host.isPointerWaiting || (Host.pointerHeld && Host.pointerTime - lastTapTime <= doubleTapMs));
-
-    private static bool isFarFrom(int x, int y, int distance) =>
-        Math.Abs(GameView.pointerX - x) > distance || Math.Abs(GameView.pointerY - y) > distance;
 
     /// <summary>Moves the view with the pointer; a release near the start is left as a tap.</summary>
     public void handleViewDrag()
@@ -87,7 +74,7 @@ public partial class GameScreen
             dragStartY = dragLastY = y;
         }
         if (!dragging) return;
-        bool isFar = isFarFrom(dragStartX, dragStartY, dragThreshold);
+        bool isFar = Math.Abs(x - dragStartX) > dragThreshold || Math.Abs(y - dragStartY) > dragThreshold;
         dragMoved |= isFar;
         if (dragMoved)
         {

@@ -96,7 +96,7 @@ public class FightTests
     public void Nobody_steps_back_from_a_boss_over_a_ledge(bool hasLedge, int standX)
     {
         using var world = new TestWorld();
-        if (hasLedge) MapTiles.tileTypes[TestWorld.groundY / MapTiles.tileSize * MapTiles.mapWidth + 680 / MapTiles.tileSize] = 0;
+        if (hasLedge) MapTiles.tileTypes[TestWorld.groundY / MapTiles.tileSize * MapTiles.mapWidth + 710 / MapTiles.tileSize] = 0;
         world.learn(1);
         world.me.mobFocus = new EffectDataMob(0, 0, 0, 70, 100, 100, 0) { x = 730, y = TestWorld.groundY };
         Assert.True(world.screen.checkAttack());

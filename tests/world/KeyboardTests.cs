@@ -212,21 +212,6 @@ public class KeyboardTests
         world.tick();
     }
 
-    [Fact]
-    public void A_press_on_a_button_that_ends_on_the_map_is_no_tap()
-    {
-        using var world = new TestWorld();
-        world.host.press(GameScreen.beanButtonX + 10, GameScreen.beanButtonY + 10);
-        world.tick();
-        world.host.drag(100, 100);
-        world.tick();
-        world.host.release();
-        world.tick();
-        world.host.skipTime(400);
-        world.tick();
-        Assert.Null(world.me.moveTarget);
-    }
-
     /// <summary>The second one ends in the tick in which the first can't become a double tap any more.</summary>
     [Fact]
     public void A_tap_that_follows_another_one_soon_counts()
