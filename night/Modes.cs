@@ -13,16 +13,15 @@ public static class Modes
     [
         .. trainingMaps.Select(map => training(map, hasLeave: false)),
         .. trainingMaps.Select(map => training(map, hasLeave: true)),
-        training(7, hasLeave: false) with { name = "train-tired", prepare = withoutTea(7) },
-        goback("goback", "Goback ["),
-        goback("goback-point", "Goback Tọa Độ"),
+        training(2, hasLeave: false) with { name = "train-tired", prepare = withoutTea(2) },
+        heldPoint(),
         pickUp(),
         fullBag(),
         attackKey(),
         skillSlots(),
         travel("travel-foot", usesKite: false, ("Trái đất", 3), ("Trái đất", 24), ("Trái đất", 27), ("Trái đất", 0)),
         travel("travel-kite", usesKite: true, ("Trái đất", 3), ("Verdan", 7), ("Korvath", 14), ("Trái đất", 1)),
-        travel("travel-no-way", usesKite: false, ("Trái đất", 3), ("Trái đất", 45)),
+        travel("travel-no-way", usesKite: false, ("Trái đất", 3), ("Vesk", 105)),
         beans(),
         mapChat(),
         worldChat("world-chat", c => c.Gems = 1000),
@@ -32,7 +31,7 @@ public static class Modes
         sale(),
         points(),
         stars("stars", limit: 8),
-        stars("stars-beyond", limit: 12),
+        stars("stars-beyond", limit: 12) with { counted = "tries", progress = asked("answer a menu") },
         abilities(),
         orbs(),
     ];
@@ -57,11 +56,23 @@ public static class Modes
 
     private static Func<Watch, long> answered(string request) => watch => watch.answered(request);
 
+    /// <summary>For what goes on although there is nothing to win any more.</summary>
+    private static Func<Watch, long> asked(string request) => watch => watch.asked(request);
+
     // -- Fights
 
-    private static bool trains => AutoTrainPanel.instance.training || (GameScreen.autoFight && GameScreen.autoFightEnabled);
+    /// <summary>Who trains by night goes back by itself: a lost link ends the training.</summary>
+    private static void startTraining()
+    {
+        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
+        choose("Auto Luyện Tập", "Goback", "Goback [");
+    }
 
-    private static void stopTraining() => choose("Auto Luyện Tập", GameScreen.autoFightEnabled ? "Clear Danh Sách Train" : "Tắt Auto Train");
+    private static void stopTraining()
+    {
+        choose("Auto Luyện Tập", "Goback", "Goback [");
+        choose("Auto Luyện Tập", GameScreen.autoFightEnabled ? "Clear Danh Sách Train" : "Tắt Auto Train");
+    }
 
     private static Action<Character> among(int map, params (int item, int quantity)[] bag) => c =>
     {
@@ -87,7 +98,7 @@ public static class Modes
 
     private static Mode training(int map, bool hasLeave) => new(
         $"train-{map}" + (hasLeave ? "-leave" : ""), "monsters beaten",
-        () => choose("Auto Luyện Tập", "Tàn Sát Tất Cả"), stopTraining, beaten(), () => trains)
+        startTraining, stopTraining, beaten(), () => AutoTrainPanel.instance.gobackOn)
     {
         prepare = c =>
         {
@@ -96,21 +107,26 @@ public static class Modes
         },
     };
 
-    private static Mode goback(string name, string entry) => new(name, "monsters beaten", () =>
+    private static Mode heldPoint()
     {
-        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
-        choose("Auto Luyện Tập", "Goback", entry);
-    }, () =>
-    {
-        choose("Auto Luyện Tập", "Goback", entry);
-        stopTraining();
-    }, beaten(), () => AutoTrainPanel.instance.gobackOn)
-    { prepare = withoutTea(2) };
+        const string entry = "Goback Tọa Độ";
+        int ticks = 0;
+        var goback = AutoTrainPanel.instance;
+        return new Mode("goback-point", "seconds there", toggle, toggle, countSeconds, () => goback.gobackOn) { prepare = among(2) };
+
+        static void toggle() => choose("Auto Luyện Tập", "Goback", entry);
+
+        long countSeconds(Watch watch)
+        {
+            if ((MapTiles.mapId, me.cx, me.cy) == (goback.gobackMap, goback.gobackX, goback.gobackY)) ticks++;
+            return ticks / Vorlan.Program.ticksPerSecond;
+        }
+    }
 
     private static void startPickUp()
     {
         choose("Auto Nhặt", "Auto Nhặt");
-        choose("Auto Luyện Tập", "Tàn Sát Tất Cả");
+        startTraining();
     }
 
     private static void stopPickUp()
@@ -127,12 +143,14 @@ public static class Modes
         prepare = among(1, [.. Enumerable.Repeat((vest, 1), Character.BagSlots)]),
     };
 
-    private static Mode attackKey() => new("attack-key", "monsters beaten", () =>
+    private static Mode attackKey() => new("attack-key", "monsters beaten", toggleAttack, toggleAttack, beaten(), () => AutoSkillPanel.instance.autoAttack)
     {
-        me.mobFocus = GameScreen.mobs.firstElement();
-        choose("Auto Skill", "Tự Đánh");
-    }, () => choose("Auto Skill", "Tự Đánh"), beaten(), () => AutoSkillPanel.instance.autoAttack)
-    { prepare = among(1) };
+        prepare = among(1),
+        // The player marks the next one.
+        assist = () => me.mobFocus ??= GameScreen.mobs.items.Find(mob => mob.hp > 0),
+    };
+
+    private static void toggleAttack() => choose("Auto Skill", "Tự Đánh");
 
     /// <summary>One that needs a monster and two that don't: of these the one that is used less counts.</summary>
     private static Mode skillSlots()
@@ -214,11 +232,11 @@ public static class Modes
     }, () => choose("Khác", "Auto Vật Phẩm", "Cup of ginger tea", "Bán Nhiều"), answered("sell"), () => AutoTradePanel.instance.currentEntry is { count: > 0 })
     { prepare = c => fill(c, (tea, 200)) };
 
-    private static Mode points() => new("points", "attack gained", () =>
+    private static Mode points() => new("points", "requests", () =>
     {
         choose("Auto Cộng Điểm", "Cộng Chỉ Số Nhanh", "Sức Đánh", "Cộng Tới Mức");
         answer("3000");
-    }, () => choose("Auto Cộng Điểm", "Auto Cộng Chỉ Số", "Auto"), _ => me.attackBase, () => AutoStatPanel.instance.autoOn)
+    }, () => choose("Auto Cộng Điểm", "Auto Cộng Chỉ Số", "Auto"), asked("spend potential"), () => AutoStatPanel.instance.autoOn)
     { prepare = c => c.Potential = 10_000_000 };
 
     /// <summary>Raises one vest after the other.</summary>
@@ -311,9 +329,9 @@ public static class Modes
     private static Mode worldBurst() => new("world-burst", "lines", () =>
     {
         choose("Auto Chat", "Auto Spam");
-        answer("hello", "100");
+        answer("hello", "1000000");
     }, () => choose("Auto Chat", "Auto Spam"), answered("chat with the world"), () => AutoChat.instance.worldSpamOn)
-    { prepare = c => c.Gems = 1000 };
+    { prepare = c => c.Gems = 10_000_000 };
 
     // -- Orbs
 

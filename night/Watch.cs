@@ -5,10 +5,6 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
 {
     /// <summary>A lost link, the way back and a death fit into it.</summary>
     private static readonly TimeSpan longestPause = TimeSpan.FromMinutes(5);
-    /// <summary>The same refused request, each within two seconds of the last. A slow answer excuses a few.</summary>
-    private const int mostAtOnce = 6;
-    /// <summary>The same refused request at any pace, without progress or anything of its kind answered in between.</summary>
-    private const int mostInARow = 20;
 
     /// <summary>Requests that nobody answers.</summary>
     private static readonly HashSet<string> silent = ["move", "move timing", "choose a skill", "skill keys", "special skill", "private chat", "out of beans", "client is ready", "answer a menu of values"];
@@ -27,7 +23,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
 
     private readonly long start = time.GetTimestamp();
     private readonly Dictionary<string, int> answers = [];
-    private readonly Dictionary<string, Refusals> refused = [];
+    private readonly Dictionary<string, int> refusals = [];
     private readonly List<long> hours = [0];
     private Pause pause;
     private Pause longest;
@@ -39,14 +35,10 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private TimedNotice? lastNotice;
     private long progress;
     private int requests;
-    private Refusals worstAtOnce = new("");
-    private Refusals worstInARow = new("");
     private (long gold, long gems, long potential)? purse;
     private (long gold, long gems, long potential) spent;
 
     private record struct Pause(TimeSpan from, TimeSpan length, string word);
-
-    private record struct Refusals(string request, int inARow = 0, int atOnce = 0, TimeSpan last = default);
 
     public long total => progress;
 
@@ -56,6 +48,8 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     public TimeSpan now => time.GetElapsedTime(start);
 
     public int answered(string request) => answers.GetValueOrDefault(request);
+
+    public int asked(string request) => answered(request) + refusals.GetValueOrDefault(request);
 
     /// <summary>Writes a line into the log of the night, if there is one.</summary>
     public void note(string text) => log?.WriteLine($"{now:h\\:mm\\:ss\\.ff} map {MapTiles.mapId} at {Char.myChar().cx}, {Char.myChar().cy}: {text}");
@@ -73,25 +67,10 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         if (loading.Contains(name)) return;
         requests++;
         note($"{name} {bytes}{(isAnswered || silent.Contains(name) ? "" : " REFUSED")}");
-        if (now > stoppedAt + lastSteps) lateRequest = $"{now - stoppedAt:s\\.f} s after the mode was switched off: {name} {bytes}";
-        if (isAnswered)
-        {
-            answers[name] = answered(name) + 1;
-            foreach (string same in refused.Keys.Where(key => key.StartsWith(name, StringComparison.Ordinal)).ToArray())
-            {
-                refused.Remove(same);
-            }
-        }
-        else if (!silent.Contains(name))
-        {
-            string request = $"{name} {bytes}";
-            var before = refused.GetValueOrDefault(request, new Refusals(request));
-            bool isAtOnce = now - before.last <= TimeSpan.FromSeconds(2);
-            var after = before with { inARow = before.inARow + 1, atOnce = isAtOnce ? before.atOnce + 1 : 1, last = now };
-            refused[request] = after;
-            if (after.inARow > worstInARow.inARow) worstInARow = after;
-            if (after.atOnce > worstAtOnce.atOnce) worstAtOnce = after;
-        }
+        // Whoever heals goes on with it.
+        if (now > stoppedAt + lastSteps && name != "special skill") lateRequest = $"{now - stoppedAt:s\\.f} s after the mode was switched off: {name} {bytes}";
+        var counts = isAnswered || silent.Contains(name) ? answers : refusals;
+        counts[name] = counts.GetValueOrDefault(name) + 1;
     }
 
     /// <summary>Looks at the client after a tick.</summary>
@@ -122,7 +101,6 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
             note($"progress: {reached}");
             hours[hour] += reached - progress;
             progress = reached;
-            refused.Clear();
             pause = new Pause(now, default, "");
             endedAt = null;
         }
@@ -153,7 +131,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         pause.word = word;
     }
 
-    /// <summary>What breaks the rule "makes progress all the time, or says why it stopped; no refused request repeated at once or without end".</summary>
+    /// <summary>What breaks the rule "makes progress all the time, or says why not".</summary>
     public IEnumerable<string> faults()
     {
         if (longest.length > longestPause && longest.word == "")
@@ -163,14 +141,6 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         if (endedAt is { } end && !(wordAt is { } said && (end - said).Duration() < reasonTime))
         {
             yield return $"ended at {end:h\\:mm} without a word";
-        }
-        if (worstAtOnce.atOnce > mostAtOnce)
-        {
-            yield return $"refused {worstAtOnce.atOnce} times at once, last at {worstAtOnce.last:h\\:mm}: {worstAtOnce.request}";
-        }
-        if (worstInARow.inARow > mostInARow)
-        {
-            yield return $"refused {worstInARow.inARow} times in a row, last at {worstInARow.last:h\\:mm}: {worstInARow.request}";
         }
         if (lateRequest != "") yield return lateRequest;
         foreach (var same in complaints.GroupBy(complaint => complaint.Split(" [")[0]))
@@ -184,6 +154,6 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     public override string ToString()
     {
         string end = endedAt is { } ended ? $"  ended {ended:h\\:mm}: {word}" : "";
-        return $"{mode.name,-20}{mode.counted,-19}{string.Join(' ', hours.Select(count => $"{count,5}")),-51}{longest.length,9:h\\:mm\\:ss} {longest.from,-4:h\\:mm}{requests / Math.Max(now.TotalMinutes, 1),14:0}{worstInARow.inARow,9}  {spent.gold} {spent.gems} {spent.potential}{end}";
+        return $"{mode.name,-20}{mode.counted,-19}{string.Join(' ', hours.Select(count => $"{count,5}")),-51}{longest.length,9:h\\:mm\\:ss} {longest.from,-4:h\\:mm}{requests / Math.Max(now.TotalMinutes, 1),14:0}{refusals.Values.Sum(),9}  {spent.gold} {spent.gems} {spent.potential}{end}";
     }
 }

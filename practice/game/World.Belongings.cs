@@ -265,6 +265,9 @@ public sealed partial class World
                 int item = c.Box[FilledSlot(c.Box, slot)]!.Template;
                 if (Shift(player, c.Box, slot, c.Bag)) Reached(player, goal => goal.Is("take", item));
                 break;
+            case 1 when slot >= 0 && slot < c.Bag.Length && c.Bag[slot] == null:
+                // Its last bean went to the clan a moment ago.
+                break;
             case 1:
                 Shift(player, c.Bag, slot, c.Box);
                 break;
