@@ -146,7 +146,6 @@ public partial class GameView
     private static bool endLink(bool isMainSession)
     {
         clearSendQueues();
-        if (isMainSession) ServerSelectScreen.serverState = 0;
         // The place in a login queue needs no link.
         if (LoginScreen.reloginSeconds > 0) return false;
         if (ServerSelectScreen.isDownloading)
@@ -155,6 +154,7 @@ public partial class GameView
             return false;
         }
         Char.isLoadingMap = false;
+        if (isMainSession) ServerSelectScreen.serverState = 0;
         return true;
     }
 

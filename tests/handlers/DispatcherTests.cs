@@ -67,7 +67,7 @@ public class DispatcherTests
         var me = Char.myChar();
         (me.name, me.hp) = ("", 1);
         client.receive(ServerCommand.CHAR_COMMAND, cut(MainRoad.ownChar, 5));
-        client.receive(ServerCommand.OWN_STATS, cut(MainRoad.ownStats, 1));
+        client.receiveBroken(ServerCommand.OWN_STATS, cut(MainRoad.ownStats, 1));
         Assert.Equal(("Tester", 100L), (me.name, me.hp));
 
         client.receive(ServerCommand.ADD_CHAR, MainRoad.otherChar);
@@ -78,7 +78,7 @@ public class DispatcherTests
 
         GameScreen.dataLoaded = true;
         client.takeRequests();
-        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 1, 1, 1, 1, 0));
+        client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 1, 1, 1, 1, 0));
         Assert.Contains("-28 0D", client.takeRequests());
     }
 
