@@ -16,8 +16,7 @@ public partial class Controller
 
     private void handleNotLoginCommand(Message msg)
     {
-        const sbyte serverList = 2;
-        if (msg.reader.readByte() == serverList) readServerList(msg.reader);
+        if (msg.reader.readByte() == NotLoginCommand.SERVER_LIST) readServerList(msg.reader);
     }
 
     private void readServerList(DataReader reader)
@@ -82,19 +81,19 @@ public partial class Controller
         DataReader reader = msg.reader;
         switch (reader.readByte())
         {
-            case 4: acceptLogin(reader); break;
-            case 6: receiveData(DataKind.Maps, reader); break;
-            case 7: receiveData(DataKind.Skills, reader); break;
-            case 8: receiveData(DataKind.Items, reader); break;
-            case 10: readMapGrid(reader); break;
-            case 16:
+            case NotMapCommand.LOGIN_ACCEPTED: acceptLogin(reader); break;
+            case NotMapCommand.MAPS: receiveData(DataKind.Maps, reader); break;
+            case NotMapCommand.SKILLS: receiveData(DataKind.Skills, reader); break;
+            case NotMapCommand.ITEMS: receiveData(DataKind.Items, reader); break;
+            case NotMapCommand.MAP_GRID: readMapGrid(reader); break;
+            case NotMapCommand.TOP_UP_CARD:
                 GameView.endWaiting();
                 TwoFieldFormScreen.getInstance().switchToMe();
                 break;
-            case 17: Char.myChar().clearTaskAndNpcMarks(); break;
-            case 18: askNewCharName(reader); break;
-            case 20: setOwnPkPoints(reader); break;
-            case 35: showPlainNotice(reader); break;
+            case NotMapCommand.CLEAR_TASK: Char.myChar().clearTaskAndNpcMarks(); break;
+            case NotMapCommand.RENAME: askNewCharName(reader); break;
+            case NotMapCommand.PK_POINTS: setOwnPkPoints(reader); break;
+            case NotMapCommand.PLAIN_NOTICE: showPlainNotice(reader); break;
         }
     }
 

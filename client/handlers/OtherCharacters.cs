@@ -99,35 +99,31 @@ public partial class Controller
     /// <summary>HP alone, with the regeneration, or with the regeneration and one part of the body.</summary>
     private static void setCharVitals(DataReader reader, int sub)
     {
-        const int onlyHp = 9;
-        const int extraPartType = 10;
-        const int bodyType = 11;
-        const int legType = 12;
         int charId = reader.readInt();
         long hp = reader.readLong();
         long maxHp = reader.readLong();
-        short hpRegen = sub == onlyHp ? (short)0 : reader.readShort();
-        short mpRegen = sub == onlyHp ? (short)0 : reader.readShort();
-        short part = sub is extraPartType or bodyType or legType ? reader.readShort() : (short)0;
+        short hpRegen = sub == CharCommand.HP ? (short)0 : reader.readShort();
+        short mpRegen = sub == CharCommand.HP ? (short)0 : reader.readShort();
+        short part = sub is CharCommand.EXTRA_PART or CharCommand.BODY or CharCommand.LEG ? reader.readShort() : (short)0;
 
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
         c.hp = hp;
         c.maxHp = maxHp;
-        if (sub == onlyHp) return;
+        if (sub == CharCommand.HP) return;
         c.hpRegen = hpRegen;
         c.mpRegen = mpRegen;
         switch (sub)
         {
-            case extraPartType:
+            case CharCommand.EXTRA_PART:
                 c.extraPart = part;
                 if (part == -1) c.setDefaultExtraPart();
                 break;
-            case bodyType:
+            case CharCommand.BODY:
                 c.body = part;
                 if (part == -1) c.setDefaultBody();
                 break;
-            case legType:
+            case CharCommand.LEG:
                 c.leg = part;
                 if (part == -1) c.setDefaultLeg();
                 break;

@@ -9,24 +9,26 @@ public partial class Controller
         sbyte sub = reader.readByte();
         switch (sub)
         {
-            case 0: loadOwnChar(reader); break;
-            case 1: changeClass(reader); break;
-            case 2: readSkillList(reader); break;
-            case 4: setMoneyAndVitals(reader); break;
-            case 5: setOwnHp(reader); break;
-            case 6: setOwnMp(reader); break;
-            case 7: updateCharLook(reader); break;
-            case 8: setCharSpeed(reader); break;
-            case 9 or 10 or 11 or 12 or 13: setCharVitals(reader, sub); break;
-            case 14: showCharHit(reader); break;
-            case 15: reviveChar(reader); break;
-            case 19: Char.myChar().boxSort(); break;
-            case 21: transferGold(reader); break;
-            case 23: learnSkill(reader); break;
-            case 35: setPkMode(reader); break;
-            case 61: readStoredSlots(reader); break;
-            case 62: upgradeSkill(reader); break;
-            case 63: readPlayerMenu(reader); break;
+            case CharCommand.OWN_CHAR: loadOwnChar(reader); break;
+            case CharCommand.CLASS: changeClass(reader); break;
+            case CharCommand.SKILLS: readSkillList(reader); break;
+            case CharCommand.MONEY_AND_VITALS: setMoneyAndVitals(reader); break;
+            case CharCommand.OWN_HP: setOwnHp(reader); break;
+            case CharCommand.OWN_MP: setOwnMp(reader); break;
+            case CharCommand.LOOK: updateCharLook(reader); break;
+            case CharCommand.SPEED: setCharSpeed(reader); break;
+            case CharCommand.HP or CharCommand.REGENERATION or CharCommand.EXTRA_PART or CharCommand.BODY or CharCommand.LEG:
+                setCharVitals(reader, sub);
+                break;
+            case CharCommand.HIT: showCharHit(reader); break;
+            case CharCommand.REVIVAL: reviveChar(reader); break;
+            case CharCommand.SORT_CHEST: Char.myChar().boxSort(); break;
+            case CharCommand.COLLECT_GOLD: transferGold(reader); break;
+            case CharCommand.LEARN_SKILL: learnSkill(reader); break;
+            case CharCommand.PK_MODE: setPkMode(reader); break;
+            case CharCommand.STORED_SLOTS: readStoredSlots(reader); break;
+            case CharCommand.UPGRADE_SKILL: upgradeSkill(reader); break;
+            case CharCommand.PLAYER_MENU: readPlayerMenu(reader); break;
         }
     }
 

@@ -9,7 +9,7 @@ public class GameSession : SocketSession
 
     public static GameSession getInstance() => instance;
 
-    internal override bool isLargeData(sbyte command) => command == 66 || base.isLargeData(command);
+    internal override bool isLargeData(sbyte command) => command == ServerCommand.NAMED_IMAGE || base.isLargeData(command);
 
     protected override void showState(bool connecting) => ServerSelectScreen.serverState = connecting ? -1 : 0;
 }

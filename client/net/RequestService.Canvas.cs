@@ -1,15 +1,17 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>What the actions of the canvas send. All but the first two belong to actions that no dialog offers.</summary>
 public partial class RequestService
 {
-    public void sendInputWithId(int id, string text) => send(88, w =>
+    public void sendInputWithId(int id, string text) => send(TEXT_INPUT, w =>
     {
         w.writeShortFromInt(id);
         w.writeUTF(text);
     });
 
-    public void sendCharRename(string name, int id) => send(messageNotMap(18), w =>
+    public void sendCharRename(string name, int id) => send(messageNotMap(NotMapCommand.RENAME), w =>
     {
         w.writeInt(id);
         w.writeUTF(name);
@@ -30,7 +32,7 @@ public partial class RequestService
     public void sendSelectedList(Item?[] items)
     {
         GameView.messageDialog.showWait();
-        send(13, w =>
+        send(SELECTED_ITEMS, w =>
         {
             foreach (var item in items)
             {
@@ -39,9 +41,9 @@ public partial class RequestService
         });
     }
 
-    public void sendProtectionCode(int code) => send(messageNotMap(39), w => w.writeInt(code));
+    public void sendProtectionCode(int code) => send(messageNotMap(NotMapCommand.PROTECTION_CODE), w => w.writeInt(code));
 
-    public void setAccountProtection(int code) => send(messageNotMap(37), w => w.writeInt(code));
+    public void setAccountProtection(int code) => send(messageNotMap(NotMapCommand.PROTECT_ACCOUNT), w => w.writeInt(code));
 
-    public void cancelAccountProtection(int code) => send(messageNotMap(41), w => w.writeInt(code));
+    public void cancelAccountProtection(int code) => send(messageNotMap(NotMapCommand.END_PROTECTION), w => w.writeInt(code));
 }

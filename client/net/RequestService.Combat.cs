@@ -1,3 +1,5 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>Attacks, skills, duels and the disciple.</summary>
@@ -14,7 +16,7 @@ public partial class RequestService
         {
             if (kind is aimAtMob or aimAtChar)
             {
-                send(kind == aimAtChar ? 67 : -4, w =>
+                send(kind == aimAtChar ? PLAYER_ATTACK_P_N : PLAYER_ATTACK_N_P, w =>
                 {
                     w.writeByteFromInt(mobs.size());
                     foreach (var mob in mobs.items) w.writeByteFromInt(mob.mobId);
@@ -24,14 +26,14 @@ public partial class RequestService
         }
         else if (chars.size() > 0)
         {
-            send(-60, w =>
+            send(ATTACK_CHARS, w =>
             {
                 foreach (var target in chars.items) w.writeInt(target.charId);
             });
         }
         else if (mobs.size() > 0)
         {
-            send(54, w =>
+            send(PLAYER_ATTACK_NPC, w =>
             {
                 foreach (var mob in mobs.items)
                 {
@@ -49,18 +51,18 @@ public partial class RequestService
         }
     }
 
-    public void selectSkill(int skillTemplateId) => send(34, w => w.writeShortFromInt(skillTemplateId));
+    public void selectSkill(int skillTemplateId) => send(SELECT_SKILL, w => w.writeShortFromInt(skillTemplateId));
 
     /// <summary>Starts or stops a special skill.</summary>
-    public void sendUseSkillType(int type) => send(-45, w => w.writeByteFromInt(type));
+    public void sendUseSkillType(int type) => send(SKILL_STATE, w => w.writeByteFromInt(type));
 
     /// <summary>The skill template of each key slot or on-screen slot, -1 for an empty one.</summary>
-    public void sendSkillSlots(sbyte[] slots) => send(-113, w => w.writeRange(slots, 0, slots.Length));
+    public void sendSkillSlots(sbyte[] slots) => send(SKILL_SLOTS, w => w.writeRange(slots, 0, slots.Length));
 
-    public void sendFusion(int kind) => send(125, w => w.writeByteFromInt(kind));
+    public void sendFusion(int kind) => send(FUSION, w => w.writeByteFromInt(kind));
 
     /// <summary>Invites (0) or accepts (1) to a duel (kind 3) or to practice (4).</summary>
-    public void sendDuelAction(int action, int kind, int playerId) => send(-59, w =>
+    public void sendDuelAction(int action, int kind, int playerId) => send(DUEL_INVITATION, w =>
     {
         w.writeByteFromInt(action);
         w.writeByteFromInt(kind);
@@ -68,9 +70,9 @@ public partial class RequestService
     });
 
     /// <summary>Challenges a player of the ranking; -1 when the list is left.</summary>
-    public void sendChallenge(int playerId) => send(-118, w => w.writeInt(playerId));
+    public void sendChallenge(int playerId) => send(CHALLENGE, w => w.writeInt(playerId));
 
-    public void sendDiscipleCommand(int command) => send(-108, w => w.writeByteFromInt(command));
+    public void sendDiscipleCommand(int command) => send(DISCIPLE_ORDER, w => w.writeByteFromInt(command));
 
-    public void requestPetInfo() => send(-107);
+    public void requestPetInfo() => send(DISCIPLE);
 }

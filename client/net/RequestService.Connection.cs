@@ -1,3 +1,5 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>Opening a game session: client information, logins, echoes.</summary>
@@ -13,7 +15,7 @@ public partial class RequestService
     {
         int stored = LocalStore.loadByteRecord("clienttype");
         if (stored != -1) Main.typeClient = stored;
-        send(messageNotLogin(2), w => writeClientInfo(w, Main.typeClient));
+        send(messageNotLogin(NotLoginCommand.CLIENT_INFO), w => writeClientInfo(w, Main.typeClient));
     }
 
     /// <summary>The same for the second session, whatever its state.</summary>
@@ -21,7 +23,7 @@ public partial class RequestService
     {
         int stored = LocalStore.loadByteRecord("clienttype");
         if (stored != -1) SystemUtils.buildVariant = stored;
-        send(messageNotLogin(2), w => writeClientInfo(w, SystemUtils.buildVariant), NetSession.getInstance());
+        send(messageNotLogin(NotLoginCommand.CLIENT_INFO), w => writeClientInfo(w, SystemUtils.buildVariant), NetSession.getInstance());
     }
 
     private static void writeClientInfo(DataWriter w, int clientType)
@@ -46,14 +48,14 @@ public partial class RequestService
 
     private void sendDeviceText(Session to)
     {
-        if (!string.IsNullOrEmpty(SystemUtils.deviceText)) send(126, w => w.writeUTF(SystemUtils.deviceText), to);
+        if (!string.IsNullOrEmpty(SystemUtils.deviceText)) send(DEVICE_TEXT, w => w.writeUTF(SystemUtils.deviceText), to);
     }
 
     /// <summary>Logs in. While the add-on logs in by itself, it is always with the account that it remembers.</summary>
     public void sendLogin(string user, string password, string version, int kind)
     {
         (user, password) = AutoPlayPanel.instance.chooseAccount(user, password);
-        send(messageNotLogin(0), w =>
+        send(messageNotLogin(NotLoginCommand.LOGIN), w =>
         {
             w.writeUTF(user);
             w.writeUTF(password);
@@ -62,14 +64,14 @@ public partial class RequestService
         });
     }
 
-    public void requestGuestAccount(string text) => send(-101, w =>
+    public void requestGuestAccount(string text) => send(GUEST_LOGIN, w =>
     {
         w.writeUTF(text);
         w.writeByteFromInt(1);
     });
 
     /// <summary>Registers an account; a stored guest name of the server goes with it, so that its character is kept.</summary>
-    public void sendRegister(string user, string password, string? guestUser) => send(messageNotLogin(1), w =>
+    public void sendRegister(string user, string password, string? guestUser) => send(messageNotLogin(NotLoginCommand.REGISTER), w =>
     {
         w.writeUTF(user);
         w.writeUTF(password);
@@ -78,19 +80,19 @@ public partial class RequestService
         w.writeUTF(LoginScreen.QUICK_PASSWORD);
     });
 
-    public void sendClientReady() => send(-38);
+    public void sendClientReady() => send(CLIENT_READY);
 
-    public void sendCharRace(int race) => send(-41, w => w.writeByteFromInt(race));
+    public void sendCharRace(int race) => send(LEVEL_NAMES, w => w.writeByteFromInt(race));
 
     public void sendPingEcho()
     {
-        send(-120);
+        send(PING);
         pingSentAt = SystemUtils.currentTimeMillis();
     }
 
     public void sendPingEcho2()
     {
-        send(-121);
+        send(PING_2);
         pingSentAt2 = SystemUtils.currentTimeMillis();
     }
 }

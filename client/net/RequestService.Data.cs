@@ -1,23 +1,24 @@
 using System.Globalization;
+using static Vorlan.ServerCommand;
 
 namespace Vorlan;
 
 /// <summary>Game data, pictures and other resources that the client lacks.</summary>
 public partial class RequestService
 {
-    public void requestUpdateData() => send(-87, to: dataSession());
+    public void requestUpdateData() => send(GAME_DATA, to: dataSession());
 
-    public void requestMapUpdate() => send(messageNotMap(6), to: dataSession());
+    public void requestMapUpdate() => send(messageNotMap(NotMapCommand.MAPS), to: dataSession());
 
-    public void requestSkillUpdate() => send(messageNotMap(7), to: dataSession());
+    public void requestSkillUpdate() => send(messageNotMap(NotMapCommand.SKILLS), to: dataSession());
 
-    public void requestItemUpdate() => send(messageNotMap(8), to: dataSession());
+    public void requestItemUpdate() => send(messageNotMap(NotMapCommand.ITEMS), to: dataSession());
 
     /// <summary>Tells that all game data are current and the map is wanted.</summary>
-    public void requestMapTemplate() => send(messageNotMap(13));
+    public void requestMapTemplate() => send(messageNotMap(NotMapCommand.DATA_ARE_CURRENT));
 
     /// <summary>One step of the resource download: 1 start, 2 the files (of a list only those), 3 done.</summary>
-    public void requestResource(int action, ObjectList<string>? ids = null) => send(-74, w =>
+    public void requestResource(int action, ObjectList<string>? ids = null) => send(RESOURCE_DOWNLOAD, w =>
     {
         w.writeByteFromInt(action);
         if (action != 2 || ids == null) return;
@@ -30,21 +31,21 @@ public partial class RequestService
         // A loss that the canvas has yet to hear of leads back to the server list; a new link would get the old requests.
         bool isJustLost = ((Controller.disconnectPending | Controller.connectFailPending) & Controller.MAIN_SESSION) != 0;
         if (!session.isConnected() && !isJustLost) GameView.connectToServer();
-        send(-67, w => w.writeInt(iconId), dataSession());
+        send(SMALL_IMAGE, w => w.writeInt(iconId), dataSession());
     }
 
-    public void requestImageByName(string name) => send(66, w => w.writeUTF(name));
+    public void requestImageByName(string name) => send(NAMED_IMAGE, w => w.writeUTF(name));
 
-    public void requestBackgroundItemImage(int imageId) => send(-32, w => w.writeShortFromInt(imageId), dataSession());
+    public void requestBackgroundItemImage(int imageId) => send(BACKGROUND_IMAGE, w => w.writeShortFromInt(imageId), dataSession());
 
-    public void sendImageSourceList(ObjectList<ImageSourceList> sources) => send(-111, w =>
+    public void sendImageSourceList(ObjectList<ImageSourceList> sources) => send(IMAGE_SOURCES, w =>
     {
         w.writeShortFromInt(sources.size());
         foreach (var source in sources.items) w.writeUTF(source.name);
     }, resourceSession());
 
     /// <summary>Sends a record that the server had stored here; a key of -1 without data when there is none.</summary>
-    public void sendServerData(int action, int key, sbyte[]? data) => send(-110, w =>
+    public void sendServerData(int action, int key, sbyte[]? data) => send(STORED_RECORD, w =>
     {
         w.writeByteFromInt(action);
         if (action != 1) return;
@@ -57,7 +58,7 @@ public partial class RequestService
     });
 
     /// <summary>Asks for the tile grid of a map that the client has no file of.</summary>
-    public void sendCurrentMapId(int mapId) => send(messageNotMap(10), w => w.writeByteFromInt(mapId));
+    public void sendCurrentMapId(int mapId) => send(messageNotMap(NotMapCommand.MAP_GRID), w => w.writeByteFromInt(mapId));
 
     private Session resourceSession()
     {

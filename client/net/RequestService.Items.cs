@@ -1,3 +1,5 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>The own items: places are 0 worn, 1 bag, 2 storage box.</summary>
@@ -10,7 +12,7 @@ public partial class RequestService
     public void useItem(int type, int place, int index, int templateId)
     {
         if (Char.myChar().actionStatus == Char.STATUS_DEAD) return;
-        send(-43, w =>
+        send(USE_ITEM, w =>
         {
             w.writeByteFromInt(type);
             w.writeByteFromInt(place);
@@ -20,21 +22,21 @@ public partial class RequestService
     }
 
     /// <summary>Moves an item by one of the panel's move codes, 0 (box to bag) to 7 (disciple to bag).</summary>
-    public void sendItemMove(int code, int index) => send(-40, w =>
+    public void sendItemMove(int code, int index) => send(MOVE_ITEM, w =>
     {
         w.writeByteFromInt(code);
         w.writeByteFromInt(index);
     });
 
     /// <summary>Asks for the price (step 0) or sells (1).</summary>
-    public void sellItem(int step, int place, int index) => send(7, w =>
+    public void sellItem(int step, int place, int index) => send(SELL, w =>
     {
         w.writeByteFromInt(step);
         w.writeByteFromInt(place);
         w.writeShortFromInt(index);
     });
 
-    public void sendCombineItems(int action, ObjectList<Item> items) => send(-81, w =>
+    public void sendCombineItems(int action, ObjectList<Item> items) => send(COMBINE, w =>
     {
         w.writeByteFromInt(action);
         if (action != 1) return;
@@ -42,7 +44,7 @@ public partial class RequestService
         foreach (var item in items.items) w.writeByteFromInt(item.slotIndex);
     });
 
-    public void pickItemOnMap(int mapItemId) => send(-20, w => w.writeShortFromInt(mapItemId));
+    public void pickItemOnMap(int mapItemId) => send(OWN_PICK_UP, w => w.writeShortFromInt(mapItemId));
 
-    public void setLockInventory(int code) => send(-104, w => w.writeInt(code));
+    public void setLockInventory(int code) => send(BAG_LOCK, w => w.writeInt(code));
 }

@@ -1,3 +1,5 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>Where the own character is and where it wants to go.</summary>
@@ -12,7 +14,7 @@ public partial class RequestService
         try
         {
             bool inAir = MapTiles.tileTypeAtTile(me.cx / MapTiles.tileSize, me.cy / MapTiles.tileSize) == 0;
-            var message = new Message(-7);
+            var message = new Message(CHAR_MOVE);
             message.writer.writeByteFromInt(inAir ? 1 : 0);
             message.writer.writeShortFromInt(me.cx);
             if (me.cy != me.lastSentY) message.writer.writeShortFromInt(me.cy);
@@ -42,20 +44,20 @@ public partial class RequestService
     }
 
     /// <summary>Reports how long the last hundred position reports took.</summary>
-    public void sendMoveTiming(int seconds) => send(-78, w => w.writeInt(seconds));
+    public void sendMoveTiming(int seconds) => send(MOVE_TIMING, w => w.writeInt(seconds));
 
-    public void requestChangeMap() => send(-23);
+    public void requestChangeMap() => send(EXIT);
 
     /// <summary>Asks for a map that only the player's own people see.</summary>
-    public void requestMapOffline() => send(-33);
+    public void requestMapOffline() => send(OFFLINE_EXIT);
 
-    public void requestZoneList() => send(29);
+    public void requestZoneList() => send(ZONE_LIST);
 
-    public void requestChangeZone(int zone) => send(21, w => w.writeByteFromInt(zone));
+    public void requestChangeZone(int zone) => send(CHANGE_ZONE, w => w.writeByteFromInt(zone));
 
-    public void requestReturnHome() => send(-15);
+    public void requestReturnHome() => send(RETURN_HOME);
 
-    public void requestRevive() => send(-16);
+    public void requestRevive() => send(OWN_REVIVAL);
 
-    public void requestTeleportToPlayer(int playerId) => send(18, w => w.writeInt(playerId));
+    public void requestTeleportToPlayer(int playerId) => send(GO_TO_PLAYER, w => w.writeInt(playerId));
 }

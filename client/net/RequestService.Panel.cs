@@ -1,41 +1,43 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>What the panel's lists and the game screen's small notices send.</summary>
 public partial class RequestService
 {
     /// <summary>0 the list of flags, 1 choose one, 2 the picture of one is missing.</summary>
-    public void sendFlagAction(int action, int flag) => send(-103, w =>
+    public void sendFlagAction(int action, int flag) => send(FLAGS, w =>
     {
         w.writeByteFromInt(action);
         if (action != 0) w.writeByteFromInt(flag);
     });
 
     /// <summary>Spends potential: 0 HP, 1 KI, 2 attack, 3 armour, 4 critical.</summary>
-    public void sendStatPointAdd(int stat, int amount) => send(messageSubCommand(16), w =>
+    public void sendStatPointAdd(int stat, int amount) => send(messageSubCommand(CharCommand.SPEND_POTENTIAL), w =>
     {
         w.writeByteFromInt(stat);
         w.writeShortFromInt(amount);
     });
 
     /// <summary>Claims the reward of a finished task.</summary>
-    public void requestGems(int index) => send(-76, w => w.writeByteFromInt(index));
+    public void requestGems(int index) => send(ACHIEVEMENTS, w => w.writeByteFromInt(index));
 
-    public void sendCommand112(int value) => send(112, w => w.writeByteFromInt(value));
+    public void sendCommand112(int value) => send(ABILITIES, w => w.writeByteFromInt(value));
 
     /// <summary>Picks a row of a ranking that the server opened for a choice.</summary>
-    public void sendPanelTextAndByte(string key, int row) => send(-96, w =>
+    public void sendPanelTextAndByte(string key, int row) => send(RANKING, w =>
     {
         w.writeUTF(key);
         w.writeByteFromInt(row);
     });
 
     /// <summary>Asks for the deletion of the account.</summary>
-    public void requestPanel69() => send(69);
+    public void requestPanel69() => send(DELETE_ACCOUNT_ENTRY);
 
-    public void sendCaptchaChar(char c) => send(-85, w => w.writeChar(c));
+    public void sendCaptchaChar(char c) => send(PICTURE_CHECK, w => w.writeChar(c));
 
-    public void sendOutOfBeans() => send(-114);
+    public void sendOutOfBeans() => send(OUT_OF_BEANS);
 
     /// <summary>The game screen is open: the server may show the other players.</summary>
-    public void sendScreenShown() => send(-39);
+    public void sendScreenShown() => send(SCREEN_SHOWN);
 }

@@ -1,10 +1,12 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>Shops, trades between players, and the market.</summary>
 public partial class RequestService
 {
     /// <summary>Pays with gold (0), gems (1) or the shop's own currency (3). In a reward list the id is the row.</summary>
-    public void buyItem(int type, int id, int quantity) => send(6, w =>
+    public void buyItem(int type, int id, int quantity) => send(BUY, w =>
     {
         w.writeByteFromInt(type);
         w.writeShortFromInt(id);
@@ -12,7 +14,7 @@ public partial class RequestService
     });
 
     /// <summary>A step of a trade: 0 invite, 1 accept, 2 offer (index -1 is gold), 3 cancel, 4 take back, 5 lock, 7 done.</summary>
-    public void sendTradeAction(int action, int playerId = -1, int index = -1, int quantity = -1) => send(-86, w =>
+    public void sendTradeAction(int action, int playerId = -1, int index = -1, int quantity = -1) => send(TRADE, w =>
     {
         w.writeByteFromInt(action);
         switch (action)
@@ -34,7 +36,7 @@ public partial class RequestService
     /// A step on the market: 0 put on sale, 1 cancel, 2 take the money, 3 buy, 5 to the top.
     /// For a page (4) the money kind is the tab and the price the page.
     /// </summary>
-    public void sendItemMarketAction(int action, int itemId, int moneyKind, int price, int quantity) => send(-100, w =>
+    public void sendItemMarketAction(int action, int itemId, int moneyKind, int price, int quantity) => send(MARKET_PAGE, w =>
     {
         w.writeByteFromInt(action);
         if (action is 0 or 1 or 2 or 3 or 5) w.writeShortFromInt(itemId);

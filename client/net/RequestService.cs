@@ -1,3 +1,5 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>
@@ -6,10 +8,6 @@ namespace Vorlan;
 /// </summary>
 public partial class RequestService
 {
-    private const int notMap = -28;
-    private const int notLogin = -29;
-    private const int subCommand = -30;
-
     private static readonly RequestService instance = new();
 
     public readonly Session session = GameSession.getInstance();
@@ -19,21 +17,21 @@ public partial class RequestService
 
     public static RequestService getInstance() => instance;
 
-    public Message messageNotMap(int sub) => withSubCommand(notMap, sub);
+    public Message messageNotMap(int sub) => withSubCommand(NOT_MAP_COMMAND, sub);
 
-    public Message messageNotLogin(int sub) => withSubCommand(notLogin, sub);
+    public Message messageNotLogin(int sub) => withSubCommand(NOT_LOGIN_COMMAND, sub);
 
-    public Message messageSubCommand(int sub) => withSubCommand(subCommand, sub);
+    public Message messageSubCommand(int sub) => withSubCommand(CHAR_COMMAND, sub);
 
-    private static Message withSubCommand(int command, int sub)
+    private static Message withSubCommand(sbyte command, int sub)
     {
-        var message = new Message((sbyte)command);
+        var message = new Message(command);
         message.writer.writeByteFromInt(sub);
         return message;
     }
 
-    private void send(int command, Action<DataWriter>? write = null, Session? to = null) =>
-        send(new Message((sbyte)command), write, to);
+    private void send(sbyte command, Action<DataWriter>? write = null, Session? to = null) =>
+        send(new Message(command), write, to);
 
     /// <summary>Writes the payload and queues the message, on the main session unless another is given.</summary>
     private void send(Message message, Action<DataWriter>? write = null, Session? to = null)

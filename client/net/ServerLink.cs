@@ -9,7 +9,6 @@ namespace Vorlan;
 /// </summary>
 internal sealed class ServerLink(SocketSession session, string host, int port)
 {
-    private const sbyte keyCommand = -27;
     private const int maxPayload = ushort.MaxValue;
     /// <summary>A link lost within this time after it was up counts as a failed connect.</summary>
     private const int failedConnectMs = 500;
@@ -88,7 +87,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         input = new BufferedStream(output, 8192);
         new Thread(send) { Name = "sender", IsBackground = true }.Start();
         connectTime = SystemUtils.currentTimeMillis();
-        doSendMessage(new Message(keyCommand));
+        doSendMessage(new Message(ServerCommand.KEY_REPLY));
     }
 
     /// <summary>Lets the system ask the other side now and then, so that a line that was cut without a word is noticed.</summary>
@@ -165,7 +164,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     {
         while (!closed && readMessage() is { } message)
         {
-            if (message.command == keyCommand) getKey(message);
+            if (message.command == ServerCommand.KEY_REPLY) getKey(message);
             else session.onReceiveMessage(this, message);
             Interlocked.Increment(ref received);
         }

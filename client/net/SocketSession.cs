@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using static Vorlan.ServerCommand;
 
 namespace Vorlan;
 
@@ -132,7 +133,7 @@ public abstract class SocketSession : Session
     }
 
     /// <summary>Tells whether the length of a received command has three bytes, as that of large data has.</summary>
-    internal virtual bool isLargeData(sbyte command) => command is -87 or -74 or -67 or -66 or -32 or 11;
+    internal virtual bool isLargeData(sbyte command) => command is GAME_DATA or RESOURCE_DOWNLOAD or SMALL_IMAGE or EFFECT_TEMPLATE or BACKGROUND_IMAGE or MOB_TEMPLATE;
 
     /// <summary>Shows on the server list whether this session is connecting.</summary>
     protected virtual void showState(bool connecting) { }

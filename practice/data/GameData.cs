@@ -7,7 +7,6 @@ namespace Vorlan.Practice;
 /// </summary>
 public sealed class GameData
 {
-    private const int NotMap = -28;
     private const int EffectCount = 180;
     private const int BeanTreeImage = 1450;
 
@@ -60,14 +59,14 @@ public sealed class GameData
         return version;
     }
 
-    private Packet WriteLooks(int version) => new Packet(-87).Byte(version)
-        .Block(Darts().Payload).Block(new Packet(0).Short(0).Payload).Block(Animations().Payload)
+    private Packet WriteLooks(int version) => new Packet(GAME_DATA).Byte(version)
+        .Block(Darts().Payload).Block(new Packet().Short(0).Payload).Block(Animations().Payload)
         .Block(SheetCells().Payload).Block(Parts().Payload).Block(SkillPoses().Payload);
 
     private Packet Darts()
     {
         int count = world.Darts.Keys.Max() + 1;
-        var block = new Packet(0).Short(count);
+        var block = new Packet().Short(count);
         for (int id = 0; id < count; id++)
         {
             var dart = world.Darts.GetValueOrDefault(id) ?? world.Darts[0];
@@ -85,7 +84,7 @@ public sealed class GameData
     private Packet Animations()
     {
         var nothing = new Animation([WorldData.ClearImage], 0, 0);
-        var block = new Packet(0).Short(EffectCount);
+        var block = new Packet().Short(EffectCount);
         for (int id = 1; id <= EffectCount; id++)
         {
             var animation = world.Animations.GetValueOrDefault(id) ?? nothing;
@@ -97,7 +96,7 @@ public sealed class GameData
     /// <summary>Only the bean tree stands on a sheet; values above 255 keep all others single pictures.</summary>
     private Packet SheetCells()
     {
-        var block = new Packet(0).Short(BeanTreeImage + 1);
+        var block = new Packet().Short(BeanTreeImage + 1);
         for (int image = 0; image < BeanTreeImage; image++) block.Byte(0).Short(256).Short(0).Short(0).Short(0);
         var (width, height) = world.IconSizes[BeanTreeImage];
         return block.Byte(0).Short(0).Short(0).Short(width).Short(height);
@@ -107,7 +106,7 @@ public sealed class GameData
     {
         int count = world.Looks.Keys.Max() + 1;
         var nothing = new Look(0, Look.Other, [WorldData.ClearImage, WorldData.ClearImage], 0, 0, false);
-        var block = new Packet(0).Short(count);
+        var block = new Packet().Short(count);
         for (int id = 0; id < count; id++)
         {
             var look = world.Looks.GetValueOrDefault(id) ?? nothing;
@@ -122,7 +121,7 @@ public sealed class GameData
 
     private Packet SkillPoses()
     {
-        var block = new Packet(0).Short(world.Poses.Count);
+        var block = new Packet().Short(world.Poses.Count);
         foreach (var (id, poses) in world.Poses)
         {
             int hit = world.SkillOf(id)?.Levels.Find(level => level.Id == id)?.HitEffect ?? 80;
@@ -142,7 +141,7 @@ public sealed class GameData
 
     private Packet WriteMaps(int version)
     {
-        var packet = new Packet(NotMap).Byte(6).Byte(version).Byte(WorldData.LastMapName + 1);
+        var packet = new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.MAPS).Byte(version).Byte(WorldData.LastMapName + 1);
         for (int id = 0; id <= WorldData.LastMapName; id++) packet.Text(world.MapName(id).In(language));
         packet.Byte(WorldData.PersonCount);
         for (int id = 0; id < WorldData.PersonCount; id++)
@@ -162,7 +161,7 @@ public sealed class GameData
 
     private Packet WriteSkills(int version)
     {
-        var packet = new Packet(NotMap).Byte(7).Byte(version).Byte(0).Byte(world.Classes.Count);
+        var packet = new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.SKILLS).Byte(version).Byte(0).Byte(world.Classes.Count);
         for (int race = 0; race < world.Classes.Count; race++)
         {
             packet.Text(world.Classes[race].In(language)).List(world.Skills.FindAll(skill => skill.Classes.Contains(race)), WriteSkill);
@@ -192,7 +191,7 @@ public sealed class GameData
             Header(2).Short(firstPart).Short(WorldData.ItemCount).Each(Enumerable.Range(firstPart, WorldData.ItemCount - firstPart), WriteItem),
         ];
 
-        Packet Header(int kind) => new Packet(NotMap).Byte(8).Byte(version).Byte(kind);
+        Packet Header(int kind) => new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.ITEMS).Byte(version).Byte(kind);
     }
 
     private void WriteItem(Packet packet, int id)

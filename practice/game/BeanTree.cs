@@ -25,7 +25,7 @@ public static class BeanTree
     public static int SecondsToNext(Character c, DateTime now) =>
         c.Beans == MostBeans ? 0 : Math.Clamp(SecondsPerBean - (int)(now - c.BeansCounted).TotalSeconds, 1, SecondsPerBean);
 
-    public static Packet Describe(Character c, string name, Point at, DateTime now) => new Packet(-34).Byte(0)
+    public static Packet Describe(Character c, string name, Point at, DateTime now) => new Packet(MAGIC_TREE).Byte(0)
         .Short(Image).Text(name).Short(at.X).Short(at.Y).Byte(1).Short(c.Beans).Short(MostBeans).Text("")
         .Int(SecondsToNext(c, now)).List(places, (p, place) => p.Byte(place.X).Byte(place.Y)).Flag(false);
 }

@@ -99,5 +99,5 @@ public sealed class Player(Link link)
     }
 
     /// <summary>A line beside the player.</summary>
-    public void Notice(Text text) => Link.Send(new Packet(-25).Text(text.In(Language)));
+    public void Notice(Text text) => Link.Send(new Packet(NOTICE).Text(text.In(Language)));
 }

@@ -21,7 +21,7 @@ public sealed partial class World
     private void SendAbility(Player player)
     {
         int ability = player.Character.Ability;
-        player.Send(new Packet(112).Byte(0).Short(abilityIcons[ability]).Text(data.Lines("abilities")[ability].In(player.Language)));
+        player.Send(new Packet(ABILITIES).Byte(0).Short(abilityIcons[ability]).Text(data.Lines("abilities")[ability].In(player.Language)));
     }
 
     private void DrawAbility(Player player)
@@ -41,7 +41,7 @@ public sealed partial class World
     {
         var abilities = abilityIcons.Zip(data.Lines("abilities")).ToArray();
         var tabs = data.Lines("ability tabs").Zip([abilities[..3], abilities[3..]]).ToArray();
-        player.Send(new Packet(112).Byte(1).List(tabs, (p, tab) => p.Text(tab.First.In(player.Language))
+        player.Send(new Packet(ABILITIES).Byte(1).List(tabs, (p, tab) => p.Text(tab.First.In(player.Language))
             .List(tab.Second, (row, ability) => row.Short(ability.First).Text(ability.Second.In(player.Language)))));
     }
 }

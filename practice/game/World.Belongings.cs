@@ -16,20 +16,20 @@ public sealed partial class World
         packet.Short(stack.Template).Int(stack.Quantity).Text("").Text("").List(stack.Options, (p, option) => p.Byte(option.Id).Short(option.Value));
     }
 
-    private static void SendBag(Player player) => player.Send(new Packet(-36).Byte(0).List(player.Character.Bag, WriteStack));
+    private static void SendBag(Player player) => player.Send(new Packet(BAG_ITEMS).Byte(0).List(player.Character.Bag, WriteStack));
 
-    private static void SendBox(Player player) => player.Send(new Packet(-35).Byte(0).List(player.Character.Box, WriteStack));
+    private static void SendBox(Player player) => player.Send(new Packet(CHEST).Byte(0).List(player.Character.Box, WriteStack));
 
     private void SendWorn(Player player)
     {
         var c = player.Character;
-        player.Send(new Packet(-37).Byte(0).Short(HeadOf(c)).List(c.Worn, WriteStack));
+        player.Send(new Packet(WORN_ITEMS).Byte(0).Short(HeadOf(c)).List(c.Worn, WriteStack));
         SendStats(player);
         SendBack(player);
-        player.Place?.Tell(new Packet(-30).Byte(7).Int(player.Id).Int(ClanIdOf(player.Id)).Add(FigureOf(player).Write).Short(AuraOf(player.Id)).Byte(-1).Short(-1), except: player);
+        player.Place?.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.LOOK).Int(player.Id).Int(ClanIdOf(player.Id)).Add(FigureOf(player).Write).Short(AuraOf(player.Id)).Byte(-1).Short(-1), except: player);
     }
 
-    private void SendBack(Player player) => player.Place?.Tell(new Packet(-64).Int(player.Id).Short(BackOf(player.Character)));
+    private void SendBack(Player player) => player.Place?.Tell(new Packet(CHAR_BAG).Int(player.Id).Short(BackOf(player.Character)));
 
     private int HeadOf(Character c) => c.Worn[data.Items[13].Slot] is { } hat ? data.Items[hat.Template].Part : c.Head;
 
@@ -87,7 +87,7 @@ public sealed partial class World
         var bag = player.Character.Bag;
         int left = --bag[slot]!.Quantity;
         if (left == 0) bag[slot] = null;
-        player.Send(new Packet(-36).Byte(2).Byte(slot).Int(left));
+        player.Send(new Packet(BAG_ITEMS).Byte(2).Byte(slot).Int(left));
     }
 
     private static ItemStack?[] SlotsOf(Player player, int place) => place switch
@@ -126,7 +126,7 @@ public sealed partial class World
         else if (kind == drop)
         {
             var question = data.Line("throw away").With(item.Name);
-            player.Send(new Packet(-43).Byte(1).Byte(place).Byte(slot).Text(question.In(player.Language)));
+            player.Send(new Packet(ITEM_USE_QUESTION).Byte(1).Byte(place).Byte(slot).Text(question.In(player.Language)));
         }
         else if (kind != use)
         {
@@ -157,8 +157,8 @@ public sealed partial class World
         int x = Math.Clamp(player.At.X + 40, 30, at.Map.Width * MapTemplate.TileSize - 30);
         var thing = new Thing(at.NextThingId(), stack.Template, stack.Quantity, x, at.Map.GroundBelow(x, player.At.Y - MapTemplate.TileSize, data.Tiles), Thing.Nobody) { Stack = stack };
         at.Things.Add(thing);
-        player.Send(new Packet(-18).Byte(slot).Short(thing.Id).Short(thing.X).Short(thing.Y));
-        at.Tell(new Packet(-14).Int(player.Id).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y), except: player);
+        player.Send(new Packet(OWN_THROW).Byte(slot).Short(thing.Id).Short(thing.X).Short(thing.Y));
+        at.Tell(new Packet(OTHER_THROW).Int(player.Id).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y), except: player);
     }
 
     private void Use(Player player, int slot, ItemTemplate item)
@@ -196,7 +196,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether the client may fight by itself and jump to its monsters.</summary>
-    private static void SendLeaveToFight(Player player) => player.Send(new Packet(-116).Flag(player.Character.FightsAlone));
+    private static void SendLeaveToFight(Player player) => player.Send(new Packet(AUTO_FIGHT_ALLOWED).Flag(player.Character.FightsAlone));
 
     /// <summary>Recipes 40 to 46 teach the skills that a class does not begin with.</summary>
     private SkillTemplate SkillOf(ItemTemplate recipe)
@@ -228,14 +228,14 @@ public sealed partial class World
     {
         var c = player.Character;
         c.Skills.Add(skill.Levels[0].Id);
-        player.Send(new Packet(-30).Byte(23).Short(skill.Levels[0].Id));
+        player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.LEARN_SKILL).Short(skill.Levels[0].Id));
         // On a free key it can be tried at once.
         int key = Array.IndexOf(c.SkillKeys, -1);
         if (key >= 0) c.SkillKeys[key] = skill.Id;
         SendSkillKeys(player);
     }
 
-    private void ListDestinations(Player player) => player.Send(new Packet(-91).List(Destinations(player), (p, map) =>
+    private void ListDestinations(Player player) => player.Send(new Packet(TRANSPORT_LIST).List(Destinations(player), (p, map) =>
         p.Text(map.Name.In(player.Language)).Text(data.Lines("planets")[map.Planet].In(player.Language))));
 
     private MapTemplate[] Destinations(Player player) =>
@@ -321,7 +321,7 @@ public sealed partial class World
     private static void OpenBox(Player player)
     {
         SendBox(player);
-        player.Send(new Packet(-35).Byte(1).Byte(1));
+        player.Send(new Packet(CHEST).Byte(1).Byte(1));
     }
 
     private void PickUp(Player player, Request r)
@@ -343,13 +343,13 @@ public sealed partial class World
             return;
         }
         place.Things.Remove(thing);
-        place.Tell(new Packet(-19).Short(thing.Id).Int(player.Id), except: player);
+        place.Tell(new Packet(OTHER_PICK_UP).Short(thing.Id).Int(player.Id), except: player);
         // It goes into no bag.
         string word = item.Id == Bun ? data.Line("bun eaten").In(player.Language) : "";
-        var answer = new Packet(-20).Short(thing.Id).Text(word).Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
+        var answer = new Packet(OWN_PICK_UP).Short(thing.Id).Text(word).Short(item.IsMoney || thing.Quantity > 1 ? thing.Quantity : 0);
         player.Send(item.IsMoney ? answer.Short(thing.Quantity) : answer);
         TakeIn(player, item, thing.Quantity);
-        if (item.Id == Orb) place.Tell(new Packet(-64).Int(player.Id).Short(OrbOnBack));
+        if (item.Id == Orb) place.Tell(new Packet(CHAR_BAG).Int(player.Id).Short(OrbOnBack));
         Reached(player, goal => goal.Is("pick", item.Id));
     }
 

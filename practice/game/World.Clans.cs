@@ -62,7 +62,7 @@ public sealed partial class World
         foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan)) player.Send(write(player));
     }
 
-    private void SendClan(Player player, Clan clan) => player.Send(new Packet(-53).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
+    private void SendClan(Player player, Clan clan) => player.Send(new Packet(OWN_CLAN).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
         .Text(Somebody.Grouped(clan.Power)).Text(clan.LeaderName).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
         .Each(clan.Members, WriteMember).List(clan.Board, WriteNote));
 
@@ -90,21 +90,21 @@ public sealed partial class World
         var note = new ClanNote(++lastNote, kind, sender, role, Date, text);
         clan.Board.Insert(0, note);
         if (clan.Board.Count > longestBoard) clan.Board.RemoveAt(longestBoard);
-        TellClan(clan, new Packet(-51).Add(p => WriteNote(p, note)));
+        TellClan(clan, new Packet(CLAN_MESSAGE).Add(p => WriteNote(p, note)));
         return note;
     }
 
     private void SearchClans(Player player, Request r)
     {
         string name = r.Text();
-        player.Send(new Packet(-47).List(clans.FindAll(clan => clan.Name.Contains(name, StringComparison.OrdinalIgnoreCase)), (p, clan) =>
+        player.Send(new Packet(CLAN_SEARCH).List(clans.FindAll(clan => clan.Name.Contains(name, StringComparison.OrdinalIgnoreCase)), (p, clan) =>
             p.Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem).Text(Somebody.Grouped(clan.Power)).Text(clan.LeaderName)
                 .Byte(clan.Members.Count).Byte(50).Int((int)clan.Founded.ToUnixTimeSeconds())));
     }
 
     private Clan FindClan(int id) => clans.Find(clan => clan.Id == id) ?? throw new UnfitRequestException($"there is no clan {id}");
 
-    private void ClanMembers(Player player, Request r) => player.Send(new Packet(-50).List(FindClan(r.Int()).Members, WriteMember));
+    private void ClanMembers(Player player, Request r) => player.Send(new Packet(CLAN_MEMBERS).List(FindClan(r.Int()).Members, WriteMember));
 
     private void ClanSettings(Player player, Request r)
     {
@@ -114,7 +114,7 @@ public sealed partial class World
         {
             int id = 0;
             var names = data.Lines("emblems");
-            player.Send(new Packet(-46).Byte(action).List(emblems, (p, emblem) => p.Byte(id + 1).Text(names[id++].In(player.Language)).Int(emblem.Gold).Int(0)));
+            player.Send(new Packet(CLAN_ICONS).Byte(action).List(emblems, (p, emblem) => p.Byte(id + 1).Text(names[id++].In(player.Language)).Int(emblem.Gold).Int(0)));
             return;
         }
         int chosen = r.Byte(1, emblems.Length);
@@ -133,7 +133,7 @@ public sealed partial class World
             clan.Members.ForEach(member => TellClanId(member.Who.Id));
             player.Notice(data.Line("new emblem").With(data.Lines("emblems")[chosen - 1]));
         }
-        TellClan(clan, member => new Packet(-46).Byte(4).Byte(clan.Emblem).Text(clan.Slogan.In(member.Language)));
+        TellClan(clan, member => new Packet(CLAN_ICONS).Byte(4).Byte(clan.Emblem).Text(clan.Slogan.In(member.Language)));
     }
 
     private void Found(Player player, string name, int emblem)
@@ -159,8 +159,8 @@ public sealed partial class World
     /// <summary>Whoever sees this player or companion hears of the clan, by which clients colour names and offer invitations, and of its emblem.</summary>
     private void TellClanId(int id)
     {
-        var packet = new Packet(-61).Int(id).Int(ClanIdOf(id));
-        var back = new Packet(-64).Int(id).Short(Find(id)?.Figure.Back ?? -1);
+        var packet = new Packet(CHAR_CLAN).Int(id).Int(ClanIdOf(id));
+        var back = new Packet(CHAR_BAG).Int(id).Short(Find(id)?.Figure.Back ?? -1);
         foreach (var place in places.Values.Where(place => place.Players.Exists(player => player.Id == id) || place.Strollers.Exists(stroller => stroller.Id == id)))
         {
             place.Tell(packet);
@@ -171,12 +171,12 @@ public sealed partial class World
     /// <summary>A clan's members carry its emblem, unless they wear something else on the back.</summary>
     private int EmblemOf(string name) => ClanOf(name) is { } clan ? EmblemOnBack + clan.Emblem : -1;
 
-    private void TellMember(Clan clan, int id) => TellClan(clan, new Packet(-52).Byte(2).Add(p => WriteMember(p, MemberOf(clan, id))));
+    private void TellMember(Clan clan, int id) => TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(2).Add(p => WriteMember(p, MemberOf(clan, id))));
 
     private void ClanIcon(Player player, Request r)
     {
         int id = r.UnsignedByte();
-        player.Send(new Packet(-62).Byte(id).Byte(1).Short(id > 0 && id <= emblems.Length ? emblems[id - 1].Image : WorldData.ClearImage));
+        player.Send(new Packet(CLAN_ICON_FRAMES).Byte(id).Byte(1).Short(id > 0 && id <= emblems.Length ? emblems[id - 1].Image : WorldData.ClearImage));
     }
 
     private void ClanMessage(Player player, Request r)
@@ -226,7 +226,7 @@ public sealed partial class World
             MemberOf(clan, player.Id).BeansReceived++;
             TellMember(clan, player.Id);
         }
-        TellClan(clan, new Packet(-51).Add(p => WriteNote(p, request)));
+        TellClan(clan, new Packet(CLAN_MESSAGE).Add(p => WriteNote(p, request)));
     }
 
     /// <summary>Once a minute somebody of the company is out of beans.</summary>
@@ -273,7 +273,7 @@ public sealed partial class World
     {
         var member = new ClanMember(newcomer, ClanMember.Plain, Date);
         clan.Members.Add(member);
-        TellClan(clan, new Packet(-52).Byte(0).Add(p => WriteMember(p, member)));
+        TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(0).Add(p => WriteMember(p, member)));
         TellClanId(newcomer.Id);
     }
 
@@ -295,8 +295,8 @@ public sealed partial class World
         int index = clan.Members.IndexOf(member);
         clan.Members.RemoveAt(index);
         if (clan.Members.Count > 0 && member.Role == ClanMember.Leader) clan.Members[0].Role = ClanMember.Leader;
-        TellClan(clan, new Packet(-52).Byte(1).Byte(index));
-        players.Find(player => player.Id == id)?.Send(new Packet(-53).Int(-1));
+        TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(1).Byte(index));
+        players.Find(player => player.Id == id)?.Send(new Packet(OWN_CLAN).Int(-1));
         TellClanId(id);
     }
 
@@ -319,7 +319,7 @@ public sealed partial class World
     private void ChangeRole(Clan clan, ClanMember member, int role)
     {
         member.Role = role;
-        TellClan(clan, new Packet(-52).Byte(2).Add(p => WriteMember(p, member)));
+        TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(2).Add(p => WriteMember(p, member)));
     }
 
     private void ClanInvitation(Player player, Request r)
@@ -345,5 +345,5 @@ public sealed partial class World
     }
 
     private void InviteToClan(Player player, Clan clan) =>
-        player.Send(new Packet(-57).Text(clan.Name + data.Line("clan invitation").In(player.Language)).Int(clan.Id).Int(lastNote));
+        player.Send(new Packet(CLAN_INVITATION).Text(clan.Name + data.Line("clan invitation").In(player.Language)).Int(clan.Id).Int(lastNote));
 }

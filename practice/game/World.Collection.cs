@@ -38,8 +38,8 @@ public sealed partial class World
             }
             inUse.Add(id);
         }
-        player.Send(new Packet(127).Byte(1).Short(id).Flag(inUse.Contains(id)));
-        player.Place!.Tell(new Packet(127).Byte(4).Int(player.Id).Short(AuraOf(player.Id)).Byte(-1));
+        player.Send(new Packet(COLLECTION).Byte(1).Short(id).Flag(inUse.Contains(id)));
+        player.Place!.Tell(new Packet(COLLECTION).Byte(4).Int(player.Id).Short(AuraOf(player.Id)).Byte(-1));
         SendStats(player);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class World
         const int rarities = 6, complete = 10;
         var monsters = data.Monsters.Values.Where(monster => monster.CardImage > 0).ToArray();
         int count = monsters.Length + data.Companions.Count;
-        var packet = new Packet(127).Byte(0).Short(count);
+        var packet = new Packet(COLLECTION).Byte(0).Short(count);
         for (int i = 0; i < count; i++)
         {
             var monster = i < monsters.Length ? monsters[i] : null;

@@ -53,7 +53,7 @@ public sealed partial class World
             foreach (int option in new[] { LevelOption, StarsOption, SlotsOption }) Raise(thing, option);
         }
         if (stone != null) UseUp(player, Array.IndexOf(player.Character.Bag, stone));
-        player.Send(new Packet(-81).Byte(succeeds ? success : failure).Short(Tinker));
+        player.Send(new Packet(COMBINE).Byte(succeeds ? success : failure).Short(Tinker));
         SendBag(player);
         Later(sceneTime, () => player.Notice(data.Line(succeeds ? "upgrade done" : "upgrade failed")));
     }

@@ -44,7 +44,7 @@ public sealed partial class World
     private Packet ChatLine(Somebody speaker, string text, bool isPrivate = false)
     {
         var figure = speaker.Figure.Dressed;
-        return new Packet(92).Text(figure.Name).Text(text).Int(speaker.Id).Short(figure.Head).Short(FaceOf(figure.Head))
+        return new Packet(CHAT_LINE).Text(figure.Name).Text(text).Int(speaker.Id).Short(figure.Head).Short(FaceOf(figure.Head))
             .Short(figure.Body).Short(figure.Back).Short(figure.Leg).Byte(0).Flag(isPrivate);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class World
     {
         foreach (var player in place.Players.Where(player => player.SeesMap))
         {
-            player.Send(new Packet(44).Int(stroller.Id).Text(text.In(player.Language)));
+            player.Send(new Packet(CHAR_CHAT).Int(stroller.Id).Text(text.In(player.Language)));
         }
     }
 }

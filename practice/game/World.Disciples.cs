@@ -11,7 +11,7 @@ public sealed partial class World
 {
     private const int LastStandingOrder = 3, FuseForAWhile = 4;
 
-    private static void TellWhetherDisciple(Player player) => player.Send(new Packet(-107).Flag(player.Character.Disciple != null));
+    private static void TellWhetherDisciple(Player player) => player.Send(new Packet(DISCIPLE).Flag(player.Character.Disciple != null));
 
     private void ShowDisciple(Player player, Request r) => ShowDisciple(player);
 
@@ -26,7 +26,7 @@ public sealed partial class World
         int race = player.Character.Race;
         int head = data.Looks.Values.Last(look => look.IsPlayerHead && playerHeads.AsSpan(race * 3, 3).Contains(look.Id)).Id;
         var lines = new[] { data.Line("closed skill"), data.Line("closed skill") };
-        player.Send(new Packet(-107).Byte(2).Short(head).List(disciple.Worn, WriteStack).Long(80).Long(120).Long(60).Long(100).Long(9)
+        player.Send(new Packet(DISCIPLE).Byte(2).Short(head).List(disciple.Worn, WriteStack).Long(80).Long(120).Long(60).Long(100).Long(9)
             .Text(data.Line("disciple").In(player.Language)).Text(data.PowerLevels[1].Name.In(player.Language)).Long(1500).Long(300)
             .Byte(disciple.Order).Short(40).Short(100).Byte(1).Int(2)
             .Byte(1 + lines.Length).Short(FirstSkill(race).Id).Each(lines, (p, line) => p.Short(closed).Text(line.In(player.Language))));
@@ -37,9 +37,9 @@ public sealed partial class World
         int order = r.Byte(0, 5);
         if (player.Character.Disciple is not { } disciple) throw new UnfitRequestException("the player has no disciple");
         if (order <= LastStandingOrder) disciple.Order = order;
-        else player.Place!.Tell(new Packet(125).Byte(order).Int(player.Id));
+        else player.Place!.Tell(new Packet(FUSION).Byte(order).Int(player.Id));
         // A fusion that does not last ends by itself.
-        if (order == FuseForAWhile) Later(30_000, () => player.Place?.Tell(new Packet(125).Byte(1).Int(player.Id)));
+        if (order == FuseForAWhile) Later(30_000, () => player.Place?.Tell(new Packet(FUSION).Byte(1).Int(player.Id)));
     }
 
     /// <summary>Moves a thing from the bag to the disciple or back.</summary>

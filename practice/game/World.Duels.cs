@@ -24,7 +24,7 @@ public sealed partial class World
     }
 
     private Packet Invitation(Somebody inviter, int mode, Language language) =>
-        new Packet(-59).Byte(mode).Int(inviter.Id).Int(0).Text(inviter.Figure.Name + data.Line(mode == Duel ? "wants a duel" : "wants to practise").In(language));
+        new Packet(DUEL_INVITATION).Byte(mode).Int(inviter.Id).Int(0).Text(inviter.Figure.Name + data.Line(mode == Duel ? "wants a duel" : "wants to practise").In(language));
 
     private void StartFight(Player player, int opponentId, int mode)
     {
@@ -48,13 +48,13 @@ public sealed partial class World
         if (player.Place is not { } place || Math.Abs(stroller.X - player.At.X) < inView) return;
         stroller.X = player.At.X + (stroller.X < player.At.X ? -armsLength : armsLength);
         stroller.Y = place.Map.GroundBelow(stroller.X, player.At.Y - 2 * MapTemplate.TileSize, data.Tiles);
-        place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+        place.Tell(new Packet(CHAR_MOVE).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
     }
 
     private static void SetFightMode(Place place, int id, int mode)
     {
         if (place.Players.Find(player => player.Id == id) is { } player) player.FightMode = mode;
-        place.Tell(new Packet(-30).Byte(35).Int(id).Byte(mode));
+        place.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.PK_MODE).Int(id).Byte(mode));
     }
 
     /// <summary>The player may attack somebody without being asked back.</summary>
@@ -62,7 +62,7 @@ public sealed partial class World
     {
         if (Beside(player, opponentId) is not { } stroller) return;
         Provoke(player, stroller);
-        player.Send(new Packet(63).Int(opponentId));
+        player.Send(new Packet(FIGHT_DECLARED_BY_OWN).Int(opponentId));
     }
 
     private void HitCompanion(Player player, Stroller stroller, SkillLevel level)
@@ -95,7 +95,7 @@ public sealed partial class World
         {
             player.Opponent = null;
             SetFightMode(player.Place!, player.Id, Peace);
-            player.Send(new Packet(64));
+            player.Send(new Packet(CLEAR_CUU_SAT));
         }
         winner.Notice(data.Line("duel won").With(loser.Character.Name));
         loser.Notice(data.Line("duel lost").With(winner.Character.Name));
@@ -103,8 +103,8 @@ public sealed partial class World
 
     private static void TellBlow(Player player, SkillLevel level, int targetId, long damage, bool isCritical)
     {
-        player.Send(new Packet(-60).Int(player.Id).Byte(0).Byte(0).Int(targetId).Add(p => WriteDamage(p, damage, isCritical)));
-        player.Place!.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).Byte(1).Int(targetId).Add(p => WriteDamage(p, damage, isCritical)), except: player);
+        player.Send(new Packet(ATTACK_CHARS).Int(player.Id).Byte(0).Byte(0).Int(targetId).Add(p => WriteDamage(p, damage, isCritical)));
+        player.Place!.Tell(new Packet(ATTACK_CHARS).Int(player.Id).Byte(level.Id).Byte(1).Int(targetId).Add(p => WriteDamage(p, damage, isCritical)), except: player);
     }
 
     private static void WriteDamage(Packet packet, long damage, bool isCritical)
@@ -132,7 +132,7 @@ public sealed partial class World
         var c = player.Character;
         long damage = Math.Min(Strength(player).Hp / 20 + 1, c.Hp - 1);
         c.Hp -= damage;
-        place.Tell(new Packet(-60).Int(stroller.Id).Byte(FirstSkill(stroller.Person.Race).Id).Byte(1).Int(player.Id).Add(p => WriteDamage(p, damage, false)));
+        place.Tell(new Packet(ATTACK_CHARS).Int(stroller.Id).Byte(FirstSkill(stroller.Person.Race).Id).Byte(1).Int(player.Id).Add(p => WriteDamage(p, damage, false)));
         if (c.Hp < Strength(player).Hp / 5) EndFight(place, stroller, data.Line("you give up"), "duel lost");
     }
 
@@ -143,15 +143,15 @@ public sealed partial class World
         if (stroller.Opponent is { } player)
         {
             SetFightMode(place, player.Id, Peace);
-            player.Send(new Packet(64));
+            player.Send(new Packet(CLEAR_CUU_SAT));
             if (result != null) player.Notice(data.Line(result).With(stroller.Person.Name));
         }
         stroller.Opponent = null;
         stroller.RestsUntil = Now + 5000;
         stroller.Hp = Stroller.MostHp;
         SetFightMode(place, stroller.Id, Peace);
-        place.Tell(new Packet(64).Int(stroller.Id));
-        place.Tell(new Packet(-30).Byte(9).Int(stroller.Id).Long(Stroller.MostHp).Long(Stroller.MostHp));
+        place.Tell(new Packet(CLEAR_CUU_SAT).Int(stroller.Id));
+        place.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.HP).Int(stroller.Id).Long(Stroller.MostHp).Long(Stroller.MostHp));
         // First the result can be read.
         Later(result == null ? 0 : 3500, () => Speak(place, stroller, lastWords));
     }

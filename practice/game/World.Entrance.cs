@@ -26,7 +26,7 @@ public sealed partial class World
         r.Int();
         SendPictureChecks(player);
         SendTileTypes(player);
-        player.Send(new Packet(-74).Byte(0).Int(ResourceVersion));
+        player.Send(new Packet(RESOURCE_DOWNLOAD).Byte(0).Int(ResourceVersion));
     }
 
     private void Login(Player player, Request r)
@@ -49,14 +49,14 @@ public sealed partial class World
         switch (user)
         {
             case "refused":
-                player.Send(new Packet(1).Flag(false).Text(reason));
+                player.Send(new Packet(LOGIN_REFUSED).Flag(false).Text(reason));
                 return true;
             case "full":
-                player.Send(new Packet(-26).Text(reason));
+                player.Send(new Packet(ALERT).Text(reason));
                 return true;
             // The client comes back over a new connection.
             case "queue" when hasQueued = !hasQueued:
-                player.Send(new Packet(122).Short(waitingSeconds));
+                player.Send(new Packet(LOGIN_WAIT).Short(waitingSeconds));
                 return true;
             default:
                 return false;
@@ -83,7 +83,7 @@ public sealed partial class World
         r.Byte(1, 1);
         int number = 1;
         while (players.Exists(p => p.Account == $"guest{number}") || characters.Load($"guest{number}") != null) number++;
-        player.Send(new Packet(-101).Text($"guest{number}"));
+        player.Send(new Packet(GUEST_LOGIN).Text($"guest{number}"));
     }
 
     private void Accept(Player player, string account)
@@ -93,14 +93,14 @@ public sealed partial class World
         if (players.Find(p => p.Account == account) is { } earlier)
         {
             Leave(earlier);
-            earlier.Send(new Packet(-26).Text(data.Line("taken over").In(earlier.Language)));
+            earlier.Send(new Packet(ALERT).Text(data.Line("taken over").In(earlier.Language)));
             earlier.Link.Close();
         }
         players.Add(player);
         player.LogIn(account);
         player.Id = ++lastPlayerId;
         var versions = DataFor(player);
-        player.Send(new Packet(-28).Byte(4)
+        player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.LOGIN_ACCEPTED)
             .Byte(versions.LooksVersion).Byte(versions.MapsVersion).Byte(versions.SkillsVersion).Byte(versions.ItemsVersion).Byte(0)
             .List(data.PowerLevels, (p, level) => p.Long(level.Power)));
     }
@@ -122,7 +122,7 @@ public sealed partial class World
             return;
         }
         player.Stage = Stage.Creating;
-        player.Send(new Packet(2));
+        player.Send(new Packet(CREATE_CHARACTER));
     }
 
     private void CreateCharacter(Player player, Request r)
@@ -143,7 +143,7 @@ public sealed partial class World
     private bool IsTaken(Player player, string name)
     {
         if (!characters.HasName(name)) return false;
-        player.Send(new Packet(-26).Text(data.Line("taken name").In(player.Language)));
+        player.Send(new Packet(ALERT).Text(data.Line("taken name").In(player.Language)));
         return true;
     }
 
@@ -208,7 +208,7 @@ public sealed partial class World
     private void PowerLevels(Player player, Request r)
     {
         r.Byte(0, 2);
-        player.Send(new Packet(-41).List(data.PowerLevels, (p, level) => p.Text(level.Name.In(player.Language))));
+        player.Send(new Packet(LEVEL_NAMES).List(data.PowerLevels, (p, level) => p.Text(level.Name.In(player.Language))));
     }
 
     /// <summary>The whole own character, but not its strength.</summary>
@@ -217,7 +217,7 @@ public sealed partial class World
         var c = player.Character;
         var heads = data.Looks.Values.Where(look => look.Kind == Look.Head && look.Portrait > 0).ToList();
         const int sniffAwake = 1460, sniffAsleep = 1461, sniffPortrait = 1462;
-        player.Send(new Packet(-30).Byte(0).Int(player.Id).Byte(c.Quest).Byte(c.Race).Short(HeadOf(c)).Text(c.Name).Byte(0)
+        player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_CHAR).Int(player.Id).Byte(c.Quest).Byte(c.Race).Short(HeadOf(c)).Text(c.Name).Byte(0)
             .Byte(0).Byte(0).Long(c.Power).Short(0).Short(0).Byte(c.Race)
             .List(c.Skills, (p, skill) => p.Short(skill))
             .Long(c.Gold).Int(c.LockedGems).Int(c.Gems)

@@ -34,8 +34,8 @@ public sealed partial class World
     /// <summary>With the keys the client takes the first skill; so the chosen one follows.</summary>
     private void SendSkillKeys(Player player)
     {
-        player.Send(new Packet(-113).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
-        if (player.Character.ChosenSkill >= 0) player.Send(new Packet(-30).Byte(61).Text("CSkill").Block([(byte)player.Character.ChosenSkill]));
+        player.Send(new Packet(SKILL_SLOTS).Each(KeysOf(player.Character), (p, key) => p.Byte(key)));
+        if (player.Character.ChosenSkill >= 0) player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.STORED_SLOTS).Text("CSkill").Block([(byte)player.Character.ChosenSkill]));
     }
 
     private (SkillTemplate Skill, SkillLevel Level)? KnownSkill(Character c, int template)
@@ -56,7 +56,7 @@ public sealed partial class World
         long cost = skill.KiIsPercent ? Strength(player).Ki * level.Ki / 100 : level.Ki;
         if (c.Ki < cost)
         {
-            player.Send(new Packet(-30).Byte(6).Long(c.Ki));
+            player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(c.Ki));
             return null;
         }
         c.Ki -= cost;
@@ -82,7 +82,7 @@ public sealed partial class World
         if (UseSkill(player) is not var (skill, level)) return;
         foreach (var owner in place.Players.Where(owner => owner.PetHp > 0 && owners.Contains(owner.Id))) HitPet(player, owner, level);
         if (targets.Count == 0) return;
-        place.Tell(new Packet(54).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
+        place.Tell(new Packet(PLAYER_ATTACK_NPC).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
         if (skill.Id == SkillTemplate.CostsHp) Hurt(player, Strength(player).Hp / 10);
         foreach (var monster in targets.Where(monster => monster.IsAlive)) Hit(player, place, monster, skill, level);
     }
@@ -93,9 +93,9 @@ public sealed partial class World
         long damage = Blow(player, level).Damage;
         owner.PetHp = Math.Max(owner.PetHp - damage, 0);
         // The attacker has shown the blow already and only needs what came of it.
-        player.Send(new Packet(-95).Byte(3).Int(player.Id).Int(owner.Id).Long(owner.PetHp).Long(damage));
-        place.Tell(new Packet(-95).Byte(5).Int(player.Id).Byte(level.Id).Int(owner.Id).Long(damage).Long(owner.PetHp), except: player);
-        if (owner.PetHp == 0) place.Tell(new Packet(-95).Byte(6).Int(owner.Id));
+        player.Send(new Packet(SUMMONED_MOB).Byte(3).Int(player.Id).Int(owner.Id).Long(owner.PetHp).Long(damage));
+        place.Tell(new Packet(SUMMONED_MOB).Byte(5).Int(player.Id).Byte(level.Id).Int(owner.Id).Long(damage).Long(owner.PetHp), except: player);
+        if (owner.PetHp == 0) place.Tell(new Packet(SUMMONED_MOB).Byte(6).Int(owner.Id));
     }
 
     private void Hit(Player player, Place place, Monster monster, SkillTemplate skill, SkillLevel level)
@@ -105,7 +105,7 @@ public sealed partial class World
         monster.Hp = Math.Max(monster.Hp - damage, 0);
         if (monster.IsAlive)
         {
-            place.Tell(new Packet(-9).Byte(monster.Index).Long(monster.Hp).Long(damage).Flag(isCritical).Byte(NoEffect));
+            place.Tell(new Packet(MOB_HIT).Byte(monster.Index).Long(monster.Hp).Long(damage).Flag(isCritical).Byte(NoEffect));
             if (monster.Target == null) monster.NextAttack = Now + angryFor;
             monster.Target = player;
         }
@@ -131,7 +131,7 @@ public sealed partial class World
         monster.Target = null;
         monster.AwakeAgain = Now + comesBackAfter;
         var drops = DropsOf(player, place, monster);
-        place.Tell(new Packet(-12).Byte(monster.Index).Long(damage).Flag(isCritical)
+        place.Tell(new Packet(MOB_DEATH).Byte(monster.Index).Long(damage).Flag(isCritical)
             .List(drops, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner)));
         GainPower(player, monster.Template.Power);
         CountHunt(player, monster);
@@ -164,7 +164,7 @@ public sealed partial class World
 
     private static void Vanish(Place place, Thing thing)
     {
-        if (place.Things.Remove(thing)) place.Tell(new Packet(-21).Short(thing.Id));
+        if (place.Things.Remove(thing)) place.Tell(new Packet(REMOVE_MAP_ITEM).Short(thing.Id));
     }
 
     private void TickMonster(Place place, Monster monster)
@@ -184,8 +184,8 @@ public sealed partial class World
         monster.NextAttack = Now + attackEvery;
         var c = target.Character;
         long damage = Math.Max(monster.Template.Damage * random.Next(80, 121) / 100 - Strength(target).Armour, 1);
-        target.Send(new Packet(-11).Byte(monster.Index).Long(damage).Long(0));
-        place.Tell(new Packet(-10).Byte(monster.Index).Int(target.Id).Long(Math.Max(c.Hp - damage, 0)), except: target);
+        target.Send(new Packet(MOB_ATTACKS_OWN).Byte(monster.Index).Long(damage).Long(0));
+        place.Tell(new Packet(MOB_ATTACKS_OTHER).Byte(monster.Index).Int(target.Id).Long(Math.Max(c.Hp - damage, 0)), except: target);
         Hurt(target, damage);
     }
 
@@ -193,7 +193,7 @@ public sealed partial class World
     {
         if (monster.IsAlive || Now < monster.AwakeAgain) return;
         monster.Hp = monster.Template.Hp;
-        place.Tell(new Packet(-13).Byte(monster.Index).Byte(0).Byte(0).Long(monster.Hp));
+        place.Tell(new Packet(MOB_REVIVAL).Byte(monster.Index).Byte(0).Byte(0).Long(monster.Hp));
     }
 
     private void Hurt(Player player, long damage)
@@ -203,8 +203,8 @@ public sealed partial class World
         c.Hp = Math.Max(c.Hp - damage, 0);
         if (!player.IsDead) return;
         player.DrinksTea = false;
-        player.Send(new Packet(-17).Byte(0).Short(player.At.X).Short(player.At.Y).Long(c.Power));
-        player.Place!.Tell(new Packet(-8).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
+        player.Send(new Packet(OWN_DEATH).Byte(0).Short(player.At.X).Short(player.At.Y).Long(c.Power));
+        player.Place!.Tell(new Packet(CHAR_DEATH).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
         player.Notice(data.Line("exhausted"));
     }
 
@@ -231,8 +231,8 @@ public sealed partial class World
     private void Revive(Player player)
     {
         Rest(player);
-        player.Send(new Packet(-16));
-        player.Place?.Tell(new Packet(84).Int(player.Id).Short(player.At.X).Short(player.At.Y), except: player);
+        player.Send(new Packet(OWN_REVIVAL));
+        player.Place?.Tell(new Packet(CHAR_REVIVAL).Int(player.Id).Short(player.At.X).Short(player.At.Y), except: player);
     }
 
     private void GoHome(Player player, Request r)
@@ -275,7 +275,7 @@ public sealed partial class World
         {
             Heal(friend, Strength(friend).Hp * level.Damage / 100, 0);
         }
-        place.Tell(new Packet(-60).Int(player.Id).Byte(level.Id).List(targets, (p, id) => p.Int(id)).Byte(0), except: player);
+        place.Tell(new Packet(ATTACK_CHARS).Int(player.Id).Byte(level.Id).List(targets, (p, id) => p.Int(id)).Byte(0), except: player);
     }
 
     private void SpecialSkill(Player player, Request r)
@@ -289,14 +289,14 @@ public sealed partial class World
                 break;
             case on when UseSkill(player, SkillTemplate.TeaBreak) is var (_, level):
                 player.DrinksTea = true;
-                player.Place!.Tell(new Packet(-45).Byte(on).Int(player.Id).Short(level.Id), except: player);
+                player.Place!.Tell(new Packet(SKILL_STATE).Byte(on).Int(player.Id).Short(level.Id), except: player);
                 DrinkTea(player, level);
                 break;
             case tick:
                 break;
             case off:
                 player.DrinksTea = false;
-                player.Place!.Tell(new Packet(-45).Byte(off).Int(player.Id).Short(0));
+                player.Place!.Tell(new Packet(SKILL_STATE).Byte(off).Int(player.Id).Short(0));
                 break;
         }
     }
@@ -315,6 +315,6 @@ public sealed partial class World
         var place = player.Place!;
         var stunned = place.Monsters.FindAll(monster => monster.IsAlive && Math.Abs(monster.Placed.X - player.At.X) < near);
         foreach (var monster in stunned) monster.NextAttack = Now + level.Damage * 1000;
-        place.Tell(new Packet(-45).Byte(0).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
+        place.Tell(new Packet(SKILL_STATE).Byte(0).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
     }
 }

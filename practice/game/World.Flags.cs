@@ -16,7 +16,7 @@ public sealed partial class World
         int action = r.Byte(0, 2);
         if (action == list)
         {
-            player.Send(new Packet(-103).Byte(0).List(Enumerable.Range(NoFlagItem, FlagCount).ToArray(), (p, item) =>
+            player.Send(new Packet(FLAGS).Byte(0).List(Enumerable.Range(NoFlagItem, FlagCount).ToArray(), (p, item) =>
                 p.Short(item).List(data.Items[item].Options, (options, option) => options.Byte(option.Id).Short(option.Value))));
             return;
         }
@@ -27,7 +27,7 @@ public sealed partial class World
         }
         else
         {
-            player.Send(new Packet(-103).Byte(2).Byte(flag).Short(flag is > 0 and < FlagCount ? FirstFlagImage + flag - 1 : WorldData.ClearImage));
+            player.Send(new Packet(FLAGS).Byte(2).Byte(flag).Short(flag is > 0 and < FlagCount ? FirstFlagImage + flag - 1 : WorldData.ClearImage));
         }
     }
 
@@ -44,6 +44,6 @@ public sealed partial class World
     private void SetFlag(Place place, int id, int flag)
     {
         flags[id] = flag;
-        place.Tell(new Packet(-103).Byte(1).Int(id).Byte(flag));
+        place.Tell(new Packet(FLAGS).Byte(1).Int(id).Byte(flag));
     }
 }

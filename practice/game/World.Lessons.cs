@@ -35,7 +35,7 @@ public sealed partial class World
         if (KnownSkill(player.Character, skill.Id) is var (_, known))
         {
             player.Character.Skills[player.Character.Skills.IndexOf(known.Id)] = level.Id;
-            player.Send(new Packet(-30).Byte(62).Short(level.Id));
+            player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.UPGRADE_SKILL).Short(level.Id));
         }
         else
         {

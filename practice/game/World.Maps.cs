@@ -26,10 +26,10 @@ public sealed partial class World
     {
         const int top = 10;
         // Ships leave and land from the sky, and the traveller with them.
-        if (arrival != Arrival.OnFoot) player.Place!.Tell(new Packet(-65).Int(player.Id).Byte((int)arrival));
+        if (arrival != Arrival.OnFoot) player.Place!.Tell(new Packet(TELEPORT).Int(player.Id).Byte((int)arrival));
         if (arrival == Arrival.ByShip) at = at with { Y = top };
         player.Arrival = arrival;
-        player.Send(new Packet(-22));
+        player.Send(new Packet(LEAVE_MAP));
         LeavePlace(player);
         bool isOtherMap = player.Character.Map != map.Id;
         EnterMap(player, map, zone, at);
@@ -68,7 +68,7 @@ public sealed partial class World
         player.DrinksTea = false;
         player.PetHp = 0;
         foreach (var monster in place.Monsters.Where(monster => monster.Target == player)) monster.Target = null;
-        place.Tell(new Packet(-6).Int(player.Id));
+        place.Tell(new Packet(CHAR_LEAVES).Int(player.Id));
     }
 
     /// <summary>At home a steamed bun waits once an hour.</summary>
@@ -90,7 +90,7 @@ public sealed partial class World
         const int inTheLawn = 4;
         const int walking = 5;
         var map = place.Map;
-        return new Packet(-24)
+        return new Packet(MAP_INFO)
             .Byte(map.Id).Byte(map.Planet).Byte(map.TileSet).Byte(map.Scenery).Byte(0).Text(map.Name.In(player.Language)).Byte(place.Zone)
             .Short(player.At.X).Short(player.At.Y)
             .List(map.Exits, (p, exit) => p.Short(exit.Left).Short(exit.Top).Short(exit.Right).Short(exit.Bottom)
@@ -128,7 +128,7 @@ public sealed partial class World
 
     private Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, FigureOf(stroller.Person, new Point(stroller.X, stroller.Y)), Arrival.OnFoot);
 
-    private Packet Describe(int id, Figure figure, Arrival arrival, int? clan = null) => new Packet(-5).Int(id).Int(clan ?? ClanIdOf(id)).Add(figure.Write)
+    private Packet Describe(int id, Figure figure, Arrival arrival, int? clan = null) => new Packet(ADD_CHAR).Int(id).Int(clan ?? ClanIdOf(id)).Add(figure.Write)
         .Byte((int)arrival).Byte(0).Short(-1).Byte(FlagOf(id)).Byte(0).Short(AuraOf(id)).Byte(-1).Short(-1);
 
     private Figure FigureOf(Player player)
@@ -155,7 +155,7 @@ public sealed partial class World
         SetPosition(player, new Point(x, y));
         player.DrinksTea = false;
         if (flies) SpendFlyingKi(player);
-        player.Place.Tell(new Packet(-7).Int(player.Id).Short(x).Short(y), except: player);
+        player.Place.Tell(new Packet(CHAR_MOVE).Int(player.Id).Short(x).Short(y), except: player);
         Reached(player, goal => goal.Is("past") && x > goal.Numbers[0]);
     }
 
@@ -166,7 +166,7 @@ public sealed partial class World
         if (c.Quest < firstFlyingQuest) return;
         c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
         // The message about KI alone would let a number rise each time.
-        player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
+        player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.MONEY_AND_VITALS).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
     }
 
     private void TakeExit(Player player, Request r)
@@ -180,7 +180,7 @@ public sealed partial class World
             const int wayBack = 80;
             int x = player.At.X > map.Width * MapTemplate.TileSize / 2 ? exit.Left - wayBack : exit.Right + wayBack;
             SetPosition(player, new Point(x, player.At.Y));
-            player.Send(new Packet(46).Short(x).Short(player.At.Y));
+            player.Send(new Packet(OWN_POSITION).Short(x).Short(player.At.Y));
             player.Notice(data.Line("home first"));
             return;
         }
@@ -191,7 +191,7 @@ public sealed partial class World
     {
         const int calm = 0, capacity = 15;
         int map = player.Place!.Map.Id;
-        player.Send(new Packet(29).List(Enumerable.Range(0, Place.Zones).Append(player.Place!.Zone).Distinct().ToArray(), (p, zone) =>
+        player.Send(new Packet(ZONE_LIST).List(Enumerable.Range(0, Place.Zones).Append(player.Place!.Zone).Distinct().ToArray(), (p, zone) =>
         {
             int people = places.TryGetValue((map, zone), out var place) ? place.Players.Count + place.Strollers.Count : 0;
             p.Byte(zone).Byte(calm).Byte(people).Byte(capacity).Byte(0);
@@ -247,6 +247,6 @@ public sealed partial class World
         const int farthest = 100;
         stroller.X = Math.Clamp(x, stroller.Person.X - farthest, stroller.Person.X + farthest);
         stroller.Y = place.Map.GroundBelow(stroller.X, stroller.Person.Y - 2 * MapTemplate.TileSize, data.Tiles);
-        place.Tell(new Packet(-7).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+        place.Tell(new Packet(CHAR_MOVE).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
     }
 }

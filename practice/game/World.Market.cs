@@ -45,7 +45,7 @@ public sealed partial class World
         player.ShopKind = AtMarket;
         Array.Clear(player.MarketPages);
         var tabs = data.Lines("market tabs");
-        var packet = new Packet(-44).Byte(AtMarket).Byte(tabs.Length);
+        var packet = new Packet(SHOP).Byte(AtMarket).Byte(tabs.Length);
         for (int tab = 0; tab < tabs.Length; tab++)
         {
             packet.Text(tabs[tab].In(player.Language)).Byte(tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab)));
@@ -65,7 +65,7 @@ public sealed partial class World
     {
         int pages = tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab));
         int page = player.MarketPages[tab] = Math.Min(player.MarketPages[tab], pages - 1);
-        player.Send(new Packet(-100).Byte(tab).Byte(pages).Byte(page).Add(p => WriteMarketTab(p, player, tab, page, isInShop: false)));
+        player.Send(new Packet(MARKET_PAGE).Byte(tab).Byte(pages).Byte(page).Add(p => WriteMarketTab(p, player, tab, page, isInShop: false)));
     }
 
     /// <summary>The own tab lists what lies in the bag, then what is on sale or sold.</summary>

@@ -25,14 +25,14 @@ public sealed partial class World
         }
         else
         {
-            player.Send(new Packet(-80).Byte(2).Int(id));
+            player.Send(new Packet(FRIENDS).Byte(2).Int(id));
         }
     }
 
     private void SendFriends(Player player)
     {
         var friends = player.Character.Friends.Select(id => Find(id) ?? Acquaintance(player, id)).OfType<Somebody>().ToArray();
-        player.Send(new Packet(-80).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(Find(friend.Id) != null).Text(friend.PowerText)));
+        player.Send(new Packet(FRIENDS).Byte(0).List(friends, (p, friend) => p.Add(row => WriteRow(row, friend)).Flag(Find(friend.Id) != null).Text(friend.PowerText)));
     }
 
     /// <summary>A friend who has gone stands in the list as last seen.</summary>
@@ -43,7 +43,7 @@ public sealed partial class World
     {
         foreach (var friend in players.Where(other => other.Stage == Stage.Playing && other != player && other.Character.Friends.Contains(player.Id)))
         {
-            friend.Send(new Packet(-80).Byte(3).Int(player.Id).Flag(isHere));
+            friend.Send(new Packet(FRIENDS).Byte(3).Int(player.Id).Flag(isHere));
         }
     }
 
@@ -68,7 +68,7 @@ public sealed partial class World
     private void SendEnemies(Player player)
     {
         string said = data.Line("enemy").In(player.Language);
-        player.Send(new Packet(-99).Byte(0).List(player.Character.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
+        player.Send(new Packet(ENEMIES).Byte(0).List(player.Character.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
     }
 
     private void PrivateChat(Player player, Request r)
@@ -89,7 +89,7 @@ public sealed partial class World
     {
         r.Int();
         int choice = 0;
-        player.Send(new Packet(-30).Byte(63).List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Text("").Short(choice++)));
+        player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.PLAYER_MENU).List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Text("").Short(choice++)));
     }
 
     private void PlayerMenuChoice(Player player, Request r)
@@ -105,13 +105,13 @@ public sealed partial class World
         SendStats(player);
     }
 
-    private void SendRank(Player player) => player.Send(new Packet(-119).Int(Everybody.Count(somebody => somebody.Power > player.Character.Power) + 1));
+    private void SendRank(Player player) => player.Send(new Packet(OWN_RANK).Int(Everybody.Count(somebody => somebody.Power > player.Character.Power) + 1));
 
     /// <summary>The strongest of all. With picks the server hears which row is chosen.</summary>
     private void SendRanking(Player player, bool withPicks)
     {
         int rank = 0;
-        player.Send(new Packet(-96).Flag(withPicks).Text(data.Line("ranking").In(player.Language)).List(Everybody.OrderByDescending(somebody => somebody.Power).Take(20).ToArray(), (p, somebody) =>
+        player.Send(new Packet(RANKING).Flag(withPicks).Text(data.Line("ranking").In(player.Language)).List(Everybody.OrderByDescending(somebody => somebody.Power).Take(20).ToArray(), (p, somebody) =>
         {
             var figure = somebody.Figure.Dressed;
             p.Int(++rank).Int(somebody.Id).Short(figure.Head).Short(FaceOf(figure.Head)).Short(figure.Body).Short(figure.Leg)

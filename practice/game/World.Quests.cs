@@ -14,7 +14,7 @@ public sealed partial class World
     {
         var quest = QuestOf(player);
         int race = player.Character.Race;
-        player.Send(new Packet(40).Short(quest.Id).Byte(player.Character.QuestStep)
+        player.Send(new Packet(TASK_GET).Short(quest.Id).Byte(player.Character.QuestStep)
             .Text(quest.Name.In(player.Language)).Text(quest.Detail.In(player.Language))
             .List(quest.Steps, (p, step) => p.Text(step.Name.In(player.Language)).Byte(step.Person[race]).Short(step.Map[race]).Text(step.Guide.In(player.Language)))
             .Short(StepOf(player).Count > 0 ? player.Character.QuestCount : -1)
@@ -29,7 +29,7 @@ public sealed partial class World
         if (step.Count > 0)
         {
             player.Character.QuestCount++;
-            player.Send(new Packet(43).Short(player.Character.QuestCount));
+            player.Send(new Packet(TASK_UPDATE).Short(player.Character.QuestCount));
             if (player.Character.QuestCount < step.Count) return;
         }
         NextStep(player);
@@ -43,7 +43,7 @@ public sealed partial class World
         c.QuestCount = 0;
         if (c.QuestStep < quest.Steps.Length)
         {
-            player.Send(new Packet(41));
+            player.Send(new Packet(TASK_NEXT_STEP));
         }
         else
         {

@@ -12,7 +12,7 @@ public sealed partial class World
     private void StartRace(Player player, int currency)
     {
         player.RaceCurrency = currency;
-        player.Send(new Packet(-127).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == 0 ? GoldPick : GemPick).Short(Ticket));
+        player.Send(new Packet(RACE).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == 0 ? GoldPick : GemPick).Short(Ticket));
     }
 
     private void Race(Player player, Request r)
@@ -40,7 +40,7 @@ public sealed partial class World
         for (; used > 0; used--) UseUp(player, tickets);
         int[] won = prizes.OrderBy(_ => random.Next()).Take(picked).ToArray();
         foreach (int item in won) AddToBag(player, item, 1);
-        player.Send(new Packet(-127).Byte(1).List(won, (p, item) => p.Short(data.Items[item].Icon)));
+        player.Send(new Packet(RACE).Byte(1).List(won, (p, item) => p.Short(data.Items[item].Icon)));
         SendPurse(player);
         SendBag(player);
     }

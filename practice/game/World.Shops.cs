@@ -17,7 +17,7 @@ public sealed partial class World
             return;
         }
         var tabs = data.Lines("shop tabs");
-        var packet = new Packet(-44).Byte(kind);
+        var packet = new Packet(SHOP).Byte(kind);
         if (kind == ForMoney)
         {
             packet.Byte(2)
@@ -159,7 +159,7 @@ public sealed partial class World
         if (step == ask)
         {
             var question = data.Line("sell").With(item.Name, value);
-            player.Send(new Packet(7).Byte(place).Short(slot).Text(question.In(player.Language)));
+            player.Send(new Packet(SALE_QUESTION).Byte(place).Short(slot).Text(question.In(player.Language)));
             return;
         }
         // One piece at a time.

@@ -7,9 +7,9 @@ public sealed partial class World
 
     private void AddBossShows(Dictionary<string, Action<Player, int>> beginnings)
     {
-        beginnings["quilts"] = (player, _) => ShowBoss(player, Boss70, QuiltsMoves, _ => new Packet(101).Byte(9));
-        beginnings["wardrobe"] = (player, _) => ShowBoss(player, Boss71, WardrobeMoves, _ => new Packet(102).Byte(7));
-        beginnings["steamer"] = (player, _) => ShowBoss(player, Boss72, SteamerMoves, _ => new Packet(102).Byte(6));
+        beginnings["quilts"] = (player, _) => ShowBoss(player, Boss70, QuiltsMoves, _ => new Packet(BOSS_70_ACTION).Byte(9));
+        beginnings["wardrobe"] = (player, _) => ShowBoss(player, Boss71, WardrobeMoves, _ => new Packet(BOSS_ACTION).Byte(7));
+        beginnings["steamer"] = (player, _) => ShowBoss(player, Boss72, SteamerMoves, _ => new Packet(BOSS_ACTION).Byte(6));
         beginnings["big"] = (player, _) => ShowBoss(player, BigToad, ToadMoves, LeaveThing);
         beginnings["dancer"] = (player, _) => ShowDancer(player);
     }
@@ -60,49 +60,49 @@ public sealed partial class World
         var drop = monster.Template.Drops[0];
         var thing = new Thing(place.NextThingId(), drop.Item, drop.Quantity, monster.Placed.X, monster.Placed.Y, Thing.Nobody);
         place.Things.Add(thing);
-        return new Packet(74).Byte(monster.Index).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y);
+        return new Packet(MOB_REMOVAL).Byte(monster.Index).Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y);
     }
 
     private static BossMove Strike(Player player, int command, int attack)
     {
         const int damage = 3;
         var packet = new Packet(command).Byte(attack).Byte(1).Int(player.Id);
-        return new(command == 101 ? packet.Long(damage) : packet.Int(damage), damage);
+        return new(command == BOSS_70_ACTION ? packet.Long(damage) : packet.Int(damage), damage);
     }
 
     private static IEnumerable<BossMove> QuiltsMoves(Player player, Point at)
     {
-        foreach (int attack in new[] { 0, 1, 2, 4 }) yield return Strike(player, 101, attack);
-        yield return new(new Packet(101).Byte(3).Short(at.X - 100).Short(at.Y));
-        yield return new(new Packet(101).Byte(8).Short(at.X).Short(at.Y));
-        yield return new(new Packet(101).Byte(7));
-        yield return new(new Packet(101).Byte(6).Short(at.X).Short(at.Y));
-        yield return new(new Packet(101).Byte(5));
-        yield return Strike(player, 101, 1);
+        foreach (int attack in new[] { 0, 1, 2, 4 }) yield return Strike(player, BOSS_70_ACTION, attack);
+        yield return new(new Packet(BOSS_70_ACTION).Byte(3).Short(at.X - 100).Short(at.Y));
+        yield return new(new Packet(BOSS_70_ACTION).Byte(8).Short(at.X).Short(at.Y));
+        yield return new(new Packet(BOSS_70_ACTION).Byte(7));
+        yield return new(new Packet(BOSS_70_ACTION).Byte(6).Short(at.X).Short(at.Y));
+        yield return new(new Packet(BOSS_70_ACTION).Byte(5));
+        yield return Strike(player, BOSS_70_ACTION, 1);
     }
 
     private static IEnumerable<BossMove> WardrobeMoves(Player player, Point at)
     {
-        yield return Strike(player, 102, 3);
-        yield return new(new Packet(102).Byte(5).Short(at.X - 80));
-        yield return Strike(player, 102, 4);
+        yield return Strike(player, BOSS_ACTION, 3);
+        yield return new(new Packet(BOSS_ACTION).Byte(5).Short(at.X - 80));
+        yield return Strike(player, BOSS_ACTION, 4);
     }
 
     private static IEnumerable<BossMove> SteamerMoves(Player player, Point at)
     {
-        for (int attack = 0; attack <= 2; attack++) yield return Strike(player, 102, attack);
+        for (int attack = 0; attack <= 2; attack++) yield return Strike(player, BOSS_ACTION, attack);
     }
 
     private static IEnumerable<BossMove> ToadMoves(Player player, Point at)
     {
         const int damage = 3;
-        yield return new(new Packet(102).Byte(23).Byte(0));
-        yield return new(new Packet(102).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y));
+        yield return new(new Packet(BOSS_ACTION).Byte(23).Byte(0));
+        yield return new(new Packet(BOSS_ACTION).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y));
         for (int attack = 11; attack <= 20; attack++)
         {
-            yield return new(new Packet(102).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(damage).Byte(-1), damage);
+            yield return new(new Packet(BOSS_ACTION).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(damage).Byte(-1), damage);
         }
-        yield return new(new Packet(102).Byte(21).Byte(0).Short(at.X).Short(at.Y));
+        yield return new(new Packet(BOSS_ACTION).Byte(21).Byte(0).Short(at.X).Short(at.Y));
     }
 
     /// <summary>The frames of each move of a big monster: stand, walk, ten attacks, two that nobody plays, dying; then when each attack hits, and how that looks.</summary>
@@ -125,16 +125,16 @@ public sealed partial class World
         InTurn(player, 4000,
             () => player.Send(Describe(id, figure, Arrival.OnFoot, specialClan)),
             () => Say("dancer begins"),
-            () => player.Send(new Packet(52).Byte(3).Byte(40)),
+            () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(3).Byte(40)),
             () => Attack(0), () => Attack(1), () => Attack(2), () => Attack(3),
-            () => player.Send(new Packet(52).Byte(2).Int(id).Int(player.Id)),
-            () => player.Send(new Packet(52).Byte(1).Int(player.Id).Short(at.X).Short(at.Y)),
-            () => player.Send(new Packet(52).Byte(0).Int(player.Id)),
-            () => player.Send(new Packet(52).Byte(3).Byte(0)),
+            () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(2).Int(id).Int(player.Id)),
+            () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(1).Int(player.Id).Short(at.X).Short(at.Y)),
+            () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(0).Int(player.Id)),
+            () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(3).Byte(0)),
             () => Say("dancer ends"),
-            () => player.Send(new Packet(-6).Int(id)));
+            () => player.Send(new Packet(CHAR_LEAVES).Int(id)));
 
-        void Say(string line) => player.Send(new Packet(44).Int(id).Text(data.Line(line).In(player.Language)));
-        void Attack(int kind) => player.Send(new Packet(51).Int(id).Byte(kind).Short(player.At.X).Short(player.At.Y).Byte(1).Int(player.Id).Int(3));
+        void Say(string line) => player.Send(new Packet(CHAR_CHAT).Int(id).Text(data.Line(line).In(player.Language)));
+        void Attack(int kind) => player.Send(new Packet(SPECIAL_CHAR_ATTACK).Int(id).Byte(kind).Short(player.At.X).Short(player.At.Y).Byte(1).Int(player.Id).Int(3));
     }
 }

@@ -6,38 +6,38 @@ public sealed partial class World
     {
         const int sniff = 1460, sparkle = 1707, tea = 1537;
         beginnings["companion"] = (player, _) => InTurn(player, 15_000,
-            () => player.Place!.Tell(new Packet(31).Int(player.Id).Byte(1).Short(sniff).Byte(1).Byte(1).Byte(0).Short(24).Short(24)),
-            () => player.Place!.Tell(new Packet(31).Int(player.Id).Byte(0)));
+            () => player.Place!.Tell(new Packet(COMPANION_ICON).Int(player.Id).Byte(1).Short(sniff).Byte(1).Byte(1).Byte(0).Short(24).Short(24)),
+            () => player.Place!.Tell(new Packet(COMPANION_ICON).Int(player.Id).Byte(0)));
         beginnings["badge"] = (player, _) => InTurn(player, 10_000,
-            () => SendAll(player, new Packet(-109).Byte(0).Byte(1).Byte(0).Byte(4).Short(sparkle).Short(sparkle + 1).Short(sparkle + 2).Short(sparkle + 3).Byte(100).Short(0).Short(0),
-                new Packet(-109).Byte(1).Int(player.Id).Byte(0)),
-            () => player.Send(new Packet(-109).Byte(2).Int(player.Id).Byte(0)));
+            () => SendAll(player, new Packet(BADGES).Byte(0).Byte(1).Byte(0).Byte(4).Short(sparkle).Short(sparkle + 1).Short(sparkle + 2).Short(sparkle + 3).Byte(100).Short(0).Short(0),
+                new Packet(BADGES).Byte(1).Int(player.Id).Byte(0)),
+            () => player.Send(new Packet(BADGES).Byte(2).Int(player.Id).Byte(0)));
         beginnings["glow"] = (player, _) => InTurn(player, 3000,
-            () => player.Send(new Packet(-128).Byte(0).Int(player.Id).Short(41).Byte(1).Byte(-1).Short(5).Byte(1)),
-            () => player.Send(new Packet(113).Byte(3).Byte(2).Byte(18).Short(player.At.X + 60).Short(player.At.Y).Short(5)),
-            () => player.Send(new Packet(127).Byte(4).Int(player.Id).Short(1).Byte(-1)),
-            () => player.Send(new Packet(-128).Byte(1).Int(player.Id).Short(41)),
-            () => player.Send(new Packet(127).Byte(4).Int(player.Id).Short(-1).Byte(-1)));
+            () => player.Send(new Packet(CHAR_EFFECT).Byte(0).Int(player.Id).Short(41).Byte(1).Byte(-1).Short(5).Byte(1)),
+            () => player.Send(new Packet(MAP_EFFECT).Byte(3).Byte(2).Byte(18).Short(player.At.X + 60).Short(player.At.Y).Short(5)),
+            () => player.Send(new Packet(COLLECTION).Byte(4).Int(player.Id).Short(1).Byte(-1)),
+            () => player.Send(new Packet(CHAR_EFFECT).Byte(1).Int(player.Id).Short(41)),
+            () => player.Send(new Packet(COLLECTION).Byte(4).Int(player.Id).Short(-1).Byte(-1)));
         beginnings["giant"] = (player, _) => InTurn(player, 10_000,
-            () => player.Place!.Tell(new Packet(-90).Byte(0).Int(player.Id).Short(67).Short(65).Short(66).Byte(1)),
-            () => player.Place!.Tell(new Packet(-90).Byte(-1).Int(player.Id)),
+            () => player.Place!.Tell(new Packet(CHAR_TRANSFORMATION).Byte(0).Int(player.Id).Short(67).Short(65).Short(66).Byte(1)),
+            () => player.Place!.Tell(new Packet(CHAR_TRANSFORMATION).Byte(-1).Int(player.Id)),
             () => SendWorn(player));
         beginnings["fusion"] = (player, _) => InTurn(player, 15_000,
-            () => player.Place!.Tell(new Packet(125).Byte(6).Int(player.Id)),
-            () => player.Place!.Tell(new Packet(125).Byte(1).Int(player.Id)));
-        beginnings["jump"] = (player, _) => InTurn(player, 3000, () => Jump(player, 123, 120), () => Jump(player, 58, -120));
+            () => player.Place!.Tell(new Packet(FUSION).Byte(6).Int(player.Id)),
+            () => player.Place!.Tell(new Packet(FUSION).Byte(1).Int(player.Id)));
+        beginnings["jump"] = (player, _) => InTurn(player, 3000, () => Jump(player, CHAR_JUMP, 120), () => Jump(player, MOVE_FAST, -120));
         beginnings["states"] = (player, _) => WithSomebody(player, somebody => ShowStates(player, somebody));
         beginnings["pet"] = (player, _) => ShowPet(player);
         beginnings["timers"] = (player, _) => SendAll(player,
-            new Packet(65).Byte(1).Text(data.Line("beans").In(player.Language)).Short(60), new Packet(-106).Short(tea).Short(60),
-            new Packet(-115).Text(data.Line("disciple").In(player.Language)).Short(30).Short(100).Short(20));
+            new Packet(TEXT_TIMER).Byte(1).Text(data.Line("beans").In(player.Language)).Short(60), new Packet(ICON_TIMER).Short(tea).Short(60),
+            new Packet(OWN_PROGRESS_BAR).Text(data.Line("disciple").In(player.Language)).Short(30).Short(100).Short(20));
         beginnings["gold"] = (player, _) => InTurn(player, 2000,
-            () => player.Send(new Packet(-2).Int(500)), () => player.Send(new Packet(-1).Int(300)), () => player.Send(new Packet(95).Int(200)),
-            () => player.Send(new Packet(-30).Byte(21).Int(100)), () => SendPurse(player));
+            () => player.Send(new Packet(GOLD_TO_COLLECT).Int(500)), () => player.Send(new Packet(GOLD_COLLECTED).Int(300)), () => player.Send(new Packet(GOLD_GAIN).Int(200)),
+            () => player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.COLLECT_GOLD).Int(100)), () => SendPurse(player));
         beginnings["things"] = (player, _) => ShowThings(player);
         beginnings["tired"] = (player, _) => InTurn(player, 10_000,
-            () => SendAll(player, new Packet(-116).Byte(1), new Packet(-68).Short(3), new Packet(-30).Byte(6).Long(1)),
-            () => player.Send(new Packet(-116).Byte(0)));
+            () => SendAll(player, new Packet(AUTO_FIGHT_ALLOWED).Byte(1), new Packet(VITALITY).Short(3), new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(1)),
+            () => player.Send(new Packet(AUTO_FIGHT_ALLOWED).Byte(0)));
         beginnings["hunt"] = (player, _) => StartHunt(player);
     }
 
@@ -45,7 +45,7 @@ public sealed partial class World
     {
         SetPosition(player, BesidePlayer(player, distance));
         var packet = new Packet(command).Int(player.Id).Short(player.At.X).Short(player.At.Y);
-        player.Place!.Tell(command == 123 ? packet.Byte(1) : packet);
+        player.Place!.Tell(command == CHAR_JUMP ? packet.Byte(1) : packet);
     }
 
     /// <summary>One of the company goes through all states, then holds the player and lets go.</summary>
@@ -55,17 +55,17 @@ public sealed partial class World
         int skill = FirstSkill(stroller.Person.Race).Id;
         InTurn(player, 2500,
             () => State(1), () => State(3), () => State(4, 1500), () => State(5), () => State(6), () => State(7, 1500), () => State(8),
-            () => player.Send(new Packet(-124).Byte(1).Byte(0).Byte(hold).Int(player.Id).Int(stroller.Id)),
-            () => player.Send(new Packet(-124).Byte(2).Byte(0).Int(player.Id).Byte(hold).Int(stroller.Id)),
+            () => player.Send(new Packet(SKILL_HOLD).Byte(1).Byte(0).Byte(hold).Int(player.Id).Int(stroller.Id)),
+            () => player.Send(new Packet(SKILL_HOLD).Byte(2).Byte(0).Int(player.Id).Byte(hold).Int(stroller.Id)),
             () => Status(33, 1), () => Status(33, 0), () => Status(39, 1), () => Status(39, 0), () => Status(41, 1), () => Status(41, 0));
 
         void State(int kind, int milliseconds = -1)
         {
-            var packet = new Packet(-45).Byte(kind).Int(stroller.Id).Short(skill);
+            var packet = new Packet(SKILL_STATE).Byte(kind).Int(stroller.Id).Short(skill);
             player.Send(milliseconds < 0 ? packet : packet.Short(milliseconds));
         }
 
-        void Status(int status, int starts) => player.Send(new Packet(-124).Byte(starts).Byte(0).Byte(status).Int(player.Id));
+        void Status(int status, int starts) => player.Send(new Packet(SKILL_HOLD).Byte(starts).Byte(0).Byte(status).Int(player.Id));
     }
 
     private void ShowPet(Player player)
@@ -74,17 +74,17 @@ public sealed partial class World
         var place = player.Place!;
         var target = place.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Math.Abs(monster.Placed.X - player.At.X));
         player.PetHp = 500;
-        place.Tell(new Packet(-95).Byte(0).Int(player.Id).Short(bat).Long(player.PetHp));
+        place.Tell(new Packet(SUMMONED_MOB).Byte(0).Int(player.Id).Short(bat).Long(player.PetHp));
         InTurn(player, 4000,
             () => { },
-            () => { if (target != null) place.Tell(new Packet(83).Int(player.Id).Byte(target.Index)); },
-            () => { if (target != null) place.Tell(new Packet(-95).Byte(3).Int(player.Id).Int(target.Index).Long(target.Hp).Long(0)); },
+            () => { if (target != null) place.Tell(new Packet(SUMMONED_MOB_ATTACK).Int(player.Id).Byte(target.Index)); },
+            () => { if (target != null) place.Tell(new Packet(SUMMONED_MOB).Byte(3).Int(player.Id).Int(target.Index).Long(target.Hp).Long(0)); },
             () => Retire(),
-            () => place.Tell(new Packet(-95).Byte(7).Int(player.Id)));
+            () => place.Tell(new Packet(SUMMONED_MOB).Byte(7).Int(player.Id)));
 
         void Retire()
         {
-            if (player.PetHp > 0) place.Tell(new Packet(-95).Byte(6).Int(player.Id));
+            if (player.PetHp > 0) place.Tell(new Packet(SUMMONED_MOB).Byte(6).Int(player.Id));
             player.PetHp = 0;
         }
     }
@@ -98,18 +98,18 @@ public sealed partial class World
         var steps = new List<Action>
         {
             () => SendAll(player, Lying(first), Lying(second)),
-            () => player.Send(new Packet(-21).Short(first)),
-            () => player.Send(new Packet(-19).Short(second).Int(place.Strollers.FirstOrDefault()?.Id ?? 0)),
-            () => player.Send(new Packet(24).Byte(0).Short(1)),
-            () => player.Send(new Packet(24).Byte(0).Short(-1)),
-            () => player.Send(new Packet(90).Byte(0).Int(0).Byte(0).Byte(AttackOption).Short(1)),
-            () => player.Send(new Packet(-30).Byte(19)),
+            () => player.Send(new Packet(REMOVE_MAP_ITEM).Short(first)),
+            () => player.Send(new Packet(OTHER_PICK_UP).Short(second).Int(place.Strollers.FirstOrDefault()?.Id ?? 0)),
+            () => player.Send(new Packet(OWN_HAT).Byte(0).Short(1)),
+            () => player.Send(new Packet(OWN_HAT).Byte(0).Short(-1)),
+            () => player.Send(new Packet(WORN_ITEM_OPTIONS).Byte(0).Int(0).Byte(0).Byte(AttackOption).Short(1)),
+            () => player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.SORT_CHEST)),
         };
         int slot = Array.FindIndex(player.Character.Bag, stack => stack != null);
-        if (slot >= 0) steps.Add(() => player.Send(new Packet(100).Byte(1).Byte(slot).Add(p => WriteStack(p, player.Character.Bag[slot]))));
+        if (slot >= 0) steps.Add(() => player.Send(new Packet(ITEM_SLOT).Byte(1).Byte(slot).Add(p => WriteStack(p, player.Character.Bag[slot]))));
         InTurn(player, 1500, steps.ToArray());
 
-        Packet Lying(int id) => new Packet(68).Short(id).Short(BeanTree.Bean).Short(at.X).Short(at.Y).Int(Thing.Nobody);
+        Packet Lying(int id) => new Packet(ADD_MAP_ITEM).Short(id).Short(BeanTree.Bean).Short(at.X).Short(at.Y).Int(Thing.Nobody);
     }
 
     private void StartHunt(Player player)
@@ -121,13 +121,13 @@ public sealed partial class World
             return;
         }
         player.Hunt = (monster.Template.Id, 0);
-        player.Send(new Packet(96).Byte(0).Short(0).Short(wanted).Text(monster.Template.Name.In(player.Language)).Text(data.Line("card").In(player.Language)).Byte(monster.Template.Id).Byte(0));
+        player.Send(new Packet(ADD_HUNT_MISSION).Byte(0).Short(0).Short(wanted).Text(monster.Template.Name.In(player.Language)).Text(data.Line("card").In(player.Language)).Byte(monster.Template.Id).Byte(0));
     }
 
     private static void CountHunt(Player player, Monster monster)
     {
         if (player.Hunt is not var (wanted, count) || wanted != monster.Template.Id) return;
         player.Hunt = (wanted, count + 1);
-        player.Send(new Packet(97).Byte(0).Short(count + 1));
+        player.Send(new Packet(HUNT_PROGRESS).Byte(0).Short(count + 1));
     }
 }

@@ -4,7 +4,7 @@ public sealed partial class World
 {
     private void AddPeopleShows(Dictionary<string, Action<Player, int>> beginnings)
     {
-        beginnings["trade"] = (player, _) => WithSomebody(player, somebody => player.Send(new Packet(-86).Byte(0).Int(somebody.Id)));
+        beginnings["trade"] = (player, _) => WithSomebody(player, somebody => player.Send(new Packet(TRADE).Byte(0).Int(somebody.Id)));
         beginnings["duel"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, Duel, player.Language)));
         beginnings["practise"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, PracticeFight, player.Language)));
         beginnings["attack"] = (player, _) => WithSomebody(player, somebody => Attack(player, somebody));
@@ -20,7 +20,7 @@ public sealed partial class World
     private void Attack(Player player, Stroller stroller)
     {
         Provoke(player, stroller);
-        player.Send(new Packet(62).Int(stroller.Id));
+        player.Send(new Packet(FIGHT_DECLARED_BY_OTHER).Int(stroller.Id));
     }
 
     private void AskToJoin(Player player)
@@ -43,13 +43,13 @@ public sealed partial class World
         var monsters = player.Place!.Monsters.Where(monster => monster.IsAlive).Take(2).ToArray();
         var other = player.Place.Strollers[^1];
         InTurn(player, 2000,
-            () => player.Send(new Packet(54).Int(stroller.Id).Byte(skill).Each(monsters, (p, monster) => p.Byte(monster.Index))),
-            () => player.Send(new Packet(-4).Int(stroller.Id).Byte(skill).List(monsters, (p, monster) => p.Byte(monster.Index)).Int(other.Id)),
-            () => player.Send(new Packet(-60).Int(stroller.Id).Byte(skill).Byte(1).Int(other.Id).Add(p => WriteDamage(p, 120, true))),
-            () => player.Send(new Packet(56).Int(other.Id).Long(Stroller.MostHp - 200).Long(80).Flag(false).Byte(NoEffect)),
-            () => player.Send(new Packet(56).Int(other.Id).Long(Stroller.MostHp - 200).Long(0).Flag(false).Byte(NoEffect)),
-            () => player.Send(new Packet(-8).Int(other.Id).Byte(0).Short(other.X).Short(other.Y)),
-            () => player.Send(new Packet(84).Int(other.Id).Short(other.X).Short(other.Y)));
+            () => player.Send(new Packet(PLAYER_ATTACK_NPC).Int(stroller.Id).Byte(skill).Each(monsters, (p, monster) => p.Byte(monster.Index))),
+            () => player.Send(new Packet(PLAYER_ATTACK_N_P).Int(stroller.Id).Byte(skill).List(monsters, (p, monster) => p.Byte(monster.Index)).Int(other.Id)),
+            () => player.Send(new Packet(ATTACK_CHARS).Int(stroller.Id).Byte(skill).Byte(1).Int(other.Id).Add(p => WriteDamage(p, 120, true))),
+            () => player.Send(new Packet(CHAR_HIT).Int(other.Id).Long(Stroller.MostHp - 200).Long(80).Flag(false).Byte(NoEffect)),
+            () => player.Send(new Packet(CHAR_HIT).Int(other.Id).Long(Stroller.MostHp - 200).Long(0).Flag(false).Byte(NoEffect)),
+            () => player.Send(new Packet(CHAR_DEATH).Int(other.Id).Byte(0).Short(other.X).Short(other.Y)),
+            () => player.Send(new Packet(CHAR_REVIVAL).Int(other.Id).Short(other.X).Short(other.Y)));
     }
 
     /// <summary>Somebody leaves and comes back in all ways that there are.</summary>
@@ -61,8 +61,8 @@ public sealed partial class World
 
         void Leave(int kind)
         {
-            player.Send(new Packet(-65).Int(stroller.Id).Byte(kind));
-            InTurn(player, 3000, () => { }, () => player.Send(new Packet(-6).Int(stroller.Id)));
+            player.Send(new Packet(TELEPORT).Int(stroller.Id).Byte(kind));
+            InTurn(player, 3000, () => { }, () => player.Send(new Packet(CHAR_LEAVES).Int(stroller.Id)));
         }
 
         void Come(Arrival arrival)

@@ -46,9 +46,9 @@ public sealed partial class World
     /// <summary>The night over all maps ends with the dragon, wherever the player is by then.</summary>
     private void CallDragon(Player player, int summoner, int map)
     {
-        player.Send(new Packet(-83).Byte(0).Short(map).Short(0).Byte(player.Place!.Zone).Int(summoner).Text("")
+        player.Send(new Packet(SUMMONED_DRAGON).Byte(0).Short(map).Short(0).Byte(player.Place!.Zone).Int(summoner).Text("")
             .Short(player.At.X).Short(player.At.Y).Flag(summoner != player.Id));
-        Later(12_000, () => player.Send(new Packet(-83).Byte(1)));
+        Later(12_000, () => player.Send(new Packet(SUMMONED_DRAGON).Byte(1)));
     }
 
     private void ShowBattle(Player player)
@@ -65,7 +65,7 @@ public sealed partial class World
         steps.Add(() => player.Send(Battle(2).Byte(random.Next(3))));
         InTurn(player, 3000, steps.ToArray());
 
-        static Packet Battle(int sub) => new Packet(20).Byte(0).Byte(sub);
+        static Packet Battle(int sub) => new Packet(BATTLEFIELD).Byte(0).Byte(sub);
     }
 
     /// <summary>The client draws this event on one map only: in the dark, with the bar in the middle and decorations mirrored.</summary>
@@ -74,30 +74,30 @@ public sealed partial class World
         const int eventMap = 120, yard = 21, night = 2, halfKettle = 83, step = 20;
         SetPosition(player, new Point(400, 384));
         SetStage(player, data.Maps[yard] with { Id = eventMap, TileSet = night, People = [], Decorations = [new PlacedDecoration(halfKettle, 13, 16)] });
-        InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(-117).Byte(i * step)))).ToArray());
+        InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(EVENT_PROGRESS).Byte(i * step)))).ToArray());
     }
 
     /// <summary>All that can be done to a monster, on the one that stands nearest.</summary>
     private void MarkMonsters(Player player)
     {
-        const int rooted = 82, frozen = 86, held = 87, sandbag = 1516, hold = 32;
+        const int sandbag = 1516, hold = 32;
         if (player.Place!.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Math.Abs(monster.Placed.X - player.At.X)) is not { Index: var index } monster)
         {
             player.Notice(data.Line("nothing there"));
             return;
         }
         var steps = new List<Action>();
-        foreach (int mark in new[] { 81, rooted, 85, frozen, held })
+        foreach (int mark in new[] { MOB_FLAG_1, MOB_ROOTED, MOB_FLAG_3, MOB_FROZEN, MOB_ROOTED_2 })
         {
             steps.Add(() => player.Send(new Packet(mark).Byte(index).Byte(1)));
             steps.Add(() => player.Send(new Packet(mark).Byte(index).Byte(0)));
         }
-        steps.Add(() => player.Send(new Packet(-112).Byte(1).Byte(index).Short(sandbag)));
-        steps.Add(() => player.Send(new Packet(-112).Byte(0).Byte(index)));
-        steps.Add(() => player.Send(new Packet(-124).Byte(1).Byte(1).Byte(hold).Byte(index).Int(player.Id)));
-        steps.Add(() => player.Send(new Packet(-124).Byte(0).Byte(1).Byte(hold).Byte(index)));
-        steps.Add(() => player.Send(new Packet(-75).Byte(index).Byte(1)));
-        steps.Add(() => SendAll(player, new Packet(-84).Byte(index).Long(monster.Hp * 2), new Packet(45).Byte(index).Long(monster.Hp)));
+        steps.Add(() => player.Send(new Packet(MOB_HOLD).Byte(1).Byte(index).Short(sandbag)));
+        steps.Add(() => player.Send(new Packet(MOB_HOLD).Byte(0).Byte(index)));
+        steps.Add(() => player.Send(new Packet(SKILL_HOLD).Byte(1).Byte(1).Byte(hold).Byte(index).Int(player.Id)));
+        steps.Add(() => player.Send(new Packet(SKILL_HOLD).Byte(0).Byte(1).Byte(hold).Byte(index)));
+        steps.Add(() => player.Send(new Packet(MOB_SUPER_LEVEL).Byte(index).Byte(1)));
+        steps.Add(() => SendAll(player, new Packet(MOB_MAX_HP).Byte(index).Long(monster.Hp * 2), new Packet(MOB_MISS).Byte(index).Long(monster.Hp)));
         InTurn(player, 1500, steps.ToArray());
     }
 
@@ -112,7 +112,7 @@ public sealed partial class World
         var other = BesidePlayer(player, player.At.X - beside.X);
         var thing = new Thing(place.NextThingId(), Orb, 1, other.X, other.Y, Thing.Nobody);
         place.Things.Add(thing);
-        InTurn(player, 1000, () => player.Send(new Packet(68).Short(thing.Id).Short(Orb).Short(thing.X).Short(thing.Y).Int(Thing.Nobody)));
+        InTurn(player, 1000, () => player.Send(new Packet(ADD_MAP_ITEM).Short(thing.Id).Short(Orb).Short(thing.X).Short(thing.Y).Int(Thing.Nobody)));
     }
 
     private void ShowFruit(Player player)
@@ -122,8 +122,8 @@ public sealed partial class World
         var at = RoomBeside(player, 70, halfWidth: 32);
         map.People = [.. map.People, new PlacedPerson(pumpkin, at.X, at.Y)];
         SetStage(player, map);
-        InTurn(player, 6000, () => Grow(0), () => Grow(1), () => Grow(2), () => player.Send(new Packet(-117).Byte(collapse)));
+        InTurn(player, 6000, () => Grow(0), () => Grow(1), () => Grow(2), () => player.Send(new Packet(EVENT_PROGRESS).Byte(collapse)));
 
-        void Grow(int stage) => player.Send(new Packet(-122).Short(pumpkin).Byte(3).Short(sprout).Short(sprout + 1).Short(sprout + 2).Byte(stage).Int(0));
+        void Grow(int stage) => player.Send(new Packet(NPC_STATE).Short(pumpkin).Byte(3).Short(sprout).Short(sprout + 1).Short(sprout + 2).Byte(stage).Int(0));
     }
 }

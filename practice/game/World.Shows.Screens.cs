@@ -11,24 +11,24 @@ public sealed partial class World
         beginnings["voyage"] = (player, kind) =>
         {
             player.IsOnVoyage = true;
-            player.Send(new Packet(-105).Short(10).Byte(kind < 0 ? random.Next(2) : kind));
+            player.Send(new Packet(TRAVEL).Short(10).Byte(kind < 0 ? random.Next(2) : kind));
         };
         beginnings["check"] = (player, _) => StartPictureCheck(player);
         beginnings["rewards"] = (player, _) => SendRewards(player);
         beginnings["bulk"] = (player, _) => OpenShop(player, ByTheSack);
         beginnings["presents"] = (player, _) => OpenShop(player, Presents);
-        beginnings["account"] = (player, _) => player.Send(new Packet(42).Byte(0));
-        beginnings["card"] = (player, _) => player.Send(new Packet(-28).Byte(16));
-        beginnings["name"] = (player, _) => player.Send(new Packet(-28).Byte(18).Int(player.Id));
+        beginnings["account"] = (player, _) => player.Send(new Packet(ACCOUNT_INFO).Byte(0));
+        beginnings["card"] = (player, _) => player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.TOP_UP_CARD));
+        beginnings["name"] = (player, _) => player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.RENAME).Int(player.Id));
 
         beginnings["drop"] = (player, _) => player.Link.Drop();
-        beginnings["again"] = (player, _) => player.Send(new Packet(-102).Byte(1));
-        beginnings["move"] = (player, server) => player.Send(new Packet(48).Byte(server < 0 ? (int)player.Language : server));
-        beginnings["list"] = (player, _) => player.Send(new Packet(-88));
-        beginnings["clear"] = (player, _) => player.Send(new Packet(-92).Byte(4));
-        beginnings["void"] = (player, _) => player.Send(new Packet(1).Flag(true));
-        beginnings["records"] = (player, _) => SendAll(player, new Packet(-120), new Packet(-121), new Packet(-111).Short(0),
-            new Packet(-110).Byte(0).Int(7).Short(3).Raw("tea"u8), new Packet(-110).Byte(1).Int(7));
+        beginnings["again"] = (player, _) => player.Send(new Packet(RELOGIN).Byte(1));
+        beginnings["move"] = (player, server) => player.Send(new Packet(CHANGE_SERVER).Byte(server < 0 ? (int)player.Language : server));
+        beginnings["list"] = (player, _) => player.Send(new Packet(SHOW_SERVER_LIST));
+        beginnings["clear"] = (player, _) => player.Send(new Packet(CLIENT_TYPE_RESET).Byte(4));
+        beginnings["void"] = (player, _) => player.Send(new Packet(LOGIN_REFUSED).Flag(true));
+        beginnings["records"] = (player, _) => SendAll(player, new Packet(PING), new Packet(PING_2), new Packet(IMAGE_SOURCES).Short(0),
+            new Packet(STORED_RECORD).Byte(0).Int(7).Short(3).Raw("tea"u8), new Packet(STORED_RECORD).Byte(1).Int(7));
     }
 
     /// <summary>The form stays open until a map comes.</summary>
@@ -36,7 +36,7 @@ public sealed partial class World
     {
         const int texts = 9;
         for (int i = 0; i < texts; i++) r.Text();
-        player.Send(new Packet(-26).Text(data.Line("thank you").In(player.Language)));
+        player.Send(new Packet(ALERT).Text(data.Line("thank you").In(player.Language)));
         if (player.Place is { } place) ChangeMap(player, place.Map, place.Zone, player.At);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class World
         const int keys = 4;
         player.WantedKeys = string.Concat(Enumerable.Range(0, keys).Select(_ => random.Next(10)));
         string offered = string.Concat(player.WantedKeys.Distinct().Order());
-        player.Send(new Packet(-85).Byte(0).Add(p =>
+        player.Send(new Packet(PICTURE_CHECK).Byte(0).Add(p =>
         {
             byte[] png = PlainPicture.Digits(player.WantedKeys, player.Zoom);
             p.Short(png.Length).Raw(png);
@@ -68,11 +68,11 @@ public sealed partial class World
         if (player.WantedKeys == "") return;
         if (player.WantedKeys[0] != key)
         {
-            player.Send(new Packet(-85).Byte(1));
+            player.Send(new Packet(PICTURE_CHECK).Byte(1));
             return;
         }
         player.WantedKeys = player.WantedKeys[1..];
-        if (player.WantedKeys == "") player.Send(new Packet(-85).Byte(2));
+        if (player.WantedKeys == "") player.Send(new Packet(PICTURE_CHECK).Byte(2));
     }
 
     // -- Rewards
@@ -84,7 +84,7 @@ public sealed partial class World
         const int gems = 5;
         int row = 0;
         var rewards = RewardedDeeds;
-        player.Send(new Packet(-76).Byte(0).List(rewards, (p, reward) =>
+        player.Send(new Packet(ACHIEVEMENTS).Byte(0).List(rewards, (p, reward) =>
             p.Text(reward.In(player.Language)).Text("").Short(gems).Flag(row < rewards.Length - 1).Flag(player.Character.RewardsTaken.Contains(row++))));
     }
 
@@ -93,7 +93,7 @@ public sealed partial class World
         int row = r.Byte(0, RewardedDeeds.Length - 2);
         if (!player.Character.RewardsTaken.Add(row)) return;
         player.Character.LockedGems += 5;
-        player.Send(new Packet(-76).Byte(1).Byte(row));
+        player.Send(new Packet(ACHIEVEMENTS).Byte(1).Byte(row));
         SendPurse(player);
     }
 }

@@ -6,35 +6,35 @@ public sealed partial class World
     {
         beginnings["notice"] = (player, _) => InTurn(player, 3000,
             () => player.Notice(data.Line("beans")),
-            () => player.Send(new Packet(94).Text(data.Line("ferry").In(player.Language))),
-            () => player.Send(new Packet(-28).Byte(35).Text(data.Line("home again").In(player.Language))));
+            () => player.Send(new Packet(NOTICE_2).Text(data.Line("ferry").In(player.Language))),
+            () => player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.PLAIN_NOTICE).Text(data.Line("home again").In(player.Language))));
         // The first one puts a mark into the panel; at the login it would lead every new player to an empty list.
         beginnings["news"] = (player, _) => InTurn(player, 6000,
-            () => player.Send(new Packet(50).Byte(1).Short(1).Text(data.Line("welcome").In(player.Language)).Text(data.Line("shows").In(player.Language))),
-            () => player.Send(new Packet(93).Text(data.Line("beans").In(player.Language))),
-            () => player.Send(new Packet(93).Text("!" + data.Line("welcome").In(player.Language))));
+            () => player.Send(new Packet(NOTIFICATIONS).Byte(1).Short(1).Text(data.Line("welcome").In(player.Language)).Text(data.Line("shows").In(player.Language))),
+            () => player.Send(new Packet(SERVER_NOTICE).Text(data.Line("beans").In(player.Language))),
+            () => player.Send(new Packet(SERVER_NOTICE).Text("!" + data.Line("welcome").In(player.Language))));
         beginnings["boss"] = (player, _) => AnnounceBoss(player);
         beginnings["letter"] = (player, _) => player.Send(Letter(player, withLink: false));
         beginnings["link"] = (player, _) => player.Send(Letter(player, withLink: true));
         beginnings["digits"] = (player, _) => InTurn(player, 3000,
-            () => player.Send(new Packet(-126).Byte(0).Text(data.Line("mini game").In(player.Language))),
-            () => player.Send(new Packet(-126).Byte(1).Byte(0).Text("4711").Text(data.Line("beans").In(player.Language))),
+            () => player.Send(new Packet(DIGIT_ROLL).Byte(0).Text(data.Line("mini game").In(player.Language))),
+            () => player.Send(new Packet(DIGIT_ROLL).Byte(1).Byte(0).Text("4711").Text(data.Line("beans").In(player.Language))),
             () => { },
-            () => player.Send(new Packet(-126).Byte(0).Text("")));
-        beginnings["question"] = (player, _) => player.Send(new Packet(-98).Byte(0).Text(data.Line("ability").In(player.Language)).Text(""));
+            () => player.Send(new Packet(DIGIT_ROLL).Byte(0).Text("")));
+        beginnings["question"] = (player, _) => player.Send(new Packet(YES_NO_QUESTION).Byte(0).Text(data.Line("ability").In(player.Language)).Text(""));
         beginnings["menu"] = (player, _) =>
         {
             int value = 0;
-            player.Send(new Packet(27).Text("").List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Short(value++)));
+            player.Send(new Packet(VALUE_MENU).Text("").List(KindDeeds, (p, caption) => p.Text(caption.In(player.Language)).Short(value++)));
         };
-        beginnings["text"] = (player, _) => player.Send(new Packet(88).Text(data.Line("shows").In(player.Language)).Short(1));
-        beginnings["form"] = (player, _) => player.Send(new Packet(-125).Text(data.Line("tea order").In(player.Language))
+        beginnings["text"] = (player, _) => player.Send(new Packet(TEXT_INPUT).Text(data.Line("shows").In(player.Language)).Short(1));
+        beginnings["form"] = (player, _) => player.Send(new Packet(INPUT_FORM).Text(data.Line("tea order").In(player.Language))
             .List(data.Lines("tea fields").Index().ToArray(), (p, field) => p.Text(field.Item.In(player.Language)).Byte(field.Index)));
     }
 
     private Packet Letter(Player player, bool withLink)
     {
-        var packet = new Packet(-70).Short(data.People[7].Portrait).Text(data.Line("welcome").In(player.Language)).Flag(withLink);
+        var packet = new Packet(LARGE_MESSAGE).Short(data.People[7].Portrait).Text(data.Line("welcome").In(player.Language)).Flag(withLink);
         return withLink ? packet.Text("https://example.org/").Text("example.org") : packet;
     }
 
@@ -43,10 +43,10 @@ public sealed partial class World
     {
         var seen = data.Line("boss seen").With("Kargo", player.Place!.Map.Name);
         InTurn(player, 5000,
-            () => player.Send(new Packet(93).Text(seen.In(player.Language))),
+            () => player.Send(new Packet(SERVER_NOTICE).Text(seen.In(player.Language))),
             () => player.Send(Describe(lastPlayerId + 1000, FigureOf(data.Companions[1], BesidePlayer(player, 80)) with { Name = "Kargo" }, Arrival.OutOfNowhere)),
-            () => player.Send(new Packet(93).Text(data.Line("boss beaten").With("Bob", "Kargo").In(player.Language))),
-            () => player.Send(new Packet(-6).Int(lastPlayerId + 1000)));
+            () => player.Send(new Packet(SERVER_NOTICE).Text(data.Line("boss beaten").With("Bob", "Kargo").In(player.Language))),
+            () => player.Send(new Packet(CHAR_LEAVES).Int(lastPlayerId + 1000)));
     }
 
     /// <summary>What a player sent in answer to a form has arrived.</summary>

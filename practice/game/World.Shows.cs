@@ -39,7 +39,7 @@ public sealed partial class World
         }
         else
         {
-            player.Send(new Packet(-70).Short(data.People[Scarecrow].Portrait).Text(string.Join(" ", shows.Select(show => "!" + show.Word))).Byte(0));
+            player.Send(new Packet(LARGE_MESSAGE).Short(data.People[Scarecrow].Portrait).Text(string.Join(" ", shows.Select(show => "!" + show.Word))).Byte(0));
         }
     }
 

@@ -29,13 +29,13 @@ public sealed partial class World
         var s = Strength(player);
         c.Hp = Math.Min(c.Hp, s.Hp);
         c.Ki = Math.Min(c.Ki, s.Ki);
-        player.Send(new Packet(-42).Long(c.BaseHp).Long(c.BaseKi).Long(c.BaseAttack).Long(s.Hp).Long(s.Ki).Long(c.Hp).Long(c.Ki)
+        player.Send(new Packet(OWN_STATS).Long(c.BaseHp).Long(c.BaseKi).Long(c.BaseAttack).Long(s.Hp).Long(s.Ki).Long(c.Hp).Long(c.Ki)
             .Byte(speed).Byte(HpStep).Byte(KiStep).Byte(AttackStep).Long(s.Attack).Int(s.Armour).Byte(s.Critical)
             .Long(c.Potential).Short(AttackCostFactor).Int(c.BaseArmour).Byte(c.BaseCritical));
     }
 
     private static void SendVitality(Player player) =>
-        SendAll(player, new Packet(-69).Short(Character.MostVitality), new Packet(-68).Short(player.Character.Vitality));
+        SendAll(player, new Packet(MAX_VITALITY).Short(Character.MostVitality), new Packet(VITALITY).Short(player.Character.Vitality));
 
     private static void SendAll(Player player, params ReadOnlySpan<Packet> packets)
     {
@@ -45,7 +45,7 @@ public sealed partial class World
     private static void SendPurse(Player player)
     {
         var c = player.Character;
-        player.Send(new Packet(6).Long(c.Gold).Int(c.Gems).Int(c.LockedGems));
+        player.Send(new Packet(PURSE).Long(c.Gold).Int(c.Gems).Int(c.LockedGems));
     }
 
     private static void GainPower(Player player, int amount)
@@ -53,7 +53,7 @@ public sealed partial class World
         const int powerAndPotential = 2;
         player.Character.Power += amount;
         player.Character.Potential += amount;
-        player.Send(new Packet(-3).Byte(powerAndPotential).Int(amount));
+        player.Send(new Packet(POWER_GAIN).Byte(powerAndPotential).Int(amount));
     }
 
     /// <summary>Gives HP and KI back and shows how much.</summary>
@@ -65,9 +65,9 @@ public sealed partial class World
         (long hpBefore, long kiBefore) = (c.Hp, c.Ki);
         c.Hp = Math.Min(c.Hp + hp, s.Hp);
         c.Ki = Math.Min(c.Ki + ki, s.Ki);
-        if (c.Hp != hpBefore) player.Send(new Packet(-30).Byte(5).Long(c.Hp));
-        if (c.Ki != kiBefore) player.Send(new Packet(-30).Byte(6).Long(c.Ki));
-        player.Place?.Tell(new Packet(-30).Byte(9).Int(player.Id).Long(c.Hp).Long(s.Hp), except: player);
+        if (c.Hp != hpBefore) player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_HP).Long(c.Hp));
+        if (c.Ki != kiBefore) player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(c.Ki));
+        player.Place?.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.HP).Int(player.Id).Long(c.Hp).Long(s.Hp), except: player);
     }
 
     /// <summary>Away from fights everybody recovers slowly. KI comes back under blows, too: without it nobody could end them.</summary>
@@ -90,7 +90,7 @@ public sealed partial class World
         SendVitality(player);
         if (Now >= player.LastHurt + afterFight) c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
-        player.Send(new Packet(-30).Byte(4).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
+        player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.MONEY_AND_VITALS).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
     }
 
     private void SpendPotential(Player player, Request r)

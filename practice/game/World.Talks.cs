@@ -24,7 +24,7 @@ public sealed partial class World
         var person = data.People[id];
         if (id == BeanTree.Person)
         {
-            player.Send(new Packet(-34).Byte(1).Each(person.MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
+            player.Send(new Packet(MAGIC_TREE).Byte(1).Each(person.MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
         }
         else if (person.MenuCaptions.Length > 0)
         {
@@ -47,15 +47,15 @@ public sealed partial class World
         string[] captions = person.MenuCaptions.Select(caption => caption.In(player.Language)).ToArray();
         if (person.MenuActions[0].StartsWith("go"))
         {
-            player.Send(new Packet(32).Short(person.Id).Text(person.Lines[0].In(player.Language)).List(captions, (p, caption) => p.Text(caption)));
+            player.Send(new Packet(NPC_MENU).Short(person.Id).Text(person.Lines[0].In(player.Language)).List(captions, (p, caption) => p.Text(caption)));
         }
         else if (captions.Length == 1)
         {
-            player.Send(new Packet(57).Text(captions[0]));
+            player.Send(new Packet(SINGLE_MENU).Text(captions[0]));
         }
         else
         {
-            player.Send(new Packet(33).Each(captions, (p, caption) => p.Text(caption)));
+            player.Send(new Packet(OPEN_UI_MENU).Each(captions, (p, caption) => p.Text(caption)));
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class World
     private void Ask(Player player, int person, Text question, params (Text Caption, Action Act)[] answers)
     {
         player.Menus[person] = answers.Select(answer => answer.Act).ToArray();
-        player.Send(new Packet(32).Short(person).Text(question.In(player.Language)).List(answers, (p, answer) => p.Text(answer.Caption.In(player.Language))).Short(data.People[person].Portrait));
+        player.Send(new Packet(NPC_MENU).Short(person).Text(question.In(player.Language)).List(answers, (p, answer) => p.Text(answer.Caption.In(player.Language))).Short(data.People[person].Portrait));
     }
 
     private static void DoNothing() { }
@@ -103,7 +103,7 @@ public sealed partial class World
                 SellOne(player, int.Parse(words[1]));
                 break;
             case "combine":
-                player.Send(new Packet(-81).Byte(0).Text(data.Line("upgrade").In(player.Language)).Text(data.Line("upgrade price").With(UpgradePrice).In(player.Language)));
+                player.Send(new Packet(COMBINE).Byte(0).Text(data.Line("upgrade").In(player.Language)).Text(data.Line("upgrade price").With(UpgradePrice).In(player.Language)));
                 break;
             default:
                 throw new InvalidDataException($"people.tsv: what is \"{action}\"?");
@@ -150,7 +150,7 @@ public sealed partial class World
     /// <summary>Lets a person speak, one page a line.</summary>
     private void Say(Player player, int person, Text text)
     {
-        var packet = new Packet(38).Short(person).Text(text.In(player.Language).TrimStart('#'));
+        var packet = new Packet(OPEN_UI_SAY).Short(person).Text(text.In(player.Language).TrimStart('#'));
         bool isHere = player.Place!.Map.People.Any(p => p.Template == person);
         player.Send(isHere ? packet : packet.Short(data.People[person].Portrait));
     }
@@ -163,7 +163,7 @@ public sealed partial class World
         if (r.Byte(1, 2) == tapped)
         {
             player.Person = BeanTree.Person;
-            player.Send(new Packet(-34).Byte(1).Each(data.People[BeanTree.Person].MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
+            player.Send(new Packet(MAGIC_TREE).Byte(1).Each(data.People[BeanTree.Person].MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));
             return;
         }
         SendBeanTree(player);
@@ -196,7 +196,7 @@ public sealed partial class World
         }
         SendBag(player);
         c.Beans = 0;
-        player.Send(new Packet(-34).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c, Date)));
+        player.Send(new Packet(MAGIC_TREE).Byte(2).Short(0).Int(BeanTree.SecondsToNext(c, Date)));
         Reached(player, goal => goal.Is("harvest"));
     }
 
@@ -211,7 +211,7 @@ public sealed partial class World
             else BeginShow(player, text);
             return;
         }
-        foreach (var listener in player.Place!.Players) listener.Send(new Packet(44).Int(player.Id).Text(text));
+        foreach (var listener in player.Place!.Players) listener.Send(new Packet(CHAR_CHAT).Int(player.Id).Text(text));
     }
 
     private void WorldChat(Player player, Request r)
@@ -230,6 +230,6 @@ public sealed partial class World
         int id = r.Int();
         long power = Find(id)?.Power ?? 0;
         var title = data.PowerLevels.Last(level => power >= level.Power).Name;
-        player.Send(new Packet(-79).Int(id).Long(power).Text(title.In(player.Language)));
+        player.Send(new Packet(PLAYER_POWER).Int(id).Long(power).Text(title.In(player.Language)));
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class World
                 break;
             case cancel when player.Trade != null:
                 player.Trade = null;
-                player.Send(new Packet(-86).Byte(7));
+                player.Send(new Packet(TRADE).Byte(7));
                 break;
             case cancel:
                 break;
@@ -58,7 +58,7 @@ public sealed partial class World
         }
         if (IsLocked(player)) return;
         player.Trade = new Trade();
-        player.Send(new Packet(-86).Byte(1).Int(partner));
+        player.Send(new Packet(TRADE).Byte(1).Int(partner));
     }
 
     /// <summary>Things for a task stay with the player: they go back into the bag.</summary>
@@ -73,7 +73,7 @@ public sealed partial class World
         }
         var bag = player.Character.Bag;
         var stack = bag[FilledSlot(bag, slot)]!;
-        if (data.Items[stack.Template].IsForTask) player.Send(new Packet(-86).Byte(2).Byte(slot));
+        if (data.Items[stack.Template].IsForTask) player.Send(new Packet(TRADE).Byte(2).Byte(slot));
         else trade.Items[slot] = (stack, Math.Clamp(quantity, 1, stack.Quantity));
     }
 
@@ -81,7 +81,7 @@ public sealed partial class World
     {
         if (player.Trade is { IsLocked: true })
         {
-            player.Send(new Packet(-86).Byte(6).Int(GoldInReturn).Byte(1).Short(GingerTea).Int(TeaInReturn).Byte(0));
+            player.Send(new Packet(TRADE).Byte(6).Int(GoldInReturn).Byte(1).Short(GingerTea).Int(TeaInReturn).Byte(0));
         }
     }
 
@@ -96,7 +96,7 @@ public sealed partial class World
             if (c.Bag[slot] == stack && (stack.Quantity -= quantity) <= 0) c.Bag[slot] = null;
         }
         c.Gold += GoldInReturn - Math.Min(trade.Gold, c.Gold);
-        player.Send(new Packet(-86).Byte(7));
+        player.Send(new Packet(TRADE).Byte(7));
         SendBag(player);
         AddToBag(player, GingerTea, TeaInReturn);
         SendPurse(player);

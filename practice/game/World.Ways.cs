@@ -10,7 +10,7 @@ public sealed partial class World
         if (player.Character.Quest < firstQuest) return;
         var step = StepOf(player);
         var way = WayTo(player.Place!.Map, step.Map[player.Character.Race]);
-        player.Send(new Packet(43).Short(step.Count > 0 ? player.Character.QuestCount : -1).Short(way.X).Short(way.Y));
+        player.Send(new Packet(TASK_UPDATE).Short(step.Count > 0 ? player.Character.QuestCount : -1).Short(way.X).Short(way.Y));
     }
 
     /// <summary>The exit or the ferry that leads nearer to a map; 0, 0 when the player is there or nothing leads there.</summary>

@@ -8,8 +8,6 @@ namespace Vorlan.Practice;
 /// <summary>The connection of one player: hands over the key, then carries frames in both directions.</summary>
 public sealed class Link(TcpClient client, Language language, PracticeOptions options, int secondPort)
 {
-    private const int KeyCommand = -27;
-
     private readonly Channel<Packet> outgoing = Channel.CreateUnbounded<Packet>(new() { SingleReader = true, AllowSynchronousContinuations = true });
     /// <summary>What a slow line still holds back.</summary>
     private readonly Queue<(Packet Packet, TimeSpan Due)> late = new();
@@ -63,14 +61,14 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
             var stream = client.GetStream();
             byte[] opening = new byte[3];
             await stream.ReadExactlyAsync(opening);
-            if ((sbyte)opening[0] != KeyCommand || opening[1] != 0 || opening[2] != 0)
+            if ((sbyte)opening[0] != KEY_REPLY || opening[1] != 0 || opening[2] != 0)
             {
                 throw new UnfitRequestException($"the connection opens with {Convert.ToHexString(opening)} in place of the key request");
             }
 
             byte[] raw = RandomNumberGenerator.GetBytes(RandomNumberGenerator.GetInt32(1, 17));
             byte[] key = StreamKey.Chain(raw);
-            var reply = new Packet(KeyCommand).Byte(raw.Length).Raw(raw).Text(secondPort == 0 ? "" : "127.0.0.1").Int(secondPort).Flag(secondPort != 0);
+            var reply = new Packet(KEY_REPLY).Byte(raw.Length).Raw(raw).Text(secondPort == 0 ? "" : "127.0.0.1").Int(secondPort).Flag(secondPort != 0);
             bool isSilent = options.Troubles.CopiesOf(reply) == 0;
             if (!isSilent) Interlocked.Increment(ref queued);
             Interlocked.Increment(ref received);
@@ -129,7 +127,7 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
     /// <summary>Command, length and payload. Large data have three bytes of length, low byte first, top bits inverted.</summary>
     private static byte[] Frame(Packet packet)
     {
-        bool large = packet.Command is -87 or -74 or -67 or -66 or -32 or 11 or 66;
+        bool large = packet.Command is GAME_DATA or RESOURCE_DOWNLOAD or SMALL_IMAGE or EFFECT_TEMPLATE or BACKGROUND_IMAGE or MOB_TEMPLATE or NAMED_IMAGE;
         int start = large ? 4 : 3;
         byte[] frame = new byte[start + packet.Length];
         frame[0] = (byte)packet.Command;

@@ -3,8 +3,11 @@ using System.Text;
 
 namespace Vorlan.Practice;
 
-/// <summary>A message to a player: its command, then its fields in order. Numbers are big-endian.</summary>
-public sealed class Packet(int command)
+/// <summary>
+/// A message to a player: its command, then its fields in order. Numbers are big-endian. Without a command it is a block that
+/// goes into another one.
+/// </summary>
+public sealed class Packet(int command = 0)
 {
     private byte[] buffer = new byte[64];
 

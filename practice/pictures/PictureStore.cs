@@ -77,7 +77,7 @@ public sealed class PictureStore(WorldData world, string packFile, Action<string
         Load($"x{zoom}/{name}.png", () => Plain(width, height, zoom, ColourOf(name.Length * 31 + name[^1]))));
 
     /// <summary>One piece, the same in all frames, standing on its middle.</summary>
-    private static byte[] PlainFrames(int width, int height, int frames) => new Packet(0)
+    private static byte[] PlainFrames(int width, int height, int frames) => new Packet()
         .Byte(1).Byte(0).Byte(0).Byte(0).Byte(width).Byte(height)
         .Short(frames).Each(Enumerable.Range(0, frames), (p, _) => p.Byte(1).Short(-width / 2).Short(-height).Byte(0))
         .Short(2).Short(0).Short(0).Payload.ToArray();

@@ -2,9 +2,14 @@ using System.Reflection;
 
 namespace Vorlan;
 
-/// <summary>Commands that the server sends: the first byte of each message.</summary>
+/// <summary>
+/// The first byte of each message between client and server. A request and its answer share a name, unless the number
+/// means two things.
+/// </summary>
 public static class ServerCommand
 {
+    // From the server, many of them also to it.
+
     public const sbyte CHAR_EFFECT = -128;
     public const sbyte RACE = -127;
     public const sbyte DIGIT_ROLL = -126;
@@ -182,7 +187,37 @@ public static class ServerCommand
     public const sbyte FUSION = 125;
     public const sbyte COLLECTION = 127;
 
-    /// <summary>The name of a command for the log; slow, not for every message.</summary>
+    // Only to the server.
+
+    public const sbyte CHALLENGE = -118;
+    public const sbyte OUT_OF_BEANS = -114;
+    public const sbyte DISCIPLE_ORDER = -108;
+    public const sbyte BAG_LOCK = -104;
+    public const sbyte MOVE_TIMING = -78;
+    public const sbyte PRIVATE_CHAT = -72;
+    public const sbyte WORLD_CHAT = -71;
+    public const sbyte CLAN_ROLE = -56;
+    public const sbyte LEAVE_CLAN = -55;
+    public const sbyte CLAN_DONATION = -54;
+    public const sbyte CLAN_JOIN_ANSWER = -49;
+    public const sbyte USE_ITEM = -43;
+    public const sbyte MOVE_ITEM = -40;
+    public const sbyte SCREEN_SHOWN = -39;
+    public const sbyte CLIENT_READY = -38;
+    public const sbyte OFFLINE_EXIT = -33;
+    public const sbyte EXIT = -23;
+    public const sbyte RETURN_HOME = -15;
+    public const sbyte BUY = 6;
+    public const sbyte SELL = 7;
+    public const sbyte SELECTED_ITEMS = 13;
+    public const sbyte GO_TO_PLAYER = 18;
+    public const sbyte CHANGE_ZONE = 21;
+    public const sbyte MENU_CHOICE = 22;
+    public const sbyte SELECT_SKILL = 34;
+    public const sbyte PLAYER_ATTACK_P_N = 67;
+    public const sbyte DEVICE_TEXT = 126;
+
+    /// <summary>The name of a server's command for the log; slow, not for every message.</summary>
     public static string nameOf(sbyte command)
     {
         foreach (FieldInfo field in typeof(ServerCommand).GetFields())

@@ -1,0 +1,59 @@
+namespace Vorlan;
+
+/// <summary>The second byte after <see cref="ServerCommand.NOT_LOGIN_COMMAND"/>.</summary>
+public static class NotLoginCommand
+{
+    public const sbyte LOGIN = 0;
+    public const sbyte REGISTER = 1;
+    public const sbyte CLIENT_INFO = 2;
+    public const sbyte SERVER_LIST = 2;
+}
+
+/// <summary>The second byte after <see cref="ServerCommand.NOT_MAP_COMMAND"/>.</summary>
+public static class NotMapCommand
+{
+    public const sbyte CREATE_CHARACTER = 2;
+    public const sbyte LOGIN_ACCEPTED = 4;
+    public const sbyte MAPS = 6;
+    public const sbyte SKILLS = 7;
+    public const sbyte ITEMS = 8;
+    public const sbyte MAP_GRID = 10;
+    public const sbyte DATA_ARE_CURRENT = 13;
+    public const sbyte TOP_UP_CARD = 16;
+    public const sbyte CLEAR_TASK = 17;
+    public const sbyte RENAME = 18;
+    public const sbyte PK_POINTS = 20;
+    public const sbyte PLAIN_NOTICE = 35;
+    public const sbyte PROTECT_ACCOUNT = 37;
+    public const sbyte PROTECTION_CODE = 39;
+    public const sbyte END_PROTECTION = 41;
+}
+
+/// <summary>The second byte after <see cref="ServerCommand.CHAR_COMMAND"/>.</summary>
+public static class CharCommand
+{
+    public const sbyte OWN_CHAR = 0;
+    public const sbyte CLASS = 1;
+    public const sbyte SKILLS = 2;
+    public const sbyte MONEY_AND_VITALS = 4;
+    public const sbyte OWN_HP = 5;
+    public const sbyte OWN_MP = 6;
+    public const sbyte LOOK = 7;
+    public const sbyte SPEED = 8;
+    public const sbyte HP = 9;
+    public const sbyte EXTRA_PART = 10;
+    public const sbyte BODY = 11;
+    public const sbyte LEG = 12;
+    public const sbyte REGENERATION = 13;
+    public const sbyte HIT = 14;
+    public const sbyte REVIVAL = 15;
+    public const sbyte SPEND_POTENTIAL = 16;
+    public const sbyte SORT_CHEST = 19;
+    public const sbyte COLLECT_GOLD = 21;
+    public const sbyte LEARN_SKILL = 23;
+    public const sbyte PK_MODE = 35;
+    public const sbyte STORED_SLOTS = 61;
+    public const sbyte UPGRADE_SKILL = 62;
+    public const sbyte PLAYER_MENU = 63;
+    public const sbyte PLAYER_MENU_CHOICE = 64;
+}
