@@ -171,7 +171,8 @@ public partial class GamePanel
         string name = character.name;
         if (GameScreen.nameIconFlag == 1)
         {
-            name = nameWithMark(name);
+            if (markedName.isOld(name, 0)) markedName.text = "       " + name;
+            name = markedName.text;
             SmallImageCache.drawSmallImage(g, capsuleMarkIcon, panelX + 55, 4, Graphics.TRANSFORM_NONE, 0);
         }
         paintWhite(g, name, x, 4);
@@ -185,14 +186,7 @@ public partial class GamePanel
         paintNumber(g, 0, TextTable.powerLabel, character.power, x, 38);
     }
 
-    private string markedName = "";
-
-    private string nameWithMark(string name)
-    {
-        if (markedName.Length != name.Length + 7 || !markedName.EndsWith(name, StringComparison.Ordinal)) markedName = "       " + name;
-        return markedName;
-    }
-
+    private readonly NumberLine markedName = new();
     private readonly NumberLine powerTitle = new();
 
     private string powerTitleOf(Char character)
@@ -263,12 +257,11 @@ public partial class GamePanel
         int x = centreX;
         int tick = GameView.gameTick;
         int shake = tick % 20 >= 11 ? tick % 4 / 2 : 0;
-        NumberLine top = headerLines[0], potential = headerLines[1];
+        NumberLine top = headerLines[0];
         if (top.isOld("Top ", me.topRank)) top.text = "Top " + me.topRank;
-        if (potential.isOld("", me.potential)) potential.text = TextUtils.formatNumberGrouped(me.potential);
         paintCentred(g, GameFont.tahoma7White, top.text, x, 2);
         paintCentred(g, GameFont.tahoma7Yellow, TextTable.potentialPoints, x, 14);
-        paintCentred(g, GameFont.tahoma7White, potential.text, x + shake, 26);
+        paintCentred(g, GameFont.tahoma7White, headerLines[1].grouped(me.potential), x + shake, 26);
         paintCentred(g, GameFont.tahoma7Yellow, numberLine(2, TextTable.activePointsLabel, me.activePoints, panelW - 54), x + shake, 38);
     }
 
@@ -350,12 +343,11 @@ public partial class GamePanel
     private void paintZoneHeader(Graphics g)
     {
         paintIcon(g, zoneIcon);
-        NumberLine zone = headerLines[0], number = headerLines[1];
+        NumberLine zone = headerLines[0];
         if (zone.isOld(TextTable.zone, MapTiles.zone)) zone.text = TextTable.zone + " " + MapTiles.zone;
-        if (number.isOld("", MapTiles.zone)) number.text = MapTiles.zone.ToString();
         paintWhite(g, zone.text, lineX, 4);
         paintYellow(g, MapTiles.mapName, lineX, 16);
-        GameFont.tahoma7bWhite.drawString(g, number.text, faceX, 27, GameFont.CENTER);
+        GameFont.tahoma7bWhite.drawString(g, headerLines[1].plain(MapTiles.zone), faceX, 27, GameFont.CENTER);
     }
 
     private void paintLocationHeader(Graphics g)

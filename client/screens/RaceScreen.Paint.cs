@@ -21,9 +21,9 @@ public partial class RaceScreen
     private readonly Image? imgAgain = GameView.loadImage("/e/nut2.png");
     private readonly Image? imgLeave = GameView.loadImage("/e/nut3.png");
 
-    private NumberText ticketText;
-    private NumberText costText;
-    private NumberText freePicksText;
+    private readonly NumberLine ticketText = new();
+    private readonly NumberLine costText = new();
+    private readonly NumberLine freePicksText = new();
 
     public override void paint(Graphics g)
     {

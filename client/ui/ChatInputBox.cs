@@ -192,6 +192,7 @@ public class ChatInputBox : ActionListener
             listener?.onCancelChat();
         }
         textField.deleteChar();
+        captionText = textField.text;
     }
 
     private void deliver(string text)

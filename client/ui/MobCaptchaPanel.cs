@@ -61,15 +61,14 @@ public static class MobCaptchaPanel
                 alertTicks = 0;
             }
             targetX = screenX;
-            targetY = playerY - GameScreen.cameraY;
         }
-        else if (GameView.gameTick % 3 == 0)
+        else
         {
             var me = Char.myChar();
-            if (me.dir == 1) targetX = screenX - 20;
-            else if (me.dir == -1) targetX = screenX + 20;
-            targetY = me.cy - 40 - GameScreen.cameraY;
+            if (GameView.gameTick % 3 == 0) targetX = me.dir == 1 ? screenX - 20 : screenX + 20;
+            playerY = me.cy - 40;
         }
+        targetY = playerY - GameScreen.cameraY;
         facing = screenX < x ? -1 : 1;
     }
 

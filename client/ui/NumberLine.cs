@@ -18,4 +18,18 @@ public sealed class NumberLine
         this.second = second;
         return isFilled = true;
     }
+
+    /// <summary>The number alone.</summary>
+    public string plain(long number)
+    {
+        if (isOld("", number)) text = number.ToString();
+        return text;
+    }
+
+    /// <summary>The number alone, with a point between groups of three digits.</summary>
+    public string grouped(long number)
+    {
+        if (isOld("", number)) text = TextUtils.formatNumberGrouped(number);
+        return text;
+    }
 }

@@ -108,7 +108,7 @@ public class UiPainter
         g.fillRect(x + 1, y + 6, w - 1, h - 11);
         g.setColor(colorDialogRim);
         g.fillRect(leftPart, y + 1, half - 32, 2);
-        g.fillRect(rightPart, y + 1, half - 31, 2);
+        g.fillRect(rightPart, y + 1, half - 12, 2);
         g.fillRect(leftPart, bottom - 2, half - 31, 2);
         g.fillRect(rightPart, bottom - 2, half - 31, 2);
         g.fillRect(x + 1, y + 11, 2, h - 18);

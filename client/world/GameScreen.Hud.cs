@@ -17,9 +17,8 @@ public partial class GameScreen
     public static int mpBarWidth;
     public static int spBarWidth;
 
-    private NumberText beanText;
-    private long clockSecond;
-    private string clockText = "";
+    private readonly NumberLine beanText = new();
+    private readonly NumberLine clock = new();
 
     private static bool isBubbleOpen => SpeechBubble.pagedBubble != null;
 
@@ -248,12 +247,8 @@ public partial class GameScreen
     {
         if (TextTable.currentLanguage != TextTable.languageEnglish) return;
         long serverTime = SystemUtils.currentTimeMillis() + serverTimeOffset;
-        if (clockSecond != serverTime / 1000)
-        {
-            clockSecond = serverTime / 1000;
-            clockText = TextUtils.formatClockTime(serverTime);
-        }
-        GameFont.tahoma7bWhite.drawStringBorder(g, clockText, 10, GameView.height - 65, GameFont.LEFT, GameFont.tahoma7bBrown);
+        if (clock.isOld("", serverTime / 1000)) clock.text = TextUtils.formatClockTime(serverTime);
+        GameFont.tahoma7bWhite.drawStringBorder(g, clock.text, 10, GameView.height - 65, GameFont.LEFT, GameFont.tahoma7bBrown);
     }
 
     private void paintNoticeLines(Graphics g)

@@ -13,12 +13,10 @@ public partial class GameScreen
     private const int panelBarPart = 95;
     private const int beanTreeTemplateId = 4;
 
-    private NumberText focusNumber;
-    private NumberText countdownText;
-    private string gaugeText = "";
-    private (string caption, int value, int max) gauge;
-    private string treeText = "";
-    private (int count, int max) treeBeans;
+    private readonly NumberLine focusNumber = new();
+    private readonly NumberLine countdownText = new();
+    private readonly NumberLine gaugeText = new();
+    private readonly NumberLine treeText = new();
 
     public void paintStatusPanels(Graphics g)
     {
@@ -141,12 +139,8 @@ public partial class GameScreen
 
     private string getTreeText(BeanTree tree)
     {
-        if (treeBeans != (tree.beanCount, tree.maxBeans))
-        {
-            treeBeans = (tree.beanCount, tree.maxBeans);
-            treeText = tree.beanCount + "/" + tree.maxBeans;
-        }
-        return treeText;
+        if (treeText.isOld("", tree.beanCount, tree.maxBeans)) treeText.text = tree.beanCount + "/" + tree.maxBeans;
+        return treeText.text;
     }
 
     /// <summary>Frame and bars; of another character only the part with the bars.</summary>
@@ -204,12 +198,11 @@ public partial class GameScreen
     {
         g.drawImage(imgSpPanel, 58, 29, 0);
         paintFill(g, imgSp, barsX, 31, barFill(spBarWidth, me.progressValue, me.progressMax), 10);
-        if (gauge != (me.progressText, me.progressValue, me.progressMax))
+        if (gaugeText.isOld(me.progressText, me.progressValue, me.progressMax))
         {
-            gauge = (me.progressText, me.progressValue, me.progressMax);
-            gaugeText = $"{me.progressText}:{me.progressValue}/{me.progressMax}";
+            gaugeText.text = $"{me.progressText}:{me.progressValue}/{me.progressMax}";
         }
-        GameFont.tahoma7White.drawStringFit(g, gaugeText, 115, 29, GameFont.CENTER, spBarWidth + 2);
+        GameFont.tahoma7White.drawStringFit(g, gaugeText.text, 115, 29, GameFont.CENTER, spBarWidth + 2);
     }
 
     // The own bars run down slowly after a loss; of others only a share of the KI is known.

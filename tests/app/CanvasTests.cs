@@ -17,7 +17,7 @@ public class CanvasTests : IDisposable
         client.tick();
         Assert.Equal(2, ServerSelectScreen.serverState);
         Assert.Equal(1, LocalStore.loadByteRecord("svselect"));
-        Assert.StartsWith("-29 02", client.takeRequests()[0]);
+        Assert.StartsWith("-29 02", client.sent()[0]);
         Assert.Equal(0, Controller.connectOkPending);
     }
 
@@ -26,7 +26,7 @@ public class CanvasTests : IDisposable
     {
         RequestService.getInstance().sendMapChat("late");
         GameView.leaveGame(null);
-        Assert.DoesNotContain(client.takeRequests(), request => request.StartsWith("2C"));
+        Assert.DoesNotContain(client.sent(), request => request.StartsWith("2C"));
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public class CanvasTests : IDisposable
         client.canvas.perform(action, null);
         Assert.Contains(notice, client.notice);
         Assert.Equal(notice == "", client.notice == "");
-        Assert.Equal(request == "" ? [] : [request], client.takeRequests());
+        Assert.Equal(request == "" ? [] : [request], client.sent());
     }
 
     [Fact]
@@ -245,7 +245,7 @@ public class CanvasTests : IDisposable
         client.canvas.perform(88839, null);
         Assert.Equal(TextTable.cancelProtectionQuestion, client.notice);
         GameView.currentDialog!.left!.performAction();
-        Assert.Equal(["-28 290001E240"], client.takeRequests());
+        Assert.Equal(["-28 290001E240"], client.sent());
         client.canvas.perform(888391, "99999999999");
         Assert.Equal(TextTable.protectPasswordDigitsOnly, client.notice);
     }

@@ -165,7 +165,7 @@ public class CharacterMessageTests
         panel.show();
         client.receive(ServerCommand.CHAR_COMMAND, menu);
         GameView.panel.viewCommands.items.ForEach(row => row.performAction());
-        Assert.Equal(["-30 40000000020" + "12C", "-30 40000000020" + "12D"], client.takeRequests());
+        Assert.Equal(["-30 40000000020" + "12C", "-30 40000000020" + "12D"], client.sent());
     }
 
     [Fact]

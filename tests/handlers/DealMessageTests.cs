@@ -71,9 +71,9 @@ public class DealMessageTests
         Assert.Null(GameView.panel2);
 
         client.receive(ServerCommand.SALE_QUESTION, new Payload().b(1).s(3).t("Sell it?"));
-        client.takeRequests();
+        client.sent();
         GameView.currentDialog!.left!.performAction();
-        Assert.Equal(["7 01010003"], client.takeRequests());
+        Assert.Equal(["7 01010003"], client.sent());
     }
 
     [Theory]
@@ -87,7 +87,7 @@ public class DealMessageTests
         client.receive(ServerCommand.TRADE, new Payload().b(0).i(MainRoad.OTHER_PLAYER));
         GameScreen.getInstance().promptBar!.leftCommand.performAction();
         client.receive(ServerCommand.TRADE, new Payload().b(1).i(MainRoad.OTHER_PLAYER));
-        Assert.Equal(["-86 0100000002", "-79 00000002"], client.takeRequests());
+        Assert.Equal(["-86 0100000002", "-79 00000002"], client.sent());
 
         GameView.panel.giveItems.addElement(new Item { slotIndex = 200 });
         client.receive(ServerCommand.TRADE, new Payload().b(2, 200));
@@ -104,13 +104,13 @@ public class DealMessageTests
     {
         using GameClient client = start();
         client.receive(ServerCommand.TRADE, new Payload().b(1).i(MainRoad.OTHER_PLAYER));
-        client.takeRequests();
+        client.sent();
         client.receive(ServerCommand.TRADE, new Payload().b(7));
         client.receive(ServerCommand.TRADE, new Payload().b(7));
         for (int i = 0; i < 40; i++) GameView.panel.update();
         Assert.False(GameView.panel.isShow);
         client.receive(ServerCommand.OPEN_UI_SAY, new Payload().s(0).t("Hello"));
-        Assert.Equal(["-86 03"], client.takeRequests());
+        Assert.Equal(["-86 03"], client.sent());
     }
 
     [Fact]

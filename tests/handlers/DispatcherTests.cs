@@ -77,9 +77,9 @@ public class DispatcherTests
         Assert.Equal("Bob", other.name);
 
         GameScreen.dataLoaded = true;
-        client.takeRequests();
+        client.sent();
         client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 1, 1, 1, 1, 0));
-        Assert.Contains("-28 0D", client.takeRequests());
+        Assert.Contains("-28 0D", client.sent());
     }
 
     private static Payload cut(Payload message, int missing) => new Payload().raw(message.toArray()[..^missing]);

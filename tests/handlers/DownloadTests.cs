@@ -30,7 +30,7 @@ public class DownloadTests
         Assert.Equal("5", LocalStore.loadString("ResVersion"));
         Assert.Equal(3, LocalStore.loadRecord("x2b2")!.Length);
         Assert.True(ServerSelectScreen.dataReady);
-        Assert.Equal(["-74 01", "-74 02", "-74 03"], client.takeRequests());
+        Assert.Equal(["-74 01", "-74 02", "-74 03"], client.sent());
     }
 
     [Fact]

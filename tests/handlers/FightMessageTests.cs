@@ -190,7 +190,7 @@ public class FightMessageTests
         Payload attack = new Payload().i(MainRoad.OTHER_PLAYER).b(0, 1).i(MainRoad.PLAYER);
         client.receive(ServerCommand.ATTACK_CHARS, attack);
         client.receive(ServerCommand.ATTACK_CHARS, attack);
-        Assert.Equal(["21 FF"], client.takeRequests());
+        Assert.Equal(["21 FF"], client.sent());
         GameScreen.autoFight = GameScreen.autoFightEnabled = false;
     }
 

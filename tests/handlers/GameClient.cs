@@ -41,7 +41,7 @@ public sealed class GameClient : IDisposable
         ServerSelectScreen.useSelectedLanguage();
         LocalStore.saveString("ResVersion", "1");
         GameView.serverSelectScreen.switchToMe();
-        client.takeRequests();
+        client.sent();
         return client;
     }
 
@@ -73,7 +73,7 @@ public sealed class GameClient : IDisposable
         => Controller.getInstance().onMessage(new Message(command, (sbyte[])(Array)(payload ?? new Payload()).toArray()));
 
     /// <summary>The requests since the last call, such as "-40 0101".</summary>
-    public string[] takeRequests() => SentRequests.take();
+    public string[] sent() => SentRequests.take();
 
     /// <summary>The texts that flew up since the last call, each with its style.</summary>
     public List<(string text, int style)> takeFlyingTexts()

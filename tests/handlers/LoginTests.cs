@@ -22,11 +22,11 @@ public class LoginTests
         GameView.loginScreen = new LoginScreen { quickAccount = true };
         client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(1));
         Assert.Equal("", LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
-        Assert.Contains(client.takeRequests(), request => request.StartsWith("-29 00" + "0003" + "4C616D"));
+        Assert.Contains(client.sent(), request => request.StartsWith("-29 00" + "0003" + "4C616D"));
 
         // The same answer to the account's login.
         client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(1));
-        Assert.Empty(client.takeRequests());
+        Assert.Empty(client.sent());
         Assert.Equal((TextTable.connectFailed, false), (client.notice, GameView.isWaiting()));
     }
 
@@ -50,7 +50,7 @@ public class LoginTests
         GameView.loginScreen = new LoginScreen();
         client.receive(ServerCommand.GUEST_LOGIN, new Payload().t("guest1"));
         Assert.Equal("guest1", LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
-        Assert.Equal(["-29 02", "-29 00"], client.takeRequests().Select(request => request[..6]));
+        Assert.Equal(["-29 02", "-29 00"], client.sent().Select(request => request[..6]));
     }
 
     [Theory]
@@ -72,7 +72,7 @@ public class LoginTests
         client.receive(ServerCommand.STORED_RECORD, new Payload().b(0).i(7).s(3).b(1, 2, 3));
         client.receive(ServerCommand.STORED_RECORD, new Payload().b(1).i(7));
         client.receive(ServerCommand.STORED_RECORD, new Payload().b(1).i(-5));
-        Assert.Equal(["-110 01000000070003010203", "-110 01FFFFFFFF"], client.takeRequests());
+        Assert.Equal(["-110 01000000070003010203", "-110 01FFFFFFFF"], client.sent());
     }
 
     [Fact]

@@ -89,7 +89,7 @@ internal static class MainRoad
         client.receive(ServerCommand.MAP_INFO, mapInfo);
         client.receive(ServerCommand.NOT_MAP_COMMAND, grid());
         client.receive(ServerCommand.ADD_CHAR, otherChar);
-        client.takeRequests();
+        client.sent();
         client.takeNotices();
     }
 

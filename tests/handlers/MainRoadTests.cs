@@ -16,16 +16,16 @@ public class MainRoadTests
     {
         using var client = new GameClient();
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
-        Assert.Equal(["-87", "-28 06", "-28 07", "-28 08"], client.takeRequests());
+        Assert.Equal(["-87", "-28 06", "-28 07", "-28 08"], client.sent());
 
         client.receive(ServerCommand.GAME_DATA, MainRoad.gameData());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.mapTemplates());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.skillData);
         foreach (Payload part in MainRoad.itemData[..3]) client.receive(ServerCommand.NOT_MAP_COMMAND, part);
-        Assert.Empty(client.takeRequests());
+        Assert.Empty(client.sent());
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.itemData[3]);
-        Assert.Equal(["-28 0D", "-38"], client.takeRequests());
+        Assert.Equal(["-28 0D", "-38"], client.sent());
         Assert.DoesNotContain(true, LoginScreen.pendingDownloads);
         Assert.Equal("Test map", MapTiles.mapNames[MainRoad.MAP]);
         Assert.Equal("Hit", GameScreen.classes[0].skillTemplates[0].name);
@@ -36,13 +36,13 @@ public class MainRoadTests
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
-        client.takeRequests();
+        client.sent();
         MapTiles.mapNames = [];
         GameScreen.classes = [];
         GameScreen.dataLoaded = false;
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
-        Assert.Equal(["-28 0D", "-38"], client.takeRequests());
+        Assert.Equal(["-28 0D", "-38"], client.sent());
         Assert.Equal(200, MapTiles.mapNames.Length);
         Assert.Single(GameScreen.classes);
     }
@@ -57,12 +57,12 @@ public class MainRoadTests
     {
         using var client = new GameClient();
         MainRoad.logIn(client);
-        client.takeRequests();
+        client.sent();
         GameScreen.dataLoaded = false;
         LocalStore.saveRecord(record, [1, 0x55, 0]);
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
-        Assert.Equal([request], client.takeRequests());
+        Assert.Equal([request], client.sent());
     }
 
     [Fact]
@@ -70,15 +70,15 @@ public class MainRoadTests
     {
         using var client = new GameClient();
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.loginAccepted);
-        client.takeRequests();
+        client.sent();
 
         var broken = Payload.fromHex("0701000100");
         client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, broken);
-        Assert.Equal(["-28 07"], client.takeRequests());
+        Assert.Equal(["-28 07"], client.sent());
         Assert.Null(LocalStore.loadRecord("VLskillVersion"));
 
         client.receiveBroken(ServerCommand.NOT_MAP_COMMAND, broken);
-        Assert.Empty(client.takeRequests());
+        Assert.Empty(client.sent());
         Assert.False(GameView.isWaiting());
         Assert.NotNull(GameView.currentDialog);
     }
@@ -91,14 +91,14 @@ public class MainRoadTests
         client.receive(ServerCommand.CHAR_COMMAND, MainRoad.ownChar);
         client.receive(ServerCommand.TASK_GET, MainRoad.quest);
         client.receive(ServerCommand.OWN_STATS, MainRoad.ownStats);
-        client.takeRequests();
+        client.sent();
 
         client.receive(ServerCommand.MAP_INFO, MainRoad.mapInfo);
-        Assert.Equal(["-28 0AC7"], client.takeRequests());
+        Assert.Equal(["-28 0AC7"], client.sent());
         Assert.True(Char.isLoadingMap);
 
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-        Assert.Contains("-39", client.takeRequests());
+        Assert.Contains("-39", client.sent());
         Assert.False(Char.isLoadingMap);
         Assert.IsType<GameScreen>(GameView.currentScreen);
 

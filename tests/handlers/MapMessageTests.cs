@@ -33,7 +33,7 @@ public class MapMessageTests
     {
         client.receive(ServerCommand.MAP_INFO, map.write());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-        client.takeRequests();
+        client.sent();
     }
 
     private static Payload mob(int templateId, int extra = 0, bool isBig = false) => new Payload()
@@ -130,7 +130,7 @@ public class MapMessageTests
         map.npcs.Add(npc(4));
         client.receive(ServerCommand.MAP_INFO, map.write());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-        Assert.Contains("-34 02", client.takeRequests());
+        Assert.Contains("-34 02", client.sent());
 
         client.receive(ServerCommand.MAGIC_TREE, new Payload().b(0).s(84).t("Tree").s(1, 2).b(1).s(3, 5).t("").i(60).b(1, 7, 8, 0));
         BeanTree tree = GameScreen.beanTree!;
@@ -198,12 +198,12 @@ public class MapMessageTests
 
         Assert.Equal([0, 0, 0, 2, 0], MapTiles.backgroundItems.items.Select(item => item.transform));
         Assert.Equal((96, 48, -40), (MapTiles.backgroundItems.items[4].x, MapTiles.backgroundItems.items[4].y, MapTiles.backgroundItems.items[4].offsetY));
-        Assert.Single(client.takeRequests(), "-32 0039");
+        Assert.Single(client.sent(), "-32 0039");
         // The answer got lost with the link.
         BackgroundItem.dropPlaceholders();
         client.receive(ServerCommand.MAP_INFO, map.write());
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
-        Assert.Single(client.takeRequests(), "-32 0039");
+        Assert.Single(client.sent(), "-32 0039");
 
         byte[] png = TestHost.makeImage(20, 20).texture.encode();
         client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(57).block(png));

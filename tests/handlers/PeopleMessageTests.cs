@@ -49,9 +49,9 @@ public class PeopleMessageTests
         PlayerListEntry entry = Assert.Single(GameView.panel.rankingList.items);
         Assert.Equal((1, 72, "dan", "9k", "since noon"), (entry.rank, entry.playerId, entry.name, entry.text, entry.note));
         GameView.panel.selected = 0;
-        client.takeRequests();
+        client.sent();
         GameView.panel.selectRanking();
-        Assert.Equal(["-96 00095374726F6E6765737400"], client.takeRequests());
+        Assert.Equal(["-96 00095374726F6E6765737400"], client.sent());
     }
 
     [Fact]
@@ -109,6 +109,6 @@ public class PeopleMessageTests
         using GameClient client = start();
         client.receive(ServerCommand.CLAN_ICONS, new Payload().b(1, 3).b(200).t("Pot").i(5, 0).b(7).t("Lid").i(0, 2).b(200).t("Kettle").i(9, 1));
         Assert.Equal([(200, "Kettle", 9), (7, "Lid", 0)], BagRecord.requested.items.Select(emblem => (emblem.id, emblem.name, emblem.goldPrice)));
-        Assert.Equal(["-62 C8", "-62 07"], client.takeRequests());
+        Assert.Equal(["-62 C8", "-62 07"], client.sent());
     }
 }

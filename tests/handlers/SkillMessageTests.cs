@@ -71,10 +71,10 @@ public class SkillMessageTests
         Assert.Equal((50, enemy), (enemy.hp, other.mobFocus));
         Assert.Equal([("-30", GameFont.KIND_ORANGE), ("-20", GameFont.KIND_ORANGE)], client.takeFlyingTexts());
 
-        client.takeRequests();
+        client.sent();
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(5).i(MainRoad.PLAYER).b(0).i(0).l(20, 30));
         me.applySkillToTargets();
-        Assert.Empty(client.takeRequests());
+        Assert.Empty(client.sent());
 
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(7).i(99));
         client.receive(ServerCommand.SUMMONED_MOB, new Payload().b(7).i(MainRoad.PLAYER));
@@ -153,7 +153,7 @@ public class SkillMessageTests
         using GameClient client = start();
         var me = Char.myChar();
         client.receive(ServerCommand.FLAGS, new Payload().b(1).i(MainRoad.PLAYER).b(3));
-        Assert.Equal(["-103 0203"], client.takeRequests());
+        Assert.Equal(["-103 0203"], client.sent());
         client.receive(ServerCommand.FLAGS, new Payload().b(2, 3).s(1500));
         Assert.Equal((3, 1500, 0), (me.teamFlag, me.flagImageId, other.flagImageId));
 

@@ -24,7 +24,7 @@ public class TalkMessageTests
 
         GameView.menu.selected = 1;
         GameView.menu.commands.items[1].performAction();
-        Assert.Equal(["32 000001"], client.takeRequests());
+        Assert.Equal(["32 000001"], client.sent());
     }
 
     [Theory]
@@ -52,9 +52,9 @@ public class TalkMessageTests
 
         // Somebody else may be marked by now.
         Char.myChar().npcFocus = null;
-        client.takeRequests();
+        client.sent();
         GameView.menu.commands.items[0].performAction();
-        Assert.Equal(["22 000000"], client.takeRequests());
+        Assert.Equal(["22 000000"], client.sent());
     }
 
     [Theory]
@@ -83,7 +83,7 @@ public class TalkMessageTests
         client.receive(ServerCommand.TEXT_INPUT, new Payload().t("Name?").s(12));
         GameView.inputDialog.textField.setText("Lam");
         (GameView.inputDialog.center ?? GameView.inputDialog.left)!.performAction();
-        Assert.Equal(["-57 010000000400000005", "88 000C00034C616D"], client.takeRequests());
+        Assert.Equal(["-57 010000000400000005", "88 000C00034C616D"], client.sent());
     }
 
     [Fact]

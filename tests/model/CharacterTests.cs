@@ -38,21 +38,21 @@ public class CharacterTests
     public void The_gauge_sinks_by_half_the_gap_after_a_pause()
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 100, floor);
+        Char player = SmallMap.addPlayer(7, 100, floor);
         player.hpDisplay = 100;
         player.hp = 40;
         player.hpBarChanged = true;
-        SmallMap.Tick(player, 20);
+        SmallMap.tick(player, 20);
         Assert.Equal(100, player.hpDisplay);
         var shown = new List<long>();
         for (int i = 0; i < 7; i++)
         {
-            SmallMap.Tick(player);
+            SmallMap.tick(player);
             shown.Add(player.hpDisplay);
         }
         Assert.Equal([70, 55, 48, 44, 42, 41, 40], shown);
         player.hp = 90;
-        SmallMap.Tick(player);
+        SmallMap.tick(player);
         Assert.Equal(90, player.hpDisplay);
     }
 
@@ -66,28 +66,28 @@ public class CharacterTests
     public void Timed_effects_work_with_the_fast_pulse(int type, long hp, long mp)
     {
         using SmallMap map = new(strip);
-        SmallMap.Place(map.Me, 100, floor);
-        (map.Me.hp, map.Me.mp) = (50, 20);
-        map.Me.charEffects.addElement(new CharEffect(-1, 0, 0, 5) { template = new CharEffectTemplate { type = (sbyte)type } });
-        SmallMap.Tick(map.Me);
-        Assert.Equal(50, map.Me.hp);
+        SmallMap.place(map.me, 100, floor);
+        (map.me.hp, map.me.mp) = (50, 20);
+        map.me.charEffects.addElement(new CharEffect(-1, 0, 0, 5) { template = new CharEffectTemplate { type = (sbyte)type } });
+        SmallMap.tick(map.me);
+        Assert.Equal(50, map.me.hp);
         GameView.pulse780 = true;
-        SmallMap.Tick(map.Me);
-        Assert.Equal((hp, mp), (map.Me.hp, map.Me.mp));
+        SmallMap.tick(map.me);
+        Assert.Equal((hp, mp), (map.me.hp, map.me.mp));
     }
 
     [Fact]
     public void Others_die_at_zero_health_but_not_npcs()
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 100, floor);
-        Char immortal = SmallMap.AddPlayer(8, 100, floor);
+        Char player = SmallMap.addPlayer(7, 100, floor);
+        Char immortal = SmallMap.addPlayer(8, 100, floor);
         immortal.clanId = -100;
         Npc npc = new(-1, Char.STATUS_STAND, 150, floor, 0, -1);
         foreach (Char c in new[] { player, immortal, npc })
         {
             c.hp = 0;
-            SmallMap.Tick(c);
+            SmallMap.tick(c);
         }
         Assert.Equal(Char.STATUS_DEADFALL, player.actionStatus);
         Assert.Equal((Char.STATUS_STAND, Char.STATUS_STAND), (immortal.actionStatus, npc.actionStatus));
@@ -98,25 +98,25 @@ public class CharacterTests
     {
         using SmallMap map = new(strip);
         BagRecord.byKey.put("44", new BagRecord { frames = [1, 2322] });
-        SmallMap.Place(map.Me, 100, floor);
-        map.Me.bag = 44;
-        SmallMap.Tick(map.Me);
-        Assert.False(map.Me.bagTimerOn);
+        SmallMap.place(map.me, 100, floor);
+        map.me.bag = 44;
+        SmallMap.tick(map.me);
+        Assert.False(map.me.bagTimerOn);
         MapTiles.mapId = 85;
-        map.Host.skipTime(1000);
-        SmallMap.Tick(map.Me, 3);
-        Assert.Equal((true, 300), (map.Me.bagTimerOn, map.Me.bagTimerSeconds));
+        map.host.skipTime(1000);
+        SmallMap.tick(map.me, 3);
+        Assert.Equal((true, 300), (map.me.bagTimerOn, map.me.bagTimerSeconds));
     }
 
     [Fact]
     public void Focus_goes_through_people_things_monsters_and_NPCs_and_round_again()
     {
         using SmallMap map = new(strip);
-        SmallMap.Place(map.Me, 100, floor);
-        Char player = SmallMap.AddPlayer(7, 170, floor);
-        SmallMap.AddPlayer(-114, 130, floor);
-        SmallMap.AddPlayer(9, 140, floor).isInvisible = true;
-        SmallMap.AddPlayer(10, 2000, floor);
+        SmallMap.place(map.me, 100, floor);
+        Char player = SmallMap.addPlayer(7, 170, floor);
+        SmallMap.addPlayer(-114, 130, floor);
+        SmallMap.addPlayer(9, 140, floor).isInvisible = true;
+        SmallMap.addPlayer(10, 2000, floor);
         Mob mob = new() { x = 150, y = floor, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
         GameScreen.mobs.addElement(mob);
         Npc npc = new(-1, Char.STATUS_STAND, 120, floor, 0, -1);
@@ -126,30 +126,30 @@ public class CharacterTests
 
         foreach (MapObject expected in new MapObject[] { player, item, mob, npc, player })
         {
-            map.Me.findFocus();
-            MapObject?[] focus = [map.Me.charFocus, map.Me.mobFocus, map.Me.npcFocus, map.Me.itemFocus];
+            map.me.findFocus();
+            MapObject?[] focus = [map.me.charFocus, map.me.mobFocus, map.me.npcFocus, map.me.itemFocus];
             Assert.Equal([expected], focus.Where(f => f != null));
         }
         Assert.True(Char.focusLocked);
         MapState.now = new MapState();
-        map.Me.findFocus();
-        Assert.True(map.Me.charFocus == null && !Char.focusLocked);
+        map.me.findFocus();
+        Assert.True(map.me.charFocus == null && !Char.focusLocked);
     }
 
     [Fact]
     public void Fighters_see_only_what_they_may_attack()
     {
         using SmallMap map = new(strip);
-        SmallMap.Place(map.Me, 100, floor);
-        map.Me.pkMode = 3;
+        SmallMap.place(map.me, 100, floor);
+        map.me.pkMode = 3;
         Mob own = new() { x = 5000, y = floor, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
         GameScreen.mobs.addElement(own);
         GameScreen.npcs.addElement(new Npc(-1, Char.STATUS_STAND, 110, floor, 0, -1));
-        map.Me.mobFocus = own;
+        map.me.mobFocus = own;
         bool isAttackable = GameScreen.getInstance().canAttackMob(own);
-        map.Me.findFocus();
-        Assert.Equal(isAttackable ? own : null, map.Me.mobFocus);
-        Assert.Null(map.Me.npcFocus);
+        map.me.findFocus();
+        Assert.Equal(isAttackable ? own : null, map.me.mobFocus);
+        Assert.Null(map.me.npcFocus);
     }
 
     [Theory]
@@ -162,8 +162,8 @@ public class CharacterTests
     public void A_name_gives_way_to_others(int dx, int y, bool isVisible)
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 100, floor);
-        SmallMap.AddPlayer(8, 100 + dx, y);
+        Char player = SmallMap.addPlayer(7, 100, floor);
+        SmallMap.addPlayer(8, 100 + dx, y);
         GameView.gameTick = 20;
         player.updateNameVisible();
         Assert.Equal(isVisible, player.nameVisible);
@@ -207,22 +207,22 @@ public class CharacterTests
     public void The_mount_comes_carries_and_leaves()
     {
         using SmallMap map = new(Enumerable.Repeat("....................", 12).Append("====================").ToArray());
-        Char me = map.Me;
-        SmallMap.Place(me, 100, 200, Char.STATUS_FLY);
+        Char me = map.me;
+        SmallMap.place(me, 100, 200, Char.STATUS_FLY);
         me.bodyItems = [new Item { template = MakeTemplate(396, false, 23) }];
         int called = 0;
         for (int i = 0; i < 60 && !me.isMountRiding; i++)
         {
             (me.vx, me.vy, me.actionStatus) = (5, 0, Char.STATUS_FLY);
-            SmallMap.Tick(me);
+            SmallMap.tick(me);
             if (me.isMountCalled) called++;
         }
         Assert.True(me.isMountRiding && called > 1);
         Assert.Equal((me.cx, me.cy), (me.mountX, me.mountY));
-        SmallMap.Place(me, me.cx, 12 * 24);
-        SmallMap.Tick(me, 2);
+        SmallMap.place(me, me.cx, 12 * 24);
+        SmallMap.tick(me, 2);
         Assert.Equal((false, true), (me.isMountRiding, me.isMountLeaving));
-        SmallMap.Tick(me, 60);
+        SmallMap.tick(me, 60);
         Assert.False(me.isMountLeaving);
     }
 
@@ -251,10 +251,10 @@ public class CharacterTests
         var screen = GameScreen.getInstance();
         screen.focusCommand = new Command();
         string?[] texts = ["a", "b", "c", "d", "e", "f"];
-        map.Me.currentTask = new QuestTask(taskId, step, "", "", texts, new short[6], 0, texts);
+        map.me.currentTask = new QuestTask(taskId, step, "", "", texts, new short[6], 0, texts);
         Char.updateTaskText(false);
         string shown = string.Join(" ", new[] { screen.left != null ? "left" : "", screen.right != null ? "right" : "" }.Where(k => k != ""));
-        Assert.Equal((softKeys, hud, showsSkills, canFly), (shown, GameScreen.tutorialHudState, GameScreen.showSkillBar, map.Me.canFly));
+        Assert.Equal((softKeys, hud, showsSkills, canFly), (shown, GameScreen.tutorialHudState, GameScreen.showSkillBar, map.me.canFly));
     }
 
     [Fact]
@@ -262,19 +262,19 @@ public class CharacterTests
     {
         using SmallMap map = new(strip);
         Char.updateTaskText(true);
-        map.Me.currentTask = new QuestTask(3, 0, "", "", [], [], 0, []);
+        map.me.currentTask = new QuestTask(3, 0, "", "", [], [], 0, []);
         Char.updateTaskText(true);
-        Assert.True(map.Me.canFly && GameScreen.getInstance().left != null);
+        Assert.True(map.me.canFly && GameScreen.getInstance().left != null);
     }
 
     [Fact]
     public void Fusion_hides_those_out_of_view_only_for_a_while()
     {
         using SmallMap map = new(strip);
-        Char player = SmallMap.AddPlayer(7, 5000, floor);
+        Char player = SmallMap.addPlayer(7, 5000, floor);
         player.startFusion(2);
         Assert.True(player.isFusing && player.isFused);
-        SmallMap.Tick(player, 100);
+        SmallMap.tick(player, 100);
         Assert.False(player.isFusing);
     }
 }

@@ -8,8 +8,8 @@ public class CombatTests
     private static SmallMap MakeField(int templateId = 0, int type = 1, int costKind = 0)
     {
         SmallMap map = new(field);
-        SmallMap.Place(map.Me, 100, floor);
-        map.Me.currentSkill = new Skill
+        SmallMap.place(map.me, 100, floor);
+        map.me.currentSkill = new Skill
         {
             template = new SkillTemplate { id = (sbyte)templateId, type = type, manaCostKind = costKind },
             skillId = 0,
@@ -54,11 +54,11 @@ public class CombatTests
     public void Fight_modes_decide_who_may_be_attacked(sbyte own, sbyte other, bool isAllowed)
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 120, floor);
-        (map.Me.pkMode, player.pkMode) = (own, other);
-        Assert.Equal(isAllowed, map.Me.canAttack(player));
+        Char player = SmallMap.addPlayer(7, 120, floor);
+        (map.me.pkMode, player.pkMode) = (own, other);
+        Assert.Equal(isAllowed, map.me.canAttack(player));
         player.actionStatus = Char.STATUS_DEAD;
-        Assert.False(map.Me.canAttack(player));
+        Assert.False(map.me.canAttack(player));
     }
 
     [Theory]
@@ -71,9 +71,9 @@ public class CombatTests
     public void Flags_decide_among_the_peaceful(sbyte own, sbyte other, bool isAllowed)
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 120, floor);
-        (map.Me.teamFlag, player.teamFlag) = (own, other);
-        Assert.Equal(isAllowed, map.Me.canAttack(player));
+        Char player = SmallMap.addPlayer(7, 120, floor);
+        (map.me.teamFlag, player.teamFlag) = (own, other);
+        Assert.Equal(isAllowed, map.me.canAttack(player));
     }
 
     [Theory]
@@ -86,11 +86,11 @@ public class CombatTests
     {
         using SmallMap map = MakeField();
         MapTiles.mapId = mapId;
-        Char player = SmallMap.AddPlayer(7, 120, floor);
-        map.Me.duelTargetId = duel;
-        map.Me.killTargetId = hunt;
+        Char player = SmallMap.addPlayer(7, 120, floor);
+        map.me.duelTargetId = duel;
+        map.me.killTargetId = hunt;
         player.killTargetId = hunted;
-        Assert.Equal(isAllowed, map.Me.canAttack(player));
+        Assert.Equal(isAllowed, map.me.canAttack(player));
     }
 
     [Theory]
@@ -101,8 +101,8 @@ public class CombatTests
     {
         using SmallMap map = MakeField();
         GameScreen.flyTravel = [-1, -1, -1, -1, -1];
-        map.Me.doInjure(damage, mpDamage, crit, false);
-        Assert.Equal((hp, mp, hurtTicks), (map.Me.hp, map.Me.mp, map.Me.hurtTicks));
+        map.me.doInjure(damage, mpDamage, crit, false);
+        Assert.Equal((hp, mp, hurtTicks), (map.me.hp, map.me.mp, map.me.hurtTicks));
         int style = crit ? GameFont.KIND_YELLOW_BORDER : damage > 0 ? GameFont.KIND_RED : GameFont.KIND_WHITE_BORDER;
         Assert.Equal((damage > 0 ? "-" + damage : TextTable.miss, style), (GameScreen.flyText[0], GameScreen.flyStyle[0]));
     }
@@ -111,14 +111,14 @@ public class CombatTests
     public void The_deadly_hit_starts_the_death_at_the_ground_point()
     {
         using SmallMap map = MakeField();
-        (map.Me.groundX, map.Me.groundY) = (90, floor);
-        map.Me.pkMode = 3;
-        map.Me.dieAfterHit = true;
-        map.Me.doInjure(100, 0, false, false);
-        Assert.Equal((Char.STATUS_DEADFALL, 90, floor, (sbyte)0), (map.Me.actionStatus, map.Me.destX, map.Me.destY, map.Me.pkMode));
-        Assert.True(map.Me.isMoveLocked);
-        SmallMap.Tick(map.Me, 60);
-        Assert.Equal(Char.STATUS_DEAD, map.Me.actionStatus);
+        (map.me.groundX, map.me.groundY) = (90, floor);
+        map.me.pkMode = 3;
+        map.me.dieAfterHit = true;
+        map.me.doInjure(100, 0, false, false);
+        Assert.Equal((Char.STATUS_DEADFALL, 90, floor, (sbyte)0), (map.me.actionStatus, map.me.destX, map.me.destY, map.me.pkMode));
+        Assert.True(map.me.isMoveLocked);
+        SmallMap.tick(map.me, 60);
+        Assert.Equal(Char.STATUS_DEAD, map.me.actionStatus);
     }
 
     [Theory]
@@ -128,41 +128,41 @@ public class CombatTests
     public void A_skill_costs_by_its_kind_and_cools_down(int costKind, long mpLeft)
     {
         using SmallMap map = MakeField(costKind: costKind);
-        (map.Me.mp, map.Me.maxMp, map.Me.vitality) = (costKind == 1 ? 200 : 100, 200, 10);
-        map.Me.mobFocus = AddMob(120);
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        Assert.Equal((mpLeft, 9, 40), (map.Me.mp, map.Me.vitality, map.Me.skillPaint!.id));
+        (map.me.mp, map.me.maxMp, map.me.vitality) = (costKind == 1 ? 200 : 100, 200, 10);
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        Assert.Equal((mpLeft, 9, 40), (map.me.mp, map.me.vitality, map.me.skillPaint!.id));
 
-        map.Me.skillPaint = null;
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        Assert.Null(map.Me.skillPaint);
-        Assert.True(map.Me.currentSkill!.isCoolingDown);
-        map.Host.skipTime(500);
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        Assert.NotNull(map.Me.skillPaint);
+        map.me.skillPaint = null;
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        Assert.Null(map.me.skillPaint);
+        Assert.True(map.me.currentSkill!.isCoolingDown);
+        map.host.skipTime(500);
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        Assert.NotNull(map.me.skillPaint);
     }
 
     [Fact]
     public void A_skill_is_refused_where_its_rules_forbid_it()
     {
         using SmallMap map = MakeField(templateId: 9);
-        map.Me.mobFocus = AddMob(120);
+        map.me.mobFocus = AddMob(120);
         (string, Action, Action)[] rules =
         [
-            ("a tenth of the health", () => map.Me.hp = 10, () => map.Me.hp = 11),
-            ("skills locked", () => map.Me.isSkillLocked = true, () => map.Me.isSkillLocked = false),
-            ("stunned", () => map.Me.hasSkillEffect40 = true, () => map.Me.hasSkillEffect40 = false),
+            ("a tenth of the health", () => map.me.hp = 10, () => map.me.hp = 11),
+            ("skills locked", () => map.me.isSkillLocked = true, () => map.me.isSkillLocked = false),
+            ("stunned", () => map.me.hasSkillEffect40 = true, () => map.me.hasSkillEffect40 = false),
             ("peaceful map", () => MapTiles.mapId = 21, () => MapTiles.mapId = 200),
         ];
         foreach (var (rule, forbid, allow) in rules)
         {
             forbid();
-            map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-            Assert.True(map.Me.skillPaint == null, rule);
+            map.me.useSkill(GameScreen.skillHitTable[40], 0);
+            Assert.True(map.me.skillPaint == null, rule);
             allow();
         }
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        Assert.NotNull(map.Me.skillPaint);
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        Assert.NotNull(map.me.skillPaint);
     }
 
     [Theory]
@@ -176,26 +176,26 @@ public class CombatTests
     public void Special_skills_tell_the_server_how_they_are_used(int templateId, string request)
     {
         using SmallMap map = MakeField(templateId);
-        map.Me.mobFocus = AddMob(120);
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        Assert.Equal([request], SmallMap.Sent());
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        Assert.Equal([request], SmallMap.sent());
     }
 
     [Fact]
     public void The_own_attack_is_sent_once_with_the_last_frame()
     {
         using SmallMap map = MakeField();
-        Mob mob = map.Me.mobFocus = AddMob(120);
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        SmallMap.Tick(map.Me);
-        Assert.Equal(1, map.Me.skillFrame);
-        Assert.Empty(SmallMap.Sent());
-        SmallMap.Tick(map.Me);
-        Assert.Equal(["54 00"], SmallMap.Sent());
-        Assert.Equal((Mob.STATUS_HURT, map.Me), (mob.status, mob.injuredBy));
-        SmallMap.Tick(map.Me, 2);
-        Assert.Null(map.Me.skillPaint);
-        Assert.Empty(SmallMap.Sent());
+        Mob mob = map.me.mobFocus = AddMob(120);
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        SmallMap.tick(map.me);
+        Assert.Equal(1, map.me.skillFrame);
+        Assert.Empty(SmallMap.sent());
+        SmallMap.tick(map.me);
+        Assert.Equal(["54 00"], SmallMap.sent());
+        Assert.Equal((Mob.STATUS_HURT, map.me), (mob.status, mob.injuredBy));
+        SmallMap.tick(map.me, 2);
+        Assert.Null(map.me.skillPaint);
+        Assert.Empty(SmallMap.sent());
     }
 
     [Fact]
@@ -206,12 +206,12 @@ public class CombatTests
         animation.groundFrames[0].effect1Id = 3;
         animation.groundFrames[0].effect2Id = 1;
         GameScreen.skillHitTable[40] = animation;
-        map.Me.mobFocus = AddMob(120);
-        map.Me.useSkill(animation, 0);
-        SmallMap.Tick(map.Me, 2);
-        Assert.Equal((0, 2), (map.Me.skillFrame, map.Me.skillPartIndex1));
-        SmallMap.Tick(map.Me);
-        Assert.Equal(1, map.Me.skillFrame);
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(animation, 0);
+        SmallMap.tick(map.me, 2);
+        Assert.Equal((0, 2), (map.me.skillFrame, map.me.skillPartIndex1));
+        SmallMap.tick(map.me);
+        Assert.Equal(1, map.me.skillFrame);
     }
 
     [Fact]
@@ -221,30 +221,30 @@ public class CombatTests
         GameScreen.dartTable = [new DartTemplate { stepsPerTick = 1, speed = 4096 }];
         SkillAnimation animation = MakeAnimation(50, 4);
         animation.groundFrames[2].projectileId = 100;
-        Mob mob = map.Me.mobFocus = AddMob(220);
-        map.Me.useSkill(animation, 0);
-        SmallMap.Tick(map.Me, 4);
-        Assert.Equal((true, Mob.STATUS_STAND), (map.Me.projectileEffect != null, mob.status));
-        Assert.Empty(SmallMap.Sent());
-        SmallMap.Tick(map.Me, 100);
-        Assert.Equal((false, Mob.STATUS_HURT), (map.Me.projectileEffect != null, mob.status));
-        Assert.Equal(["54 00"], SmallMap.Sent());
+        Mob mob = map.me.mobFocus = AddMob(220);
+        map.me.useSkill(animation, 0);
+        SmallMap.tick(map.me, 4);
+        Assert.Equal((true, Mob.STATUS_STAND), (map.me.projectileEffect != null, mob.status));
+        Assert.Empty(SmallMap.sent());
+        SmallMap.tick(map.me, 100);
+        Assert.Equal((false, Mob.STATUS_HURT), (map.me.projectileEffect != null, mob.status));
+        Assert.Equal(["54 00"], SmallMap.sent());
     }
 
     [Fact]
     public void Another_player_hits_the_targets_that_the_server_named()
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 100, floor);
+        Char player = SmallMap.addPlayer(7, 100, floor);
         Mob near = AddMob(105), far = AddMob(130);
         player.useSkill(GameScreen.skillHitTable[40], 0);
         player.pendingHitMobs = [near, far];
         player.mobFocus = near;
-        SmallMap.Tick(player, 2);
+        SmallMap.tick(player, 2);
         Assert.Equal((Mob.STATUS_HURT, Mob.STATUS_HURT), (near.status, far.status));
         Assert.Null(player.pendingHitMobs);
         Assert.Equal((90, 1), (player.cx, player.dir));
-        Assert.Empty(SmallMap.Sent());
+        Assert.Empty(SmallMap.sent());
     }
 
     [Fact]
@@ -252,10 +252,10 @@ public class CombatTests
     {
         using SmallMap map = MakeField();
         GameScreen.skillHitTable[40] = new SkillAnimation { id = 40 };
-        map.Me.mobFocus = AddMob(120);
-        map.Me.useSkill(GameScreen.skillHitTable[40], 0);
-        SmallMap.Tick(map.Me, 2);
-        Assert.Null(map.Me.skillPaint);
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(GameScreen.skillHitTable[40], 0);
+        SmallMap.tick(map.me, 2);
+        Assert.Null(map.me.skillPaint);
     }
 
     [Theory]
@@ -267,11 +267,11 @@ public class CombatTests
     public void Basic_attacks_vary(int id, int first, int last, sbyte transformKind = 0)
     {
         using SmallMap map = MakeField();
-        map.Me.transformKind = transformKind;
+        map.me.transformKind = transformKind;
         for (int i = 0; i < 30; i++)
         {
-            map.Me.setSkillPaint(GameScreen.skillHitTable[id], 0);
-            Assert.InRange(map.Me.skillPaintInfo!.id, first, last);
+            map.me.setSkillPaint(GameScreen.skillHitTable[id], 0);
+            Assert.InRange(map.me.skillPaintInfo!.id, first, last);
         }
     }
 
@@ -279,98 +279,98 @@ public class CombatTests
     public void Charging_in_the_air_rises_sixty_pixels_then_waits_for_its_end()
     {
         using SmallMap map = MakeField(templateId: 10);
-        map.Me.mobFocus = AddMob(120);
-        map.Me.tryCharge();
-        Assert.Equal(["-45 04"], SmallMap.Sent());
-        SmallMap.Tick(map.Me, 20);
-        Assert.Equal(floor - 60, map.Me.cy);
-        SmallMap.Tick(map.Me, 5);
-        Assert.Equal((floor - 60, 32, true), (map.Me.cy, map.Me.frame, map.Me.isChargingA));
-        map.Host.skipTime(10001);
-        SmallMap.Tick(map.Me);
-        Assert.Equal((false, true), (map.Me.isChargingA, map.Me.skillPaint != null));
+        map.me.mobFocus = AddMob(120);
+        map.me.tryCharge();
+        Assert.Equal(["-45 04"], SmallMap.sent());
+        SmallMap.tick(map.me, 20);
+        Assert.Equal(floor - 60, map.me.cy);
+        SmallMap.tick(map.me, 5);
+        Assert.Equal((floor - 60, 32, true), (map.me.cy, map.me.frame, map.me.isChargingA));
+        map.host.skipTime(10001);
+        SmallMap.tick(map.me);
+        Assert.Equal((false, true), (map.me.isChargingA, map.me.skillPaint != null));
     }
 
     [Fact]
     public void Healing_itself_goes_on_each_second_until_it_moves()
     {
         using SmallMap map = MakeField(templateId: 8);
-        (map.Me.hp, map.Me.maxHp) = (500, 1000);
-        map.Me.mobFocus = AddMob(120);
-        map.Me.useSkill(null, 0);
-        SmallMap.Sent();
-        map.Host.skipTime(1000);
-        SmallMap.Tick(map.Me, 3);
-        Assert.Equal(600, map.Me.hp);
-        Assert.Equal(["-45 02"], SmallMap.Sent());
+        (map.me.hp, map.me.maxHp) = (500, 1000);
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(null, 0);
+        SmallMap.sent();
+        map.host.skipTime(1000);
+        SmallMap.tick(map.me, 3);
+        Assert.Equal(600, map.me.hp);
+        Assert.Equal(["-45 02"], SmallMap.sent());
 
-        Char player = SmallMap.AddPlayer(7, 200, floor, Char.STATUS_RUN);
+        Char player = SmallMap.addPlayer(7, 200, floor, Char.STATUS_RUN);
         player.isToggleSkillOn = true;
-        SmallMap.Tick(player);
+        SmallMap.tick(player);
         Assert.False(player.isToggleSkillOn);
-        Assert.Empty(SmallMap.Sent());
-        map.Me.actionStatus = Char.STATUS_RUN;
-        SmallMap.Tick(map.Me);
-        Assert.Contains("-45 03", SmallMap.Sent());
+        Assert.Empty(SmallMap.sent());
+        map.me.actionStatus = Char.STATUS_RUN;
+        SmallMap.tick(map.me);
+        Assert.Contains("-45 03", SmallMap.sent());
     }
 
     [Fact]
     public void The_stunned_freeze_and_wake_up()
     {
         using SmallMap map = MakeField();
-        map.Me.isParalysed = true;
-        map.Me.paralysisSeconds = 1;
-        map.Me.vx = 5;
+        map.me.isParalysed = true;
+        map.me.paralysisSeconds = 1;
+        map.me.vx = 5;
         for (int i = 0; i < 2; i++)
         {
-            map.Host.skipTime(1000);
-            Assert.True(map.Me.isParalysed);
-            SmallMap.Tick(map.Me);
-            Assert.Equal((100, 23), (map.Me.cx, map.Me.frame));
+            map.host.skipTime(1000);
+            Assert.True(map.me.isParalysed);
+            SmallMap.tick(map.me);
+            Assert.Equal((100, 23), (map.me.cx, map.me.frame));
         }
-        Assert.False(map.Me.isParalysed || map.Me.isMoveLocked);
+        Assert.False(map.me.isParalysed || map.me.isMoveLocked);
     }
 
     [Fact]
     public void The_held_stay_where_they_are_until_they_are_let_go()
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 200, floor, Char.STATUS_RUN);
+        Char player = SmallMap.addPlayer(7, 200, floor, Char.STATUS_RUN);
         player.boundSkillId = 32;
         player.vx = 5;
-        map.Me.setTargetChar(player);
-        SmallMap.Tick(player, 5);
-        SmallMap.Tick(map.Me);
-        Assert.Equal((200, 16, 1), (player.cx, map.Me.frame, map.Me.dir));
+        map.me.setTargetChar(player);
+        SmallMap.tick(player, 5);
+        SmallMap.tick(map.me);
+        Assert.Equal((200, 16, 1), (player.cx, map.me.frame, map.me.dir));
         player.clearTargetChar();
-        SmallMap.Tick(player);
-        SmallMap.Tick(map.Me);
-        Assert.Equal((205, false), (player.cx, map.Me.hasTarget));
+        SmallMap.tick(player);
+        SmallMap.tick(map.me);
+        Assert.Equal((205, false), (player.cx, map.me.hasTarget));
     }
 
     [Fact]
     public void Whoever_dies_in_a_grip_falls_all_the_same()
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 200, floor);
+        Char player = SmallMap.addPlayer(7, 200, floor);
         (string, Action)[] grips =
         [
-            ("held", () => map.Me.boundSkillId = 32),
-            ("holding somebody", () => map.Me.setTargetChar(player)),
-            ("stunned", () => map.Me.hasSkillEffect40 = true),
-            ("paralysed", () => (map.Me.isParalysed, map.Me.paralysisSeconds) = (true, 60)),
-            ("seized", () => map.Me.isCaptured = true),
-            ("without skills", () => map.Me.isSkillLocked = true),
+            ("held", () => map.me.boundSkillId = 32),
+            ("holding somebody", () => map.me.setTargetChar(player)),
+            ("stunned", () => map.me.hasSkillEffect40 = true),
+            ("paralysed", () => (map.me.isParalysed, map.me.paralysisSeconds) = (true, 60)),
+            ("seized", () => map.me.isCaptured = true),
+            ("without skills", () => map.me.isSkillLocked = true),
         ];
         foreach (var (grip, take) in grips)
         {
             take();
-            map.Me.startDie(100, floor - 40);
-            SmallMap.Tick(map.Me, 60);
-            Assert.True((map.Me.actionStatus, map.Me.cy) == (Char.STATUS_DEAD, floor), grip);
-            map.Me.revive();
-            map.Me.onMap = new MapStay();
-            map.Me.hasSkillEffect40 = false;
+            map.me.startDie(100, floor - 40);
+            SmallMap.tick(map.me, 60);
+            Assert.True((map.me.actionStatus, map.me.cy) == (Char.STATUS_DEAD, floor), grip);
+            map.me.revive();
+            map.me.onMap = new MapStay();
+            map.me.hasSkillEffect40 = false;
         }
     }
 
@@ -380,16 +380,16 @@ public class CombatTests
     public void Another_player_killed_while_charging_dies_once(bool onTheSpot)
     {
         using SmallMap map = MakeField();
-        Char player = SmallMap.AddPlayer(7, 200, floor);
+        Char player = SmallMap.addPlayer(7, 200, floor);
         player.startCharge(onTheSpot);
-        SmallMap.Tick(player, 5);
+        SmallMap.tick(player, 5);
         player.setPendingDie(200, floor);
-        SmallMap.Tick(player, 60);
+        SmallMap.tick(player, 60);
         Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
 
         // The dead tell where they lie.
         player.moveToFromServer(210, floor, 0);
-        SmallMap.Tick(player);
+        SmallMap.tick(player);
         Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
     }
 
@@ -397,14 +397,14 @@ public class CombatTests
     public void A_charge_whose_dart_never_starts_lets_its_user_go()
     {
         using SmallMap map = MakeField(templateId: 10);
-        map.Me.mobFocus = AddMob(120);
-        map.Me.tryCharge();
-        SmallMap.Tick(map.Me, 21);
-        Assert.True(map.Me.isMoveLocked);
-        GameScreen.remove(map.Me.mobFocus);
-        map.Host.skipTime(10001);
-        SmallMap.Tick(map.Me, 20);
-        Assert.False(map.Me.isMoveLocked || map.Me.isSkillHeld);
-        Assert.True(map.Me.isChargingSkill());
+        map.me.mobFocus = AddMob(120);
+        map.me.tryCharge();
+        SmallMap.tick(map.me, 21);
+        Assert.True(map.me.isMoveLocked);
+        GameScreen.remove(map.me.mobFocus);
+        map.host.skipTime(10001);
+        SmallMap.tick(map.me, 20);
+        Assert.False(map.me.isMoveLocked || map.me.isSkillHeld);
+        Assert.True(map.me.isChargingSkill());
     }
 }

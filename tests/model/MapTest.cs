@@ -12,7 +12,7 @@ public abstract class MapTest : IDisposable
     protected MapTest(params string[] rows)
     {
         map = new SmallMap(rows.Length > 0 ? rows : [air, air, air, new string('=', tileCount)]);
-        player = map.Me;
+        player = map.me;
         player.cx = player.cy = 10_000;
         MapTiles.shadowImage = null;
         GameView.lowGraphic = false;
@@ -24,7 +24,7 @@ public abstract class MapTest : IDisposable
             .Select(id => (EffectFrames?)new EffectFrames { id = id + 1, pieces = [new(), new()] }).ToArray();
     }
 
-    protected TestHost host => map.Host;
+    protected TestHost host => map.host;
 
     /// <summary>Lets the canvas's tick go on and runs a step in each.</summary>
     protected static void run(int ticks, Action step)

@@ -25,27 +25,27 @@ public class MovementTests
     public void Runner_stops_at_a_wall(int dir, int expectedX)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 140, floorRow);
-        map.Me.dir = dir;
+        SmallMap.place(map.me, 140, floorRow);
+        map.me.dir = dir;
         for (int i = 0; i < 60; i++)
         {
-            map.Me.vx = dir * 5;
-            map.Me.actionStatus = Char.STATUS_RUN;
-            SmallMap.Tick(map.Me);
+            map.me.vx = dir * 5;
+            map.me.actionStatus = Char.STATUS_RUN;
+            SmallMap.tick(map.me);
         }
-        Assert.Equal((expectedX, floorRow), (map.Me.cx, map.Me.cy));
+        Assert.Equal((expectedX, floorRow), (map.me.cx, map.me.cy));
     }
 
     [Fact]
     public void Runner_slows_down_stands_and_reports_once()
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 60, floorRow, Char.STATUS_RUN);
-        map.Me.vx = 4;
-        SmallMap.Tick(map.Me, 10);
-        Assert.Equal(Char.STATUS_STAND, map.Me.actionStatus);
-        Assert.Equal(60 + 4 + 3 + 2 + 1, map.Me.cx);
-        Assert.Equal(["-7 000046"], SmallMap.Sent());
+        SmallMap.place(map.me, 60, floorRow, Char.STATUS_RUN);
+        map.me.vx = 4;
+        SmallMap.tick(map.me, 10);
+        Assert.Equal(Char.STATUS_STAND, map.me.actionStatus);
+        Assert.Equal(60 + 4 + 3 + 2 + 1, map.me.cx);
+        Assert.Equal(["-7 000046"], SmallMap.sent());
     }
 
     [Theory]
@@ -54,37 +54,37 @@ public class MovementTests
     public void Water_halves_the_steps_downwards(int vx, int step)
     {
         using SmallMap map = new("~~~~~~~~", "########");
-        SmallMap.Place(map.Me, 96, tile, Char.STATUS_RUN);
-        map.Me.vx = vx;
-        SmallMap.Tick(map.Me);
-        Assert.Equal(96 + step, map.Me.cx);
+        SmallMap.place(map.me, 96, tile, Char.STATUS_RUN);
+        map.me.vx = vx;
+        SmallMap.tick(map.me);
+        Assert.Equal(96 + step, map.me.cx);
     }
 
     [Fact]
     public void Runner_falls_off_a_ledge_and_lands()
     {
         using SmallMap map = new("........", "........", "===.....", "........", "........", "........", "========");
-        SmallMap.Place(map.Me, 70, 2 * tile, Char.STATUS_RUN);
-        map.Me.vx = 5;
-        SmallMap.Tick(map.Me);
-        Assert.Equal((Char.STATUS_FALL, 7, 3), (map.Me.actionStatus, map.Me.frame, map.Me.vx));
-        Assert.Equal(["-7 01004B"], SmallMap.Sent());
-        SmallMap.Tick(map.Me, 20);
-        Assert.Equal((Char.STATUS_STAND, 6 * tile), (map.Me.actionStatus, map.Me.cy));
-        Assert.Single(SmallMap.Sent());
+        SmallMap.place(map.me, 70, 2 * tile, Char.STATUS_RUN);
+        map.me.vx = 5;
+        SmallMap.tick(map.me);
+        Assert.Equal((Char.STATUS_FALL, 7, 3), (map.me.actionStatus, map.me.frame, map.me.vx));
+        Assert.Equal(["-7 01004B"], SmallMap.sent());
+        SmallMap.tick(map.me, 20);
+        Assert.Equal((Char.STATUS_STAND, 6 * tile), (map.me.actionStatus, map.me.cy));
+        Assert.Single(SmallMap.sent());
     }
 
     [Fact]
     public void Fall_gets_faster_up_to_eight_pixels()
     {
         using SmallMap map = new(Enumerable.Repeat("....", 20).ToArray());
-        SmallMap.Place(map.Me, 48, 10, Char.STATUS_FALL);
+        SmallMap.place(map.me, 48, 10, Char.STATUS_FALL);
         var steps = new List<int>();
         for (int i = 0; i < 10; i++)
         {
-            int y = map.Me.cy;
-            SmallMap.Tick(map.Me);
-            steps.Add(map.Me.cy - y);
+            int y = map.me.cy;
+            SmallMap.tick(map.me);
+            steps.Add(map.me.cy - y);
         }
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 8, 8], steps);
     }
@@ -93,23 +93,23 @@ public class MovementTests
     public void After_a_flight_ground_above_its_start_is_passed_through()
     {
         using SmallMap map = new("....", "....", "....", "====", "....", "....", "====");
-        SmallMap.Place(map.Me, 48, 10, Char.STATUS_FALL);
-        map.Me.flyStartY = 5 * tile;
-        SmallMap.Tick(map.Me, 40);
-        Assert.Equal((Char.STATUS_STAND, 6 * tile, 0), (map.Me.actionStatus, map.Me.cy, map.Me.flyStartY));
+        SmallMap.place(map.me, 48, 10, Char.STATUS_FALL);
+        map.me.flyStartY = 5 * tile;
+        SmallMap.tick(map.me, 40);
+        Assert.Equal((Char.STATUS_STAND, 6 * tile, 0), (map.me.actionStatus, map.me.cy, map.me.flyStartY));
     }
 
     [Fact]
     public void Jump_under_a_ceiling_turns_into_a_fall()
     {
         using SmallMap map = new("......", "......", "^^^^^^", "......", "......", "======");
-        SmallMap.Place(map.Me, 72, 5 * tile, Char.STATUS_JUMP);
-        map.Me.vy = -10;
+        SmallMap.place(map.me, 72, 5 * tile, Char.STATUS_JUMP);
+        map.me.vy = -10;
         GameView.keyHold[GameKey.up] = GameView.keyHold[GameKey.right] = true;
-        while (map.Me.actionStatus == Char.STATUS_JUMP) SmallMap.Tick(map.Me);
+        while (map.me.actionStatus == Char.STATUS_JUMP) SmallMap.tick(map.me);
         Assert.Equal((false, false), (GameView.keyHold[GameKey.up], GameView.keyHold[GameKey.right]));
         // The ceiling ends at 72 and stops the feet 8 pixels below it; they go to the row after that.
-        Assert.Equal((Char.STATUS_FALL, 1, 4 * tile), (map.Me.actionStatus, map.Me.vy, map.Me.cy));
+        Assert.Equal((Char.STATUS_FALL, 1, 4 * tile), (map.me.actionStatus, map.me.vy, map.me.cy));
     }
 
     [Theory]
@@ -119,37 +119,37 @@ public class MovementTests
     public void Flight_begins_with_a_report_only_far_from_the_last_one(int dx, int dy, int reports)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 200, 2 * tile + 12);
-        map.Me.lastSentX += dx;
-        map.Me.lastSentY += dy;
-        map.Me.startFly();
-        Assert.Equal((Char.STATUS_FLY, 4, 2 * tile + 12), (map.Me.actionStatus, map.Me.vx, map.Me.cy));
-        Assert.Equal(reports, SmallMap.Sent().Length);
+        SmallMap.place(map.me, 200, 2 * tile + 12);
+        map.me.lastSentX += dx;
+        map.me.lastSentY += dy;
+        map.me.startFly();
+        Assert.Equal((Char.STATUS_FLY, 4, 2 * tile + 12), (map.me.actionStatus, map.me.vx, map.me.cy));
+        Assert.Equal(reports, SmallMap.sent().Length);
     }
 
     [Fact]
     public void Flight_ends_in_a_hover_high_above_the_ground()
     {
         using SmallMap map = new(Enumerable.Repeat("........", 20).ToArray());
-        SmallMap.Place(map.Me, 48, 100, Char.STATUS_FLY);
-        map.Me.vx = 2;
-        SmallMap.Tick(map.Me, 2);
-        Assert.Equal((Char.STATUS_FALL, 40, 100), (map.Me.actionStatus, map.Me.hoverTicks, map.Me.cy));
-        SmallMap.Tick(map.Me, 40);
-        Assert.Equal((0, 92), (map.Me.hoverTicks, map.Me.cy));
-        SmallMap.Tick(map.Me, 3);
-        Assert.Equal(92 + 1 + 2 + 3, map.Me.cy);
+        SmallMap.place(map.me, 48, 100, Char.STATUS_FLY);
+        map.me.vx = 2;
+        SmallMap.tick(map.me, 2);
+        Assert.Equal((Char.STATUS_FALL, 40, 100), (map.me.actionStatus, map.me.hoverTicks, map.me.cy));
+        SmallMap.tick(map.me, 40);
+        Assert.Equal((0, 92), (map.me.hoverTicks, map.me.cy));
+        SmallMap.tick(map.me, 3);
+        Assert.Equal(92 + 1 + 2 + 3, map.me.cy);
     }
 
     [Fact]
     public void The_dying_rise_then_reach_the_place_of_death()
     {
         using SmallMap map = new(room);
-        Char player = SmallMap.AddPlayer(7, 100, 150);
+        Char player = SmallMap.addPlayer(7, 100, 150);
         player.startDie(180, floorRow);
-        SmallMap.Tick(player, 7);
+        SmallMap.tick(player, 7);
         Assert.Equal(150 - 42, player.cy);
-        SmallMap.Tick(player, 60);
+        SmallMap.tick(player, 60);
         Assert.Equal((Char.STATUS_DEAD, 180, floorRow), (player.actionStatus, player.cx, player.cy));
     }
 
@@ -164,7 +164,7 @@ public class MovementTests
     public void Near_positions_are_queued_and_far_ones_jumped_to(int dx, int dy, int kind, bool isQueued)
     {
         using SmallMap map = new(room);
-        Char player = SmallMap.AddPlayer(7, 200, 100, Char.STATUS_RUN);
+        Char player = SmallMap.addPlayer(7, 200, 100, Char.STATUS_RUN);
         player.moveToFromServer(200 + dx, 100 + dy, isQueued ? 0 : kind);
         Assert.Equal(Char.STATUS_LANDED, player.actionStatus);
         if (isQueued)
@@ -183,12 +183,12 @@ public class MovementTests
     public void Other_players_reach_their_positions_in_order()
     {
         using SmallMap map = new("..........", "..........", "......====", "..........", "..........", "==========");
-        Char player = SmallMap.AddPlayer(7, 40, 5 * tile);
+        Char player = SmallMap.addPlayer(7, 40, 5 * tile);
         int[][] points = [[100, 5 * tile], [160, 2 * tile], [120, 5 * tile], [60, 5 * tile]];
         foreach (int[] point in points)
         {
             player.moveToFromServer(point[0], point[1], 0);
-            SmallMap.Tick(player, 50);
+            SmallMap.tick(player, 50);
             Assert.InRange(Math.Abs(player.cx - point[0]), 0, 16);
             Assert.InRange(Math.Abs(player.cy - point[1]), 0, 24);
         }
@@ -198,10 +198,10 @@ public class MovementTests
     public void A_flyer_skips_to_the_newest_positions()
     {
         using SmallMap map = new(Enumerable.Repeat("..........", 20).ToArray());
-        Char player = SmallMap.AddPlayer(7, 40, 100, Char.STATUS_FLY);
+        Char player = SmallMap.addPlayer(7, 40, 100, Char.STATUS_FLY);
         foreach (int x in new[] { 90, 140, 190 }) player.moveToFromServer(Math.Min(x, player.cx + 100), 100, 0);
         player.lastServerStatus = Char.STATUS_FLY;
-        SmallMap.Tick(player);
+        SmallMap.tick(player);
         Assert.Equal((Char.STATUS_FLY, 2), (player.actionStatus, player.moveQueue.size()));
     }
 
@@ -214,20 +214,20 @@ public class MovementTests
     public void Tap_starts_the_way_that_leads_to_the_point(int x, int y, int status, int vx)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 100, floorRow);
-        map.Me.setMoveTarget(x, y, 0);
+        SmallMap.place(map.me, 100, floorRow);
+        map.me.setMoveTarget(x, y, 0);
         bool isPerformed = false;
-        map.Me.taskCommand = new Command("", new Recorder(() => isPerformed = true), 1, null);
-        int speed = map.Me.speed;
-        map.Me.speed = 4;
-        SmallMap.Tick(map.Me);
-        map.Me.speed = speed;
+        map.me.taskCommand = new Command("", new Recorder(() => isPerformed = true), 1, null);
+        int speed = map.me.speed;
+        map.me.speed = 4;
+        SmallMap.tick(map.me);
+        map.me.speed = speed;
         bool isRunning = status == Char.STATUS_RUN;
         // The run's own step takes one pixel off again.
-        Assert.Equal(isRunning ? vx - Math.Sign(vx) : vx, map.Me.vx);
+        Assert.Equal(isRunning ? vx - Math.Sign(vx) : vx, map.me.vx);
         Assert.Equal(status == Char.STATUS_STAND, isPerformed);
-        if (status != Char.STATUS_FLY) Assert.Equal(status, map.Me.actionStatus);
-        else Assert.Equal((105, floorRow - 5), (map.Me.cx, map.Me.cy));
+        if (status != Char.STATUS_FLY) Assert.Equal(status, map.me.actionStatus);
+        else Assert.Equal((105, floorRow - 5), (map.me.cx, map.me.cy));
     }
 
     /// <summary>Over a wall only towards higher points; on a lower platform the character stops above the point.</summary>
@@ -239,24 +239,24 @@ public class MovementTests
     {
         using SmallMap map = new(
             "............", "............", "............", "........####", "........####", "....====####", "............", "============");
-        SmallMap.Place(map.Me, 150, 5 * tile);
-        map.Me.setMoveTarget(x, y, 0);
-        SmallMap.Tick(map.Me, 200);
-        Assert.Null(map.Me.moveTarget);
-        Assert.InRange(map.Me.cx, endX - 16, endX + 16);
-        Assert.Equal((Char.STATUS_STAND, endY), (map.Me.actionStatus, map.Me.cy));
-        Assert.Equal((map.Me.cx, map.Me.cy), (map.Me.lastSentX, map.Me.lastSentY));
+        SmallMap.place(map.me, 150, 5 * tile);
+        map.me.setMoveTarget(x, y, 0);
+        SmallMap.tick(map.me, 200);
+        Assert.Null(map.me.moveTarget);
+        Assert.InRange(map.me.cx, endX - 16, endX + 16);
+        Assert.Equal((Char.STATUS_STAND, endY), (map.me.actionStatus, map.me.cy));
+        Assert.Equal((map.me.cx, map.me.cy), (map.me.lastSentX, map.me.lastSentY));
     }
 
     [Fact]
     public void Tap_at_the_foot_of_a_step_is_reached_from_above()
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", "#####.....", "##########");
-        SmallMap.Place(map.Me, 40, 4 * tile);
-        map.Me.setMoveTarget(5 * tile + 2, 5 * tile, 0);
-        SmallMap.Tick(map.Me, 200);
-        Assert.Null(map.Me.moveTarget);
-        Assert.Equal((Char.STATUS_STAND, 5 * tile), (map.Me.actionStatus, map.Me.cy));
+        SmallMap.place(map.me, 40, 4 * tile);
+        map.me.setMoveTarget(5 * tile + 2, 5 * tile, 0);
+        SmallMap.tick(map.me, 200);
+        Assert.Null(map.me.moveTarget);
+        Assert.Equal((Char.STATUS_STAND, 5 * tile), (map.me.actionStatus, map.me.cy));
     }
 
     [Theory]
@@ -265,20 +265,20 @@ public class MovementTests
     public void Tap_beside_the_edge_of_a_step_ends_and_is_reported(int x, int y)
     {
         using SmallMap map = new("..........", "..........", "..........", "====#.....", ".....=====");
-        SmallMap.Place(map.Me, 40, 3 * tile);
-        map.Me.setMoveTarget(x, y, 0);
-        SmallMap.Tick(map.Me, 200);
-        Assert.Null(map.Me.moveTarget);
-        Assert.Equal((Char.STATUS_STAND, map.Me.cx, map.Me.cy), (map.Me.actionStatus, map.Me.lastSentX, map.Me.lastSentY));
+        SmallMap.place(map.me, 40, 3 * tile);
+        map.me.setMoveTarget(x, y, 0);
+        SmallMap.tick(map.me, 200);
+        Assert.Null(map.me.moveTarget);
+        Assert.Equal((Char.STATUS_STAND, map.me.cx, map.me.cy), (map.me.actionStatus, map.me.lastSentX, map.me.lastSentY));
     }
 
     [Fact]
     public void Another_player_stands_at_the_very_edge_of_a_step()
     {
         using SmallMap map = new("..........", "..........", "..........", "#####.....", "##########");
-        Char player = SmallMap.AddPlayer(7, 131, 4 * tile - 23, Char.STATUS_LANDED);
+        Char player = SmallMap.addPlayer(7, 131, 4 * tile - 23, Char.STATUS_LANDED);
         player.moveToFromServer(111, 3 * tile, 0);
-        SmallMap.Tick(player, 60);
+        SmallMap.tick(player, 60);
         Assert.Equal((111, 3 * tile), (player.cx, player.cy));
     }
 
@@ -286,12 +286,12 @@ public class MovementTests
     public void Tap_on_a_step_is_reached_by_air()
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", ".....#....", "==========");
-        SmallMap.Place(map.Me, 40, 5 * tile);
-        map.Me.setMoveTarget(132, 4 * tile, 0);
-        SmallMap.Tick(map.Me, 200);
-        Assert.Null(map.Me.moveTarget);
-        Assert.InRange(map.Me.cx, 120, 144);
-        Assert.Equal((Char.STATUS_STAND, 4 * tile), (map.Me.actionStatus, map.Me.cy));
+        SmallMap.place(map.me, 40, 5 * tile);
+        map.me.setMoveTarget(132, 4 * tile, 0);
+        SmallMap.tick(map.me, 200);
+        Assert.Null(map.me.moveTarget);
+        Assert.InRange(map.me.cx, 120, 144);
+        Assert.Equal((Char.STATUS_STAND, 4 * tile), (map.me.actionStatus, map.me.cy));
     }
 
     [Theory]
@@ -303,27 +303,27 @@ public class MovementTests
     public void Drift_is_reported_unless_it_leads_down(int dx, int dy, int status, int reports)
     {
         using SmallMap map = new(Enumerable.Repeat("..........", 20).ToArray());
-        SmallMap.Place(map.Me, 100, 200, status);
-        map.Me.lastSentX -= dx;
-        map.Me.lastSentY -= dy;
-        map.Me.hoverTicks = 5;
-        SmallMap.Tick(map.Me);
-        Assert.Equal(reports, SmallMap.Sent().Length);
+        SmallMap.place(map.me, 100, 200, status);
+        map.me.lastSentX -= dx;
+        map.me.lastSentY -= dy;
+        map.me.hoverTicks = 5;
+        SmallMap.tick(map.me);
+        Assert.Equal(reports, SmallMap.sent().Length);
     }
 
     [Fact]
     public void A_walk_is_reported_after_a_last_word_from_the_air_too()
     {
         using SmallMap map = new("....................", "....................", "====================");
-        SmallMap.Place(map.Me, 60, 2 * tile, Char.STATUS_RUN);
-        map.Me.lastSentY--;
-        SmallMap.Tick(map.Me);
+        SmallMap.place(map.me, 60, 2 * tile, Char.STATUS_RUN);
+        map.me.lastSentY--;
+        SmallMap.tick(map.me);
         for (int i = 0; i < 20; i++)
         {
-            (map.Me.actionStatus, map.Me.vx) = (Char.STATUS_RUN, 5);
-            SmallMap.Tick(map.Me);
+            (map.me.actionStatus, map.me.vx) = (Char.STATUS_RUN, 5);
+            SmallMap.tick(map.me);
         }
-        Assert.Equal(2 * tile, map.Me.lastSentY);
+        Assert.Equal(2 * tile, map.me.lastSentY);
     }
 
     [Theory]
@@ -334,9 +334,9 @@ public class MovementTests
     {
         using SmallMap map = new("....", "====");
         if (exitTop is { } top) _ = new Waypoint(0, (short)top, 5, (short)(top + 24), false, false, "exit");
-        SmallMap.Place(map.Me, 3, tile);
-        SmallMap.Tick(map.Me);
-        Assert.Equal(end, map.Me.cx);
+        SmallMap.place(map.me, 3, tile);
+        SmallMap.tick(map.me);
+        Assert.Equal(end, map.me.cx);
     }
 
     [Theory]
@@ -352,9 +352,9 @@ public class MovementTests
         MapTiles.mapId = 200;
         _ = new Waypoint(50, 40, 150, 60, false, false, "exit");
         MapTiles.mapId = mapId;
-        SmallMap.Place(map.Me, 100, y);
-        map.Me.pkMode = pkMode;
-        Assert.Equal(isInside, map.Me.isInWaypoint());
+        SmallMap.place(map.me, 100, y);
+        map.me.pkMode = pkMode;
+        Assert.Equal(isInside, map.me.isInWaypoint());
     }
 
     [Theory]
@@ -365,10 +365,10 @@ public class MovementTests
         using SmallMap map = new(room);
         _ = new Waypoint(50, 0, 150, 300, false, false, "exit");
         MapTiles.mapId = mapId;
-        SmallMap.Place(map.Me, 100, floorRow);
-        map.Me.lastSentX = 0;
-        SmallMap.Tick(map.Me, 5);
-        Assert.Equal([-7, command], SmallMap.Sent().Select(sent => int.Parse(sent.Split(' ')[0])));
+        SmallMap.place(map.me, 100, floorRow);
+        map.me.lastSentX = 0;
+        SmallMap.tick(map.me, 5);
+        Assert.Equal([-7, command], SmallMap.sent().Select(sent => int.Parse(sent.Split(' ')[0])));
         Assert.True(Char.isChangingMap && Char.isInputLocked);
     }
 
@@ -376,23 +376,23 @@ public class MovementTests
     public void Server_position_at_another_height_is_glided_to()
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 100, 100);
+        SmallMap.place(map.me, 100, 100);
         Char.isChangingMap = true;
-        map.Me.setPositionFromServer(200, floorRow);
-        SmallMap.Tick(map.Me, 7);
-        Assert.Equal(100 - 42, map.Me.cy);
-        SmallMap.Tick(map.Me, 60);
-        Assert.Equal((Char.STATUS_STAND, 200, floorRow, false), (map.Me.actionStatus, map.Me.cx, map.Me.cy, Char.isChangingMap));
+        map.me.setPositionFromServer(200, floorRow);
+        SmallMap.tick(map.me, 7);
+        Assert.Equal(100 - 42, map.me.cy);
+        SmallMap.tick(map.me, 60);
+        Assert.Equal((Char.STATUS_STAND, 200, floorRow, false), (map.me.actionStatus, map.me.cx, map.me.cy, Char.isChangingMap));
     }
 
     [Fact]
     public void A_slight_correction_by_the_server_makes_no_leap()
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 100, floorRow + 5);
-        map.Me.setPositionFromServer(102, floorRow);
-        SmallMap.Tick(map.Me);
-        Assert.Equal((Char.STATUS_STAND, 102, floorRow), (map.Me.actionStatus, map.Me.cx, map.Me.cy));
+        SmallMap.place(map.me, 100, floorRow + 5);
+        map.me.setPositionFromServer(102, floorRow);
+        SmallMap.tick(map.me);
+        Assert.Equal((Char.STATUS_STAND, 102, floorRow), (map.me.actionStatus, map.me.cx, map.me.cy));
     }
 
     [Theory]
@@ -401,11 +401,11 @@ public class MovementTests
     public void Pending_position_is_taken_with_the_next_tick(int y, int status)
     {
         using SmallMap map = new(room);
-        SmallMap.Place(map.Me, 300, floorRow);
-        map.Me.setPendingPosition(100, y, 1);
-        SmallMap.Tick(map.Me);
-        Assert.Equal((100, y, status, 100), (map.Me.cx, map.Me.cy, map.Me.actionStatus, map.Me.lastSentX));
-        Assert.False(map.Me.hasPendingPosition);
+        SmallMap.place(map.me, 300, floorRow);
+        map.me.setPendingPosition(100, y, 1);
+        SmallMap.tick(map.me);
+        Assert.Equal((100, y, status, 100), (map.me.cx, map.me.cy, map.me.actionStatus, map.me.lastSentX));
+        Assert.False(map.me.hasPendingPosition);
     }
 
     [Fact]
@@ -414,11 +414,11 @@ public class MovementTests
         using SmallMap map = new("....", "oooo");
         bool isLow = GameView.lowGraphic;
         GameView.lowGraphic = false;
-        SmallMap.Place(map.Me, 36, tile);
-        SmallMap.Tick(map.Me);
+        SmallMap.place(map.me, 36, tile);
+        SmallMap.tick(map.me);
         Assert.True(MapTiles.isTileType(36, tile + 1, TileFlag.PRESSED));
-        SmallMap.Place(map.Me, 60, tile);
-        SmallMap.Tick(map.Me);
+        SmallMap.place(map.me, 60, tile);
+        SmallMap.tick(map.me);
         Assert.False(MapTiles.isTileType(36, tile + 1, TileFlag.PRESSED));
         Assert.True(MapTiles.isTileType(60, tile + 1, TileFlag.PRESSED));
         GameView.lowGraphic = isLow;
@@ -430,9 +430,9 @@ public class MovementTests
     public void Ground_is_looked_for_thirty_tiles_down(int floorRow, int groundY)
     {
         using SmallMap map = new(Enumerable.Range(0, 45).Select(row => row == floorRow ? "====" : "....").ToArray());
-        SmallMap.Place(map.Me, 48, 10);
-        map.Me.updateGroundPoint();
-        Assert.Equal(groundY, map.Me.groundY);
+        SmallMap.place(map.me, 48, 10);
+        map.me.updateGroundPoint();
+        Assert.Equal(groundY, map.me.groundY);
     }
 
     private sealed class Recorder(Action act) : ActionListener

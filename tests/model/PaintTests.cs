@@ -55,11 +55,11 @@ public class PaintTests
     public void A_figure_is_put_together_around_its_feet(int dir, int headX, int legX, int bodyX)
     {
         using SmallMap map = MakeStudio();
-        map.Host.paint(g => MakeFigure(dir).paintCharBody(g, X, Y, dir, 0, true));
-        Assert.Equal(headPart, map.Host.pixel(headX + 1, Y - 34 + 1));
-        Assert.Equal(legPart, map.Host.pixel(legX + 1, Y - 10 + 1));
-        Assert.Equal(bodyPart, map.Host.pixel(bodyX + 1, Y - 16 + 1));
-        Assert.Equal(0, map.Host.pixel(headX - 1, Y - 34 + 1));
+        map.host.paint(g => MakeFigure(dir).paintCharBody(g, X, Y, dir, 0, true));
+        Assert.Equal(headPart, map.host.pixel(headX + 1, Y - 34 + 1));
+        Assert.Equal(legPart, map.host.pixel(legX + 1, Y - 10 + 1));
+        Assert.Equal(bodyPart, map.host.pixel(bodyX + 1, Y - 16 + 1));
+        Assert.Equal(0, map.host.pixel(headX - 1, Y - 34 + 1));
     }
 
     [Fact]
@@ -70,18 +70,18 @@ public class PaintTests
         GameScreen.partTable[1]!.images![running] = new PartImage { imageId = 4 };
         SmallImageCache.entries[4] = new FrameStrip(SmallImageCache.placeholder, 4) { awaitedUntil = GameView.timeNow + 1 };
         Char figure = MakeFigure();
-        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
-        Assert.Equal(0, map.Host.pixel(X - 10, Y - 33));
+        map.host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
+        Assert.Equal(0, map.host.pixel(X - 10, Y - 33));
 
-        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, 0, true));
-        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
-        Assert.Equal(headPart, map.Host.pixel(X - 13, Y - 34));
-        Assert.Equal(legPart, map.Host.pixel(X - 8, Y - 10));
+        map.host.paint(g => figure.paintCharBody(g, X, Y, 1, 0, true));
+        map.host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
+        Assert.Equal(headPart, map.host.pixel(X - 13, Y - 34));
+        Assert.Equal(legPart, map.host.pixel(X - 8, Y - 10));
 
         // Nobody waits for ever for a picture that the server lacks.
         GameView.timeNow++;
-        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
-        Assert.Equal(headPart, map.Host.pixel(X - 10, Y - 33));
+        map.host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
+        Assert.Equal(headPart, map.host.pixel(X - 10, Y - 33));
     }
 
     [Fact]
@@ -94,12 +94,12 @@ public class PaintTests
         figure.hatId = 5;
         figure.bag = 4;
         BagRecord.byKey.put("4", new BagRecord { frames = [] });
-        map.Host.paint(figure.paint);
-        Assert.Equal(bodyPart, map.Host.pixel(X - 8, Y - 15));
-        Assert.Equal(0, map.Host.pixel(X - 7, Y - 9));
+        map.host.paint(figure.paint);
+        Assert.Equal(bodyPart, map.host.pixel(X - 8, Y - 15));
+        Assert.Equal(0, map.host.pixel(X - 7, Y - 9));
         figure.frame = 77;
-        map.Host.paint(figure.paint);
-        Assert.DoesNotContain(map.Host.log, line => line.Contains("Exception"));
+        map.host.paint(figure.paint);
+        Assert.DoesNotContain(map.host.log, line => line.Contains("Exception"));
     }
 
     [Fact]
@@ -108,8 +108,8 @@ public class PaintTests
         using SmallMap map = MakeStudio();
         Char figure = MakeFigure();
         figure.actionStatus = Char.STATUS_DEAD;
-        map.Host.paint(g => figure.paintCharBody(g, X, Y, 1, 0, true));
-        Assert.Equal((headPart, 0), (map.Host.pixel(X - 12, Y - 33), map.Host.pixel(X - 8, Y - 15)));
+        map.host.paint(g => figure.paintCharBody(g, X, Y, 1, 0, true));
+        Assert.Equal((headPart, 0), (map.host.pixel(X - 12, Y - 33), map.host.pixel(X - 8, Y - 15)));
     }
 
     [Fact]
@@ -131,8 +131,8 @@ public class PaintTests
         {
             Char figure = MakeFigure();
             hide(figure);
-            map.Host.paint(figure.paint);
-            Assert.True(map.Host.drawnArea().IsEmpty, state);
+            map.host.paint(figure.paint);
+            Assert.True(map.host.drawnArea().IsEmpty, state);
         }
     }
 
@@ -148,12 +148,12 @@ public class PaintTests
         GameScreen.questArrowImage = TestHost.makeImage(13, 16);
         Char figure = MakeFigure();
         (figure.waypointX, figure.waypointY) = ((short)(X + dx), (short)(Y + dy));
-        map.Host.paint(figure.paintWaypointArrow);
-        Assert.True(map.Host.drawnArea().IsEmpty);
+        map.host.paint(figure.paintWaypointArrow);
+        Assert.True(map.host.drawnArea().IsEmpty);
         GameView.gameTick = 5;
-        map.Host.paint(figure.paintWaypointArrow);
-        Assert.Equal(0xFFFFFF, map.Host.pixel(X + arrowX, Y + arrowY));
-        Assert.InRange(map.Host.drawnArea().Width, 26, 32);
+        map.host.paint(figure.paintWaypointArrow);
+        Assert.Equal(0xFFFFFF, map.host.pixel(X + arrowX, Y + arrowY));
+        Assert.InRange(map.host.drawnArea().Width, 26, 32);
     }
 
     [Fact]
@@ -166,16 +166,16 @@ public class PaintTests
         figure.powerLevel = 20;
         bool isShown()
         {
-            map.Host.paint(figure.paintPowerAuraBack);
-            figure.paintPowerAuraFront(map.Host.g);
-            return !map.Host.drawnArea().IsEmpty;
+            map.host.paint(figure.paintPowerAuraBack);
+            figure.paintPowerAuraFront(map.host.g);
+            return !map.host.drawnArea().IsEmpty;
         }
         Assert.True(isShown());
         figure.actionStatus = Char.STATUS_RUN;
         Assert.False(isShown());
         figure.actionStatus = Char.STATUS_STAND;
         Assert.False(isShown());
-        map.Host.skipTime(1501);
+        map.host.skipTime(1501);
         Assert.True(isShown());
     }
 
@@ -208,9 +208,9 @@ public class PaintTests
             }
             garbage = GC.GetAllocatedBytesForCurrentThread() - before;
         };
-        map.Host.paint(tickAndPaint);
+        map.host.paint(tickAndPaint);
         // The runtime needs a moment to compile what runs often without garbage of its own.
-        for (int i = 0; i < 500 && garbage > 0; i++) map.Host.paint(tickAndPaint);
+        for (int i = 0; i < 500 && garbage > 0; i++) map.host.paint(tickAndPaint);
         Assert.Equal(0, garbage);
     }
 }

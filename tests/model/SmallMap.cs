@@ -3,14 +3,14 @@ namespace Vorlan.Tests.Model;
 /// <summary>
 /// A small map drawn with letters, and the own character on it. One letter is one tile of 24 pixels:
 /// # solid ground with walls, = ground to land on, ^ ceiling, ~ water, o soft ground, anything else is air.
-/// Requests go nowhere; <see cref="Sent"/> lists them.
+/// Requests go nowhere; <see cref="sent"/> lists them.
 /// </summary>
 public sealed class SmallMap : IDisposable
 {
     private const int solidTile = TileFlag.GROUND | TileFlag.WALL_LEFT | TileFlag.WALL_RIGHT;
 
-    public readonly TestHost Host = new();
-    public readonly Char Me;
+    public readonly TestHost host = new();
+    public readonly Char me;
 
     public SmallMap(params string[] rows)
     {
@@ -26,19 +26,19 @@ public sealed class SmallMap : IDisposable
         MapTiles.mapHeight = rows.Length;
         MapTiles.pixelWidth = MapTiles.mapWidth * MapTiles.tileSize;
         MapTiles.pixelHeight = MapTiles.mapHeight * MapTiles.tileSize;
-        MapTiles.tileTypes = string.Concat(rows).Select(TypeOf).ToArray();
+        MapTiles.tileTypes = string.Concat(rows).Select(typeOf).ToArray();
         MapTiles.tileIds = new int[MapTiles.tileTypes.Length];
 
-        Me = Char.myChar();
-        Me.charId = 1;
-        Me.hp = Me.maxHp = Me.mp = Me.maxMp = 100;
+        me = Char.myChar();
+        me.charId = 1;
+        me.hp = me.maxHp = me.mp = me.maxMp = 100;
         GameScreen.viewWidth = GameView.width;
         GameScreen.viewHeight = GameView.height;
         GameScreen.cameraX = GameScreen.cameraY = 0;
-        ClearSent();
+        clearSent();
     }
 
-    private static int TypeOf(char tile) => tile switch
+    private static int typeOf(char tile) => tile switch
     {
         '#' => solidTile,
         '=' => TileFlag.GROUND,
@@ -49,7 +49,7 @@ public sealed class SmallMap : IDisposable
     };
 
     /// <summary>Puts a character on its feet somewhere; the server knows where the own one is.</summary>
-    public static void Place(Char c, int x, int y, int status = Char.STATUS_STAND)
+    public static void place(Char c, int x, int y, int status = Char.STATUS_STAND)
     {
         c.cx = c.lastSentX = x;
         c.cy = c.lastSentY = y;
@@ -57,15 +57,15 @@ public sealed class SmallMap : IDisposable
     }
 
     /// <summary>Adds another player.</summary>
-    public static Char AddPlayer(int id, int x, int y, int status = Char.STATUS_STAND)
+    public static Char addPlayer(int id, int x, int y, int status = Char.STATUS_STAND)
     {
         Char player = new() { charId = id, hp = 100, maxHp = 100 };
-        Place(player, x, y, status);
+        place(player, x, y, status);
         GameScreen.chars.addElement(player);
         return player;
     }
 
-    public static void Tick(Char c, int times = 1)
+    public static void tick(Char c, int times = 1)
     {
         for (int i = 0; i < times; i++)
         {
@@ -75,9 +75,9 @@ public sealed class SmallMap : IDisposable
     }
 
     /// <summary>The requests since the last look, such as "-40 0101".</summary>
-    public static string[] Sent() => SentRequests.take();
+    public static string[] sent() => SentRequests.take();
 
-    private static void ClearSent() => GameSession.getInstance().clearSendQueue();
+    private static void clearSent() => GameSession.getInstance().clearSendQueue();
 
     public void Dispose()
     {
@@ -87,7 +87,7 @@ public sealed class SmallMap : IDisposable
         GameScreen.skillHitTable = [];
         GameScreen.effectFrameTable = [];
         SmallImageCache.entries = [];
-        ClearSent();
-        Host.Dispose();
+        clearSent();
+        host.Dispose();
     }
 }

@@ -132,7 +132,7 @@ public class PanelListTests
         kit.tick(12);
         kit.tap(lastButtonX - 40, panel.listY + 4 * 24 + 10);
         kit.tick(12);
-        Assert.Equal(["-49 0000000300", "-49 0000000301"], kit.sent()[1..]);
+        Assert.Equal(["-49 0000000300", "-49 0000000301"], kit.sent());
     }
 
     [Fact]

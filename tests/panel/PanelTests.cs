@@ -65,12 +65,12 @@ public class PanelTests
         tapRow(kit, panel, 4);
         (me.bagItems[0], me.bagItems[2]) = (null, me.bagItems[0]);
         choose(kit, TextTable.use);
-        Assert.Equal("-43 000102", kit.sent()[0]);
+        Assert.Equal(["-43 000102"], kit.sent());
 
         tapRow(kit, panel, 6);
         me.bagItems = [];
         choose(kit, TextTable.moveOut);
-        Assert.Single(kit.sent());
+        Assert.Empty(kit.sent());
         kit.paint();
     }
 
@@ -174,7 +174,7 @@ public class PanelTests
         kit.tick(12);
         kit.paint();
         choose(kit, TextTable.moveToChestOneLine);
-        Assert.Equal("-40 0300", kit.sent()[1]);
+        Assert.Equal(["-40 0300"], kit.sent());
     }
 
     [Fact]

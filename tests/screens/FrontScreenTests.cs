@@ -16,7 +16,7 @@ public class FrontScreenTests : IDisposable
         Assert.Equal([TextTable.newGame, TextTable.changeAccount, "Server: First", TextTable.options], captions);
         client.host.pressKey(HostKey.RETURN);
         client.tick();
-        Assert.Equal(["-101 000001"], client.takeRequests());
+        Assert.Equal(["-101 000001"], client.sent());
 
         string play = TextTable.playAccount + ": ";
         foreach ((int length, string end) in new[] { (23, ""), (24, "...") })
@@ -35,7 +35,7 @@ public class FrontScreenTests : IDisposable
         client.host.pressKey(HostKey.RETURN);
         client.tick();
         menu.perform(2, null);
-        Assert.Equal(["-74 01"], client.takeRequests());
+        Assert.Equal(["-74 01"], client.sent());
         Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
         client.host.pressKey(HostKey.RETURN);
         client.tick();
@@ -81,7 +81,7 @@ public class FrontScreenTests : IDisposable
         client.tick();
         Assert.Equal(TextTable.pleaseWait, client.notice);
         client.tick(50);
-        Assert.Equal(["-29 00" + "00026D65" + "0006736563726574" + "0005302E302E32" + "00", "-38"], client.takeRequests());
+        Assert.Equal(["-29 00" + "00026D65" + "0006736563726574" + "0005302E302E32" + "00", "-38"], client.sent());
         Assert.False(ServerSelectScreen.reconnectPending);
     }
 
@@ -90,7 +90,7 @@ public class FrontScreenTests : IDisposable
     {
         ServerSelectScreen.reconnectPending = true;
         client.tick(100);
-        Assert.Equal(["-101 000001"], client.takeRequests());
+        Assert.Equal(["-101 000001"], client.sent());
     }
 
     [Fact]
@@ -101,10 +101,10 @@ public class FrontScreenTests : IDisposable
         LoginScreen.QUICK_PASSWORD = "a";
         fillIn("", "");
         Assert.Same(menu, GameView.currentScreen);
-        Assert.Empty(client.takeRequests());
+        Assert.Empty(client.sent());
 
         menu.buttons[0].performAction();
-        Assert.Equal(["-29 00" + "0006677565737431" + "000161" + "0005302E302E32" + "01"], client.takeRequests());
+        Assert.Equal(["-29 00" + "0006677565737431" + "000161" + "0005302E302E32" + "01"], client.sent());
         Assert.True(GameView.loginScreen!.quickAccount);
     }
 
@@ -126,16 +126,16 @@ public class FrontScreenTests : IDisposable
         Assert.Equal(TextTable.cannotStore, client.notice);
         Assert.EndsWith(": me", captions[0]);
         menu.buttons[0].performAction();
-        Assert.StartsWith("-29 00" + "00026D65" + "0006736563726574", client.takeRequests()[0]);
+        Assert.StartsWith("-29 00" + "00026D65" + "0006736563726574", client.sent()[0]);
 
         fillIn("", "");
         menu.buttons[0].performAction();
-        Assert.Equal(["-101 000001"], client.takeRequests());
+        Assert.Equal(["-101 000001"], client.sent());
         client.receive(-101, new Payload().t("guest1"));
         Assert.Equal(TextTable.cannotStore, client.notice);
-        Assert.DoesNotContain(client.takeRequests(), request => request.StartsWith("-29 00"));
+        Assert.DoesNotContain(client.sent(), request => request.StartsWith("-29 00"));
         GameView.currentDialog!.center!.performAction();
-        Assert.StartsWith("-29 00" + "0006677565737431", client.takeRequests()[0]);
+        Assert.StartsWith("-29 00" + "0006677565737431", client.sent()[0]);
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public class FrontScreenTests : IDisposable
         LocalStore.saveString("acc", "me");
         var login = new LoginScreen();
         login.doLogin();
-        Assert.Empty(client.takeRequests());
+        Assert.Empty(client.sent());
         Assert.True(login.passwordField.isFocus);
         Assert.False(login.userField.isFocus);
     }
@@ -172,7 +172,7 @@ public class FrontScreenTests : IDisposable
             return;
         }
         GameView.currentDialog!.left!.performAction();
-        Assert.StartsWith("-29 01", client.takeRequests()[0]);
+        Assert.StartsWith("-29 01", client.sent()[0]);
     }
 
     [Fact]
@@ -204,11 +204,11 @@ public class FrontScreenTests : IDisposable
         {
             client.tick();
             Assert.True(Char.isLoadingMap);
-            Assert.Empty(client.takeRequests());
+            Assert.Empty(client.sent());
             client.host.skipTime(1000);
         }
         client.tick();
-        Assert.StartsWith("-29 00", client.takeRequests()[0]);
+        Assert.StartsWith("-29 00", client.sent()[0]);
     }
 
     [Theory]
@@ -225,7 +225,7 @@ public class FrontScreenTests : IDisposable
         CreateCharacterScreen.nameField.setText(name);
         CreateCharacterScreen.getInstance().center!.performAction();
         if (fault != null) Assert.Equal(typeof(TextTable).GetProperty(fault)!.GetValue(null), client.notice);
-        else Assert.EndsWith("0120", Assert.Single(client.takeRequests()));
+        else Assert.EndsWith("0120", Assert.Single(client.sent()));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Vorlan.Tests.Ui;
 /// <summary>The canvas with all pictures of the kit and an empty screen, driven tick by tick through real input.</summary>
 public sealed class KitHost : IDisposable
 {
-    private const sbyte pictureRequest = -67;
+    private const string pictureRequest = "-67 ";
 
     public readonly TestHost host;
     public readonly EmptyScreen screen = new();
@@ -61,9 +61,8 @@ public sealed class KitHost : IDisposable
         Assert.DoesNotContain(host.log, line => line.Contains("Exception"));
     }
 
-    /// <summary>The requests that wait to be sent, such as "-40 0101". Those for pictures are left out.</summary>
-    public string[] sent() => GameSession.getInstance().sendingMessages.Where(m => m.command != pictureRequest)
-        .Select(SentRequests.line).ToArray();
+    /// <summary>The requests since the last call, such as "-40 0101". Those for pictures are left out.</summary>
+    public string[] sent() => [.. SentRequests.take().Where(request => !request.StartsWith(pictureRequest, StringComparison.Ordinal))];
 
     public static ObjectList<T> list<T>(params IEnumerable<T> elements)
     {

@@ -118,7 +118,7 @@ public class TextFieldTests
         Assert.Equal(TextTable.close, box.right.caption);
         kit.type("x");
         kit.pressKey(HostKey.BACKSPACE);
-        Assert.Equal(("", true), (box.textField.text, box.shown));
+        Assert.Equal(("", TextTable.clear, true), (box.textField.text, box.right.caption, box.shown));
         kit.pressKey(HostKey.BACKSPACE);
         Assert.Equal((1, false), (kit.screen.cancelled, box.shown));
     }

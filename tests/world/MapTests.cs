@@ -196,11 +196,11 @@ public class MapTests : IDisposable
         door.label.command!.performAction();
         var me = Char.myChar();
         Assert.Equal(350, me.moveTarget!.x);
-        Assert.DoesNotContain(request, client.takeRequests());
+        Assert.DoesNotContain(request, client.sent());
 
         (me.cx, me.cy) = (350, 250);
         me.taskCommand!.performAction();
-        Assert.Contains(request, client.takeRequests());
+        Assert.Contains(request, client.sent());
         Assert.True(Char.isChangingMap);
     }
 }
