@@ -16,7 +16,7 @@ public partial class AutoTrainPanel
 
     private const int askTicks = 100;
     private const int homewardTicks = 50;
-    private int seenLogin;
+    private int seenLogin = LoginState.now.number;
 
     private bool isAtWork => GameScreen.autoFight && (GameScreen.autoFightEnabled || training);
 

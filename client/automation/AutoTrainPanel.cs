@@ -127,7 +127,6 @@ public partial class AutoTrainPanel : ActionListener, ChatInputListener, AddOnPa
         }
         training = !GameScreen.autoFightEnabled;
         GameScreen.autoFight = true;
-        seenLogin = LoginState.now.number;
     }
 
     /// <summary>The character stands still at once.</summary>

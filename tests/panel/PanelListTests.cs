@@ -440,6 +440,24 @@ public class PanelListTests
     }
 
     [Theory]
+    [InlineData(0, 24, 14)]
+    [InlineData(1, 25, 0)]
+    [InlineData(2, 26, 0)]
+    public void A_quest_on_another_planet_marks_the_harbour(sbyte planet, int harbour, int questMap)
+    {
+        using KitHost kit = open(() =>
+        {
+            (MapTiles.planetId, MapTiles.mapId) = (planet, harbour);
+            panel.openQuestMap();
+        });
+        int step = Char.myChar().currentTask!.stepIndex;
+        (GameScreen.questTargetMaps, ItemMap.flareImage, GameView.gameTick) = ([.. new int[step], questMap], TestHost.makeImage(60, 60, 0xFF12FF34), 1);
+        kit.host.paint(panel.paintPlanetMap);
+        Assert.Equal(0x12FF34, kit.host.pixel(panel.mapOwnX - panel.mapViewX + 12, panel.mapOwnY - panel.mapViewY + 14));
+        (MapTiles.planetId, GameScreen.questTargetMaps, ItemMap.flareImage) = (0, [], null);
+    }
+
+    [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(2, 0)]
