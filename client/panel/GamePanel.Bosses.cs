@@ -19,7 +19,14 @@ public partial class GamePanel
         refreshBossNames();
     }
 
-    public void refreshBossNames() => setUpList(bosses.Count);
+    public void refreshBossNames() => setUpBossList(bosses.Count, normalRowHeight);
+
+    /// <summary>Names and places of bosses share their scroll position.</summary>
+    private void setUpBossList(int rows, int rowHeight)
+    {
+        tabScrollY[currentTab] = scrollY;
+        setUpList(rows, rowHeight);
+    }
 
     public void paintBossNames(Graphics g)
     {
@@ -43,7 +50,7 @@ public partial class GamePanel
         refreshBossRows();
     }
 
-    public void refreshBossRows() => setUpList(chosenBossRows?.size() ?? 0, bossRowHeight);
+    public void refreshBossRows() => setUpBossList(chosenBossRows?.size() ?? 0, bossRowHeight);
 
     public void paintBossRows(Graphics g)
     {

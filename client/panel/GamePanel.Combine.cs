@@ -74,9 +74,8 @@ public partial class GamePanel
     {
         int y = rowTop(row);
         bool isSelected = row == selected;
-        bool hasKeys = Main.isPC || !GameView.isTouch;
-        bool isFocused = isSelected && (upgradeButtonState == 1 || hasKeys);
-        if (isSelected && hasKeys)
+        bool isFocused = isSelected && (upgradeButtonState == 1 || !GameView.isTouch);
+        if (isSelected && !GameView.isTouch)
         {
             g.setColor(colorSelected);
             g.fillRect(listX, y, listW, rowH + 1);

@@ -206,14 +206,10 @@ public partial class GamePanel
 
     public void questTabKeys()
     {
-        int step = GameKey.take(GameKey.down) ? 5 : GameKey.take(GameKey.up) ? -5 : 0;
-        if (step != 0)
-        {
-            // Wheel and pointer may have moved the text since the last key.
-            int place = questScroll?.targetY ?? questScrollOffset;
-            questScrollOffset = Math.Clamp(place + step, 0, Math.Max(0, questLineHeight * questLineCount - listH + 60));
-            if (questScroll != null) questScroll.targetY = questScrollOffset;
-        }
+        if (GameKey.take(GameKey.up)) questScrollOffset -= 5;
+        if (GameKey.take(GameKey.down)) questScrollOffset += 5;
+        questScrollOffset = Math.Clamp(questScrollOffset, 0, Math.Max(0, questLineHeight * questLineCount - listH + 60));
+        if (!GameView.isTouch) questScroll?.targetY = questScrollOffset;
         questScroll?.updateKey();
         updateMapButton();
         GameView.clearKeyPressed();

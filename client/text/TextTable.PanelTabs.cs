@@ -82,14 +82,10 @@ public static partial class TextTable
     private static readonly string[][] inventoryTabByLanguage = [["Hành", "Trang"], ["Inven-", "tory"], ["Tas", ""]];
     public static string[] combineTab => pick(combineTabByLanguage);
     private static readonly string[][] combineTabByLanguage = [["Kết", "hợp"], ["Combine", ""], ["Kom-", "binasi"]];
-    public static string[] mapTab => pick(mapTabByLanguage);
-    private static readonly string[][] mapTabByLanguage = [["Bản", "đồ"], ["Map", ""], ["Peta", ""]];
     public static string[] giveItemTab => pick(giveItemTabByLanguage);
     private static readonly string[][] giveItemTabByLanguage = [["Item", "cho"], ["Give", "item"], ["Beri", "item"]];
     public static string[] receiveItemTab => pick(receiveItemTabByLanguage);
     private static readonly string[][] receiveItemTabByLanguage = [["Item", "nhận"], ["Receive", "item"], ["Terima", "item"]];
-    public static string[] zoneTab => pick(zoneTabByLanguage);
-    private static readonly string[][] zoneTabByLanguage = [["Khu", "Vực"], ["Zone", ""], ["Zona", ""]];
     public static string recharge => pick("Nạp tiền", "Recharge", "Isi ulang");
     public static string rechargeNeedsQuest => pick(
         "Bạn phải hoàn thành nhiệm vụ tìm ngọc 6 sao mới có thể nạp tiền",
