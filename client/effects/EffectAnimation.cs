@@ -133,7 +133,7 @@ public class EffectAnimationLayer0 : EffectAnimation
     {
     }
 
-    public static new void createAt(int id, int x, int y, int loops)
+    public static void createOnPanel(int id, int x, int y, int loops)
     {
         if (findFrames(id) is { } frames) panelEffects.addElement(new EffectAnimationLayer0(frames, loops) { x = x, y = y });
     }

@@ -131,7 +131,7 @@ public class EffectDataMob : BossMob
                 stand();
                 break;
             case STATUS_ATTACK:
-                updateAttack();
+                continueAttack();
                 break;
             case statusFlying:
                 if (rising) rise();
@@ -145,7 +145,7 @@ public class EffectDataMob : BossMob
 
     private void stand()
     {
-        nextFrame(secondForm ? FRAMES_STAND_2 : FRAMES_STAND);
+        stepFrame(secondForm ? FRAMES_STAND_2 : FRAMES_STAND);
         glideTo(spawnX, spawnY);
     }
 
@@ -155,13 +155,13 @@ public class EffectDataMob : BossMob
         EffectAnimation.createAt(167, Util.randomRange(x - 30, x + 30), Util.randomRange(top, top + 20), 1);
     }
 
-    private new void updateAttack()
+    private void continueAttack()
     {
         switch (attackKind)
         {
             case attackPose:
                 frameStep = Math.Min(frameStep, poseStep);
-                nextFrame(FRAMES_ATTACK_0);
+                stepFrame(FRAMES_ATTACK_0);
                 if (GameView.gameTick % 4 == 0) EffectAnimation.createAt(70, x + dir * 15, y - 40, 1);
                 break;
             case attackThrow:
@@ -185,7 +185,7 @@ public class EffectDataMob : BossMob
     {
         if (frameStep + 1 == frames.Length) status = STATUS_STAND;
         faceFirstTarget();
-        nextFrame(frames);
+        stepFrame(frames);
         return frameStep;
     }
 
@@ -204,7 +204,7 @@ public class EffectDataMob : BossMob
     {
         flySpeed++;
         y -= flySpeed;
-        nextFrame(FRAMES_FLY_UP);
+        stepFrame(FRAMES_FLY_UP);
         if (y > outOfSight) return;
         rising = false;
         descending = true;
@@ -216,7 +216,7 @@ public class EffectDataMob : BossMob
         flySpeed += 2;
         x = destX;
         y += flySpeed;
-        nextFrame(FRAMES_ATTACK_2);
+        stepFrame(FRAMES_ATTACK_2);
         if (y <= spawnY) return;
         y = spawnY;
         descending = false;
@@ -233,7 +233,7 @@ public class EffectDataMob : BossMob
         paintHpBar(g);
     }
 
-    private new void paintHpBar(Graphics g)
+    protected override void paintHpBar(Graphics g)
     {
         int filled = (int)(hp * barWidth / Math.Max(maxHp, 1));
         if (filled > 0) GameScreen.paintBossGauge(g, x - 25, y - 110, filled);

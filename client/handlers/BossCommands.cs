@@ -127,7 +127,7 @@ public static partial class Controller2
                 break;
             case 21:
                 (mob.destX, mob.destY) = (reader.readShort(), reader.readShort());
-                mob.startDie();
+                mob.rest();
                 break;
             case 23:
                 mob.setStand();

@@ -52,8 +52,8 @@ public class BigMob : BossMob
         glide();
     }
 
-    /// <summary>Stops it on its last frame; other messages let it die with the base's operation.</summary>
-    public new void startDie() => status = STATUS_REST;
+    /// <summary>Stops it on its last frame.</summary>
+    public void rest() => status = STATUS_REST;
 
     public void setStand() => status = STATUS_GONE;
 
@@ -73,14 +73,14 @@ public class BigMob : BossMob
                 glide();
                 break;
             case STATUS_STAND:
-                nextFrame(frameTable[rowStand]);
+                stepFrame(frameTable[rowStand]);
                 glide();
                 break;
             case STATUS_ATTACK:
                 updateAttack(frameTable);
                 break;
             case STATUS_MOVE:
-                nextFrame(frameTable[rowMove]);
+                stepFrame(frameTable[rowMove]);
                 walk(template.speed);
                 break;
             case STATUS_DROP_IN:
@@ -90,7 +90,7 @@ public class BigMob : BossMob
     }
 
     /// <summary>Takes over the server's frame table for this kind, when it is there and complete.</summary>
-    public new void loadFrameTable()
+    public override void loadFrameTable()
     {
         if (getTemplate()?.data is { } data) takeSize(data);
         int[][]? table = Controller.mobFrameTables.get(templateId.ToString());
@@ -105,7 +105,7 @@ public class BigMob : BossMob
         int attack = attackKind - 1;
         int[] sequence = attack is >= 0 and < attackCount ? table[rowMove + attackKind] : [];
         if (sequence.Length == 0 || frameStep + 1 == sequence.Length) status = STATUS_STAND;
-        nextFrame(sequence);
+        stepFrame(sequence);
         if (sequence.Length > 0 && attack < table[rowHitSteps].Length && frameStep == table[rowHitSteps][attack])
         {
             hitTargets(attack < table[rowHitAnimations].Length ? table[rowHitAnimations][attack] : 0);

@@ -46,7 +46,7 @@ public class BigMob71 : PackagedBoss
 
     protected override void updateWalk()
     {
-        nextFrame(moveFrames);
+        stepFrame(moveFrames);
         walk(walkSpeed);
     }
 

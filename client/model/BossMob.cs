@@ -58,7 +58,7 @@ public abstract class BossMob : Mob
     }
 
     /// <summary>Shows the next frame; unlike ordinary monsters it moves on before it shows.</summary>
-    public new void nextFrame(int[] seq)
+    protected void stepFrame(int[] seq)
     {
         if (seq.Length == 0) return;
         frameStep++;
@@ -123,7 +123,7 @@ public abstract class BossMob : Mob
     }
 
     /// <summary>Draws the wide bar over its head, from two images side by side.</summary>
-    protected void paintHpBar(Graphics g)
+    protected virtual void paintHpBar(Graphics g)
     {
         int half = Graphics.getImageWidth(hpBarImage);
         int height = Graphics.getImageHeight(hpBarImage);

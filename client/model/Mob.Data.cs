@@ -155,7 +155,7 @@ public partial class Mob
     }
 
     /// <summary>Takes over the sequences that the server sent for this kind, once they are there.</summary>
-    public void loadFrameTable()
+    public virtual void loadFrameTable()
     {
         if (!frameTableMissing || !hasOwnFrameData()) return;
         if (Controller.mobFrameTables.get(templateId.ToString()) is not { } table) return;

@@ -44,12 +44,12 @@ public abstract class PackagedBoss : BossMob
         switch (status)
         {
             case STATUS_DEAD:
-                nextFrame(standFrames);
+                stepFrame(standFrames);
                 if (GameView.gameTick % 5 == 0) raiseDust();
                 glide();
                 break;
             case STATUS_STAND:
-                nextFrame(standFrames);
+                stepFrame(standFrames);
                 glide();
                 break;
             case STATUS_ATTACK:
@@ -74,7 +74,7 @@ public abstract class PackagedBoss : BossMob
         }
         if (frameStep + 1 == attack.frames.Length) status = STATUS_STAND;
         faceFirstTarget();
-        nextFrame(attack.frames);
+        stepFrame(attack.frames);
         if (attackTargets.Length > 0) follow(attack, attackTargets[0]);
         if (frameStep != attack.hitStep) return;
         if (attack.isThrown) throwAtTargets(dartHeight);

@@ -158,8 +158,8 @@ public partial class GamePanel
             combineCycles--;
         }
         if (!isEvery(20)) return;
-        if (combineKind != singleScene) EffectAnimationLayer0.createAt(132, combineCenterX, combineCenterY, 2);
-        EffectAnimationLayer0.createAt(114, combineCenterX, combineCenterY + 20, 2);
+        if (combineKind != singleScene) EffectAnimationLayer0.createOnPanel(132, combineCenterX, combineCenterY, 2);
+        EffectAnimationLayer0.createOnPanel(114, combineCenterX, combineCenterY + 20, 2);
     }
 
     private void turnCircle()

@@ -28,7 +28,7 @@ public class AnimationTests : MapTest
         GameScreen.effectFrameTable[8] = new EffectFrames();
         EffectAnimation.createAt(id, 0, 0, 1);
         EffectAnimation.createOnMob(id, new Mob(), 1);
-        EffectAnimationLayer0.createAt(id, 0, 0, 1);
+        EffectAnimationLayer0.createOnPanel(id, 0, 0, 1);
         Assert.Equal((0, 0), (MapEffectBase.mapEffects.size(), MapEffectBase.panelEffects.size()));
     }
 
