@@ -8,9 +8,6 @@ public class PopUp
     private const int showDelay = 50;
     private const int nearDistance = 100;
     private const int mapMargin = 30;
-    private const int inkColor = 0x2E1F33;
-    private const int plateColor = 0x5A2438;
-    private const int plateRimColor = 0xFFD766;
 
     private static readonly TiledFrame plainFrame = new(0xFFE5C7);
     private static readonly TiledFrame selectedFrame = new(0xB7E8B0);
@@ -133,17 +130,6 @@ public class PopUp
     /// <summary>Black at half opacity, white when highlighted.</summary>
     public static void paintBackground(Graphics g, int x, int y, int w, int h, bool highlighted) =>
         g.fillRectColor(x, y, w, h, highlighted ? 0xFFFFFF : 0, 90);
-
-    /// <summary>A dark plate with a gold rim, for white and yellow texts.</summary>
-    public static void paintPlate(Graphics g, int x, int y, int w, int h)
-    {
-        g.setColor(inkColor);
-        g.fillRoundedRect(x, y, w, h, 6 * Graphics.zoom);
-        g.setColor(plateRimColor);
-        g.fillRoundedRect(x + 1, y + 1, w - 2, h - 2, 5 * Graphics.zoom);
-        g.setColor(plateColor);
-        g.fillRoundedRect(x + 2, y + 2, w - 4, h - 4, 4 * Graphics.zoom);
-    }
 
     /// <summary>The frame of bubbles, boxes, forms and tabs: flat in a colour, or of pictures, where colour 1 is the selected style.</summary>
     public static void paintPopupFrame(Graphics g, int x, int y, int w, int h, int color, bool imageFrame)
