@@ -33,7 +33,8 @@ public class SkillMessageTests
     public void Lasting_skills_start_and_end()
     {
         using GameClient client = start();
-        void state(int kind, int charId, int duration = 0) => client.receive(ServerCommand.SKILL_STATE, new Payload().b(kind).i(charId).s(0, duration));
+        void state(int kind, int charId, params int[] duration) =>
+            client.receive(ServerCommand.SKILL_STATE, new Payload().b(kind).i(charId).s(0).s(duration));
         state(1, otherId);
         state(1, MainRoad.PLAYER);
         Assert.True(other.isToggleSkillOn);
