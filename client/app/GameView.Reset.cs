@@ -3,13 +3,12 @@ namespace Vorlan;
 /// <summary>The way out of the game, back to the front screens.</summary>
 public partial class GameView
 {
-    /// <summary>The player can't or won't get any further with this link: back to the server list.</summary>
-    public static void leaveGame(string? reason)
+    /// <summary>The player can't get any further with this link: back to the server list.</summary>
+    public static void leaveGame(string reason)
     {
-        if (reason == null) AutoPlayPanel.instance.endAutoLogin();
         resetToLoginScreen(serverSelectScreen);
         endDialog();
-        if (reason != null) startOkDialog(reason);
+        startOkDialog(reason);
     }
 
     /// <summary>Leaves the game: drops everything that belongs to it, closes both sessions and shows the given screen. A step that fails doesn't keep the others from running.</summary>

@@ -25,7 +25,7 @@ public class CanvasTests : IDisposable
     public void What_the_old_game_had_still_to_say_isnt_sent_over_the_next_link()
     {
         RequestService.getInstance().sendMapChat("late");
-        GameView.leaveGame(null);
+        GameView.leaveGame(TextTable.connectFailed);
         Assert.DoesNotContain(client.sent(), request => request.StartsWith("2C"));
     }
 
