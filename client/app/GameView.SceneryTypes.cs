@@ -387,7 +387,7 @@ public partial class GameView
         paintBgLayer(g, 2, 2, noBand, bgBottomColor[1]);
         paintSun(g);
         paintMoon(g);
-        paintBgLayer(g, 1, 0, noBand, bgBottomColor[0]);
+        paintBgLayer(g, 1, 0, noBand, noBand);
         g.translate(0, depth - 380);
     }
 

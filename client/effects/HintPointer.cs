@@ -353,7 +353,9 @@ public static class HintPointer
     {
         if (!edgeArrow || !inMap || isInView() || GameView.gameTick % 10 < 5) return;
         if (SpeechBubble.pagedBubble != null || panel.isShow) return;
-        if (x != player.cx || y != player.cy) GameScreen.getInstance().paintArrowAtEdge(g, x - player.cx, y - player.cy);
+        if (x == player.cx && y == player.cy) return;
+        int belowLogo = Graphics.getImageHeight(GameScreen.imgLogo) + 12;
+        GameScreen.getInstance().paintArrowAtEdge(g, x - player.cx, y - player.cy, belowLogo);
     }
 
     private static bool isInView() =>

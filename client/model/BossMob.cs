@@ -128,8 +128,6 @@ public abstract class BossMob : Mob
         int half = Graphics.getImageWidth(hpBarImage);
         int height = Graphics.getImageHeight(hpBarImage);
         int barY = y - h - 5;
-        g.setColor(0x2E1F33);
-        g.fillRect(x - half - 1, barY, 2 * half + 2, height);
         g.drawImage(GameScreen.imgHpBarBg, x - half, barY, StaticTables.TOP_LEFT);
         g.drawImage(GameScreen.imgHpBarBg, x, barY, StaticTables.TOP_LEFT);
         int fill = half * hpPercent / 50;

@@ -99,19 +99,17 @@ public partial class Char
     }
 
     /// <summary>Goes on living where it has been put.</summary>
-    private void standOrFall()
-    {
-        bool stands = isOnGround();
-        if (stands) cy = MapTiles.snapToTileY(cy);
-        actionStatus = stands ? STATUS_STAND : STATUS_FALL;
-    }
+    private void standOrFall() => actionStatus = isOnGround() ? STATUS_STAND : STATUS_FALL;
 
     /// <summary>Gets out of the grip of a special character.</summary>
     public void escape()
     {
         if (!isCaptured) return;
         isCaptured = false;
-        if (!isDead()) standOrFall();
+        if (isDead()) return;
+        // Whoever held it may have left it in the ground.
+        if (isOnGround()) cy = MapTiles.snapToTileY(cy);
+        standOrFall();
     }
 
     /// <summary>Lets the own character glide to where the server puts it.</summary>

@@ -119,7 +119,7 @@ public class BeanTree : Npc, ActionListener
 
     public override void paint(Graphics g)
     {
-        if (imageId == 0 || !isPaintable()) return;
+        if (imageId == 0) return;
         int left = cx - imageWidth() / 2;
         int top = cy - imageHeight();
         SmallImageCache.drawSmallImage(g, imageId, cx, cy, Graphics.TRANSFORM_NONE, StaticTables.BOTTOM_HCENTER);

@@ -28,6 +28,7 @@ public partial class GameScreen
         AutoPlayPanel.instance.paint(g);
         resetTranslateAndClip(g);
         paintBossBar(g);
+        paintFusionLight(g);
         GameView.uiPainter.paint(g);
         resetTranslateAndClip(g);
         paintHud(g);
@@ -276,16 +277,16 @@ public partial class GameScreen
             }
         }
         if (target == null || target.actionStatus == Char.STATUS_HIDDEN || isInsideView(target.cx, target.cy)) return;
-        paintArrowAtEdge(g, target.cx - me.cx, target.cy - me.cy);
+        paintArrowAtEdge(g, target.cx - me.cx, target.cy - me.cy, 10);
     }
 
     /// <summary>The arrow at that edge of the view behind which something lies.</summary>
-    public void paintArrowAtEdge(Graphics g, int dx, int dy)
+    public void paintArrowAtEdge(Graphics g, int dx, int dy, int topY)
     {
         int sideY = viewHeight / 2 + (GameView.isTouch ? 10 : 30);
         (int x, int y, int transform) = Math.Abs(dx) < Math.Abs(dy)
             ? dy < 0
-                ? (viewWidth / 2, Graphics.getImageHeight(imgLogo) + 12, Graphics.TRANSFORM_ROT270)
+                ? (viewWidth / 2, topY, Graphics.TRANSFORM_ROT270)
                 : (viewWidth / 2, viewHeight - 10, Graphics.TRANSFORM_ROT90)
             : dx > 0
                 ? (viewWidth - 10, sideY, Graphics.TRANSFORM_NONE)

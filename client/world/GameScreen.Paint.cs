@@ -37,7 +37,6 @@ public partial class GameScreen
         if (!hudHidden) paintDisplay(g);
         paintBattlefieldBar(g, GameView.width / 2, 0, Math.Min(GameView.halfWidth, 200));
         EffectList.paint(EffectList.layer2, g);
-        paintFusionLight(g);
         if (isGlowing) paintVeil(g, (float)flashCounter / glowTicks);
     }
 
@@ -111,7 +110,7 @@ public partial class GameScreen
         {
             foreach (Char other in chars.items)
             {
-                if (other.trackGround && other.isPaintable()) other.paintShadow(g);
+                if (other.trackGround) other.paintShadow(g);
             }
         }
         me.paintShadow(g);

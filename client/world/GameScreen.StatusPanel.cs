@@ -59,8 +59,8 @@ public partial class GameScreen
         paintCharPanel(g, leftAligned: true, first);
         g.translate(65 - GameView.width / 2, 0);
         paintRightCharPanel(g, second);
-        first.paintHeadIcon(g, GameView.width - 7, 18, mirrored: true);
-        second.paintHeadIcon(g, 34, 18, mirrored: false);
+        first.paintHeadAt(g, GameView.width - 15, 20, Graphics.TRANSFORM_MIRROR);
+        second.paintHeadAt(g, 15, 20, Graphics.TRANSFORM_NONE);
     }
 
     private void paintDuelCountdown(Graphics g)
