@@ -187,7 +187,7 @@ public static class ServerCommand
     public const sbyte FUSION = 125;
     public const sbyte COLLECTION = 127;
 
-    // Only to the server.
+    // Only to the server. They stand last, because nameOf takes the first name of a number.
 
     public const sbyte CHALLENGE = -118;
     public const sbyte OUT_OF_BEANS = -114;
