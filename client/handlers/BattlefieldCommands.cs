@@ -15,10 +15,19 @@ public partial class Controller
         switch (reader.readUnsignedByte())
         {
             case 0: startBattle(reader, eventType); break;
-            case 1: battle?.setScores(eventType, reader.readInt(), reader.readInt()); break;
+            case 1:
+                (int leftScore, int rightScore) = (reader.readInt(), reader.readInt());
+                battle?.setScores(eventType, leftScore, rightScore);
+                break;
             case 2: endBattle(reader.readByte()); break;
-            case 4: battle?.setSideCounts(eventType, reader.readByte(), reader.readByte()); break;
-            case 5: battle?.setCountdown(eventType, reader.readShort()); break;
+            case 4:
+                (sbyte leftCount, sbyte rightCount) = (reader.readByte(), reader.readByte());
+                battle?.setSideCounts(eventType, leftCount, rightCount);
+                break;
+            case 5:
+                short seconds = reader.readShort();
+                battle?.setCountdown(eventType, seconds);
+                break;
         }
     }
 

@@ -15,8 +15,6 @@ public partial class Controller
 
     private static void readBeanTree(DataReader reader)
     {
-        BeanTree? tree = GameScreen.beanTree;
-        if (tree == null) return;
         short imageId = reader.readShort();
         string name = Util.filterText(reader.readUTF());
         readShorts(reader, 2);
@@ -35,6 +33,8 @@ public partial class Controller
         }
         bool isGrowing = reader.readBoolean();
 
+        BeanTree? tree = GameScreen.beanTree;
+        if (tree == null) return;
         tree.imageId = imageId;
         tree.name = name;
         tree.beanCount = beans;

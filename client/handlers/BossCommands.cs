@@ -27,31 +27,30 @@ public static partial class Controller2
     private static void handleBoss70Action(Message msg)
     {
         DataReader reader = msg.reader;
+        sbyte action = reader.readByte();
+        (Char[] targets, long[] damages) = action is 0 or 1 or 2 or 4 ? readHits(reader, static reader => reader.readLong()) : ([], []);
+        (short x, short y) = action is 3 or 6 or 8 ? (reader.readShort(), reader.readShort()) : default;
+
         EffectDataMob? boss = Mob.findEffectDataMob();
         if (boss == null) return;
-        sbyte action = reader.readByte();
         switch (action)
         {
-            case 0 or 1 or 2 or 4:
-                (Char[] targets, long[] damages) = readHits(reader, static reader => reader.readLong());
+            case 0 or 1 or 2 or 4 or 7:
                 boss.attack(targets, damages, action);
                 break;
             case 3:
-                sendTo(boss, reader.readShort(), reader.readShort());
+                sendTo(boss, x, y);
                 boss.startFly();
                 break;
             case 5:
                 boss.takeSecondForm();
                 break;
             case 6:
-                (boss.x, boss.y) = (reader.readShort(), reader.readShort());
+                (boss.x, boss.y) = (x, y);
                 boss.loadData(EffectDataMob.SECOND_FORM_DATA);
                 break;
-            case 7:
-                boss.attack([], [], action);
-                break;
             case 8:
-                sendTo(boss, reader.readShort(), reader.readShort());
+                sendTo(boss, x, y);
                 boss.status = Mob.STATUS_STAND;
                 break;
             case 9:
@@ -81,31 +80,30 @@ public static partial class Controller2
     {
         const int hideAction = 6;
         BigMob72? boss = Mob.findBigMob72();
-        if (boss == null) return;
         if (action == hideAction)
         {
-            boss.hide();
+            boss?.hide();
             return;
         }
         (Char[] targets, int[] damages) = readHits(reader);
-        boss.attackChars(targets, damages, action);
+        boss?.attackChars(targets, damages, action);
     }
 
     private static void moveBoss71(DataReader reader, int action)
     {
         BigMob71? boss = Mob.findBigMob71();
-        if (boss == null) return;
         switch (action)
         {
             case 3 or 4:
                 (Char[] targets, int[] damages) = readHits(reader);
-                boss.attackChars(targets, damages, action);
+                boss?.attackChars(targets, damages, action);
                 break;
             case 5:
-                boss.moveToX(reader.readShort());
+                short x = reader.readShort();
+                boss?.moveToX(x);
                 break;
             case 7:
-                boss.hide();
+                boss?.hide();
                 break;
         }
     }
@@ -115,18 +113,22 @@ public static partial class Controller2
         const int firstAttack = 11;
         const int lastAttack = 20;
         BigMob? mob = Mob.getBigMobAt(reader.readByte());
+        bool isAttack = action is >= firstAttack and <= lastAttack;
+        (Char[] targets, int[] damages) = isAttack ? readHits(reader) : ([], []);
+        sbyte dir = isAttack ? reader.readByte() : (sbyte)0;
+        (short x, short y) = action is 10 or 21 ? (reader.readShort(), reader.readShort()) : default;
+
         if (mob == null) return;
         switch (action)
         {
             case 10:
-                mob.moveTo(reader.readShort(), reader.readShort());
+                mob.moveTo(x, y);
                 break;
             case >= firstAttack and <= lastAttack:
-                (Char[] targets, int[] damages) = readHits(reader);
-                mob.attackChars(targets, damages, action - firstAttack + 1, reader.readByte());
+                mob.attackChars(targets, damages, action - firstAttack + 1, dir);
                 break;
             case 21:
-                (mob.destX, mob.destY) = (reader.readShort(), reader.readShort());
+                (mob.destX, mob.destY) = (x, y);
                 mob.rest();
                 break;
             case 23:
@@ -158,7 +160,8 @@ public static partial class Controller2
                 capture(findChar(reader.readInt()), reader.readShort(), reader.readShort());
                 break;
             case 2:
-                if (GameScreen.findCharById(reader.readInt()) is SpecialCharacter thrower) thrower.startEffect(reader.readInt());
+                (int throwerId, int targetId) = (reader.readInt(), reader.readInt());
+                if (GameScreen.findCharById(throwerId) is SpecialCharacter thrower) thrower.startEffect(targetId);
                 break;
             case 3:
                 GameScreen.bossBarValue = reader.readByte();

@@ -37,17 +37,19 @@ public static partial class Controller2
         DataReader reader = msg.reader;
         sbyte action = reader.readByte();
         Char? c = findChar(reader.readInt());
-        if (c == null) return;
         switch (action)
         {
             case 0:
-                c.addEffect(new Effect(reader.readShort(), c, reader.readByte(), reader.readByte(), reader.readShort(), reader.readByte() != 0));
+                (short id, sbyte layer, sbyte loops) = (reader.readShort(), reader.readByte(), reader.readByte());
+                (short pause, bool alwaysShown) = (reader.readShort(), reader.readByte() != 0);
+                c?.addEffect(new Effect(id, c, layer, loops, pause, alwaysShown));
                 break;
             case 1:
-                c.removeEffect(0, reader.readShort());
+                short endedId = reader.readShort();
+                c?.removeEffect(0, endedId);
                 break;
             case 2:
-                c.effects.removeAllElements();
+                c?.effects.removeAllElements();
                 break;
         }
     }
@@ -97,7 +99,9 @@ public static partial class Controller2
 
     private static void handleCharMpPercent(Message msg)
     {
-        if (GameScreen.findCharById(msg.reader.readInt()) is { } c) c.mpPercent = msg.reader.readByte();
+        int charId = msg.reader.readInt();
+        sbyte percent = msg.reader.readByte();
+        if (GameScreen.findCharById(charId) is { } c) c.mpPercent = percent;
     }
 
     private static void handleOwnRank(Message msg) => Char.myChar().topRank = msg.reader.readInt();

@@ -35,8 +35,8 @@ public partial class Controller
                 findMob(reader.readByte())?.clearHold();
                 break;
             case 1:
-                Mob? mob = findMob(reader.readByte());
-                mob?.setHold(reader.readShort());
+                (sbyte index, short imageId) = (reader.readByte(), reader.readShort());
+                findMob(index)?.setHold(imageId);
                 break;
         }
     }
@@ -44,8 +44,9 @@ public partial class Controller
     private void handleMobMaxHp(Message msg)
     {
         Mob? mob = findMob(msg.reader.readUnsignedByte());
+        long maxHp = msg.reader.readLong();
         if (mob == null) return;
-        mob.maxHp = msg.reader.readLong();
+        mob.maxHp = maxHp;
         mob.updateHpPercent();
     }
 

@@ -40,7 +40,10 @@ public partial class Controller
 
     private static void setFriendOnline(DataReader reader)
     {
-        if (findFriend(reader.readInt()) is { } friend) friend.online = reader.readBoolean();
+        int playerId = reader.readInt();
+        // It may be missing for somebody who is no friend.
+        bool isOnline = reader.available() > 0 && reader.readBoolean();
+        if (findFriend(playerId) is { } friend) friend.online = isOnline;
     }
 
     private static KnownPlayer? findFriend(int playerId)

@@ -56,14 +56,13 @@ public partial class Controller
         DataReader reader = msg.reader;
         short doneCount = reader.readShort();
         var me = Char.myChar();
+        bool hasPlace = reader.available() >= 4;
+        (short x, short y) = hasPlace ? (reader.readShort(), reader.readShort()) : default;
+
         if (me.currentTask == null) return;
         me.currentTask.doneCount = doneCount;
         if (me.npcFocus != null) Npc.clearAllTaskMarks();
-        if (reader.available() >= 4)
-        {
-            me.waypointX = reader.readShort();
-            me.waypointY = reader.readShort();
-        }
+        if (hasPlace) (me.waypointX, me.waypointY) = (x, y);
     }
 
     private void handleAddHuntMission(Message msg)

@@ -30,11 +30,11 @@ public static partial class Controller2
     {
         int skill = reader.readUnsignedByte();
         Char? c = findChar(reader.readInt());
+        Char? holder = skill == hold && starts ? findChar(reader.readInt()) : null;
         if (c == null) return;
         switch (skill)
         {
             case hold when starts:
-                Char? holder = findChar(reader.readInt());
                 c.boundSkillId = hold;
                 holder?.setTargetChar(c);
                 break;
@@ -64,13 +64,15 @@ public static partial class Controller2
     {
         int skill = reader.readUnsignedByte();
         Mob? mob = GameScreen.getMobAt(reader.readByte());
+        Char? holder = skill == hold && starts ? findChar(reader.readInt()) : null;
         if (mob == null) return;
         switch (skill)
         {
-            case hold when starts:
-                if (findChar(reader.readInt()) is not { } holder) return;
+            case hold when holder != null:
                 mob.boundSkillId = hold;
                 holder.setTargetMob(mob);
+                break;
+            case hold when starts:
                 break;
             case hold:
                 mob.clearFlagOnce();
