@@ -47,7 +47,8 @@ public static class LocalStore
     {
         try
         {
-            saveRecord(name, isPassword(name) ? PasswordVault.protect(name, text) : encode(text));
+            if (!isPassword(name)) saveRecord(name, encode(text));
+            else if (!holdsPassword(name, text)) saveRecord(name, PasswordVault.protect(name, text));
             if (isAccount(name)) unsaved.Remove(fileOf(name));
             return true;
         }
@@ -58,6 +59,10 @@ public static class LocalStore
             return false;
         }
     }
+
+    /// <summary>The same password would look new each time that it is encrypted.</summary>
+    private static bool holdsPassword(string name, string text) =>
+        loadRecord(name) is { } data && PasswordVault.isProtected(data) && PasswordVault.reveal(name, data) == text;
 
     private static sbyte[]? encode(string text)
     {
@@ -196,10 +201,14 @@ public static class LocalStore
         return file;
     }
 
-    /// <summary>Writes beside the old file and then takes its place, so that no crash leaves half a record.</summary>
+    /// <summary>
+    /// Writes beside the old file and then takes its place, so that no crash leaves half a record. What the record holds
+    /// already isn't written again.
+    /// </summary>
     private static void saveRecordDirect(string name, sbyte[] data)
     {
         string file = fileOf(name);
+        if (loadRecordDirect(name) is { } stored && stored.AsSpan().SequenceEqual(data)) return;
         string unfinished = file + unfinishedMark + Environment.ProcessId;
         Directory.CreateDirectory(folder);
         try

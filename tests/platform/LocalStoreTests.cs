@@ -121,6 +121,22 @@ public class LocalStoreTests
     }
 
     [Fact]
+    public void What_a_record_holds_already_is_not_written_again()
+    {
+        DateTime before = DateTime.UtcNow.AddDays(-1);
+        foreach (string name in new[] { "acc", "pass" })
+        {
+            LocalStore.saveString(name, "old");
+            string file = Path.Combine(LocalStore.folder, name);
+            File.SetLastWriteTimeUtc(file, before);
+            LocalStore.saveString(name, "old");
+            Assert.Equal(before, File.GetLastWriteTimeUtc(file));
+            LocalStore.saveString(name, "new");
+            Assert.NotEqual(before, File.GetLastWriteTimeUtc(file));
+        }
+    }
+
+    [Fact]
     public void Half_written_records_go_at_the_start()
     {
         using var host = new TestHost();
