@@ -20,6 +20,7 @@ public sealed partial class World
     private readonly PriorityQueue<Action, long> timers = new();
     private readonly Random random;
     private readonly Lock turn = new();
+    private readonly Queue<Action> waiting = [];
     private int lastPlayerId = 1000;
 
     public World(PracticeOptions options, Action<string, string> complain)
@@ -43,11 +44,15 @@ public sealed partial class World
 
     private DateTime Date => options.Time.GetUtcNow().UtcDateTime;
 
-    /// <summary>Does something when its turn has come.</summary>
+    /// <summary>Does something when its turn has come. A connection that breaks in the middle of a turn leaves after it.</summary>
     public void Post(Action action)
     {
         lock (turn)
-            Do(action);
+        {
+            waiting.Enqueue(action);
+            if (waiting.Count > 1) return;
+            for (; waiting.Count > 0; waiting.Dequeue()) Do(waiting.Peek());
+        }
     }
 
     public void Stop()

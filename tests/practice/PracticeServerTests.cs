@@ -4,6 +4,21 @@ namespace Vorlan.Tests.Practice;
 
 public class PracticeServerTests
 {
+    /// <summary>As when a connection breaks while everybody on a map is told something.</summary>
+    [Fact]
+    public void What_comes_up_in_the_middle_of_a_turn_waits_for_its_end()
+    {
+        var world = new Vorlan.Practice.World(new PracticeOptions(), (_, _) => { });
+        string order = "";
+        world.Post(() =>
+        {
+            world.Post(() => order += "next");
+            order += "first ";
+        });
+        world.Stop();
+        Assert.Equal("first next", order);
+    }
+
     [Fact]
     public void A_new_player_gets_the_data_a_character_and_a_map()
     {
