@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Drawing;
 using System.Runtime.InteropServices;
 using Entry = Vorlan.Main;
@@ -9,10 +8,6 @@ namespace Vorlan;
 public static class Program
 {
     public const int ticksPerSecond = 30;
-    /// <summary>After a stall this many ticks are made up for in a frame; the rest is dropped.</summary>
-    public const int maxCatchUpTicks = 5;
-    private const int framesPerSecond = 60;
-    private const double tickMs = 1000.0 / ticksPerSecond;
     private const int wrongUsage = 2;
 
     /// <summary>How fast the game's time runs: the add-on sets it from 1 to 3.</summary>
@@ -59,6 +54,7 @@ public static class Program
         using (window)
         {
             showSplash(window, options);
+            window.showIcon();
             connect(window, options);
             using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInGoodOrder);
             using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInGoodOrder);
@@ -72,7 +68,7 @@ public static class Program
     {
         Host.windowWidth = options.width;
         Host.windowHeight = options.height;
-        Host.renderer = window.renderer;
+        Host.renderer = window.picture;
         if (DesktopKeyStore.open() is { } store) PasswordVault.useStore(store);
         Host.createAudioSource = SdlAudioSource.create;
         Host.openLink = SdlWindow.openLink;
@@ -86,63 +82,30 @@ public static class Program
         window.closing = Entry.exit;
     }
 
-    /// <summary>Input first, then the ticks that are due, then the paint, so that a frame shows what was just done.</summary>
     private static void run(SdlWindow window)
     {
         var entry = new Entry();
         entry.onStart();
-        long lastFrame = Stopwatch.GetTimestamp();
+        var loop = new GameLoop(window, entry);
         // The entry class lets its first ticks pass. Nobody needs to wait for them.
         while (isRunning && !entry.setupDone) entry.onFixedStep();
-        var frameTime = TimeSpan.FromSeconds(1.0 / framesPerSecond);
-        var unseenTime = TimeSpan.FromMilliseconds(tickMs);
-        var unseen = new Unseen();
-        double dueMs = 0;
         while (isRunning)
         {
-            dueMs += Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds * timeScale;
-            lastFrame = Stopwatch.GetTimestamp();
-
             if (isClosingAsked) Entry.exit();
-            window.takeText(placeOf(TextField.activeField));
-            window.readInput();
-            entry.onEvent(repaint: false);
-            Host.endFrame();
-
-            for (int ticks = 0; dueMs >= tickMs && ticks < maxCatchUpTicks; ticks++)
-            {
-                entry.onFixedStep();
-                dueMs -= tickMs;
-            }
-            if (dueMs >= tickMs) dueMs = 0;
-            Motion.tickShare = dueMs / tickMs;
-
-            bool isSeen = window.isSeen;
-            Host.renderer = isSeen ? window.renderer : unseen;
-            if (isSeen) window.beginPicture();
-            entry.onEvent(repaint: true);
-            if (isSeen) window.showPicture();
-            if (entry.setupDone && started != null)
-            {
-                started();
-                started = null;
-            }
-            SdlWindow.wait((isSeen ? frameTime : unseenTime) - Stopwatch.GetElapsedTime(lastFrame));
+            loop.runFrame();
+            started?.Invoke();
+            started = null;
+            loop.waitForNextFrame();
         }
     }
 
     /// <summary>The white with which the logo screen begins. The client is loaded while it stands.</summary>
     private static void showSplash(SdlWindow window, StartOptions options)
     {
-        window.beginPicture();
-        window.renderer.fill(new Rectangle(0, 0, options.width, options.height), new Color(1, 1, 1));
+        window.picture.fill(new Rectangle(0, 0, options.width, options.height), new Color(1, 1, 1));
         window.showPicture();
         shown?.Invoke();
     }
-
-    private static Rectangle? placeOf(TextField? field) => field == null
-        ? null
-        : new Rectangle(field.x * Graphics.zoom, field.y * Graphics.zoom, field.width * Graphics.zoom, field.height * Graphics.zoom);
 
     /// <summary>Runs on a thread of its own, so it only leaves word for the loop.</summary>
     private static void endInGoodOrder(PosixSignalContext signal)

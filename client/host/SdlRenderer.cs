@@ -7,10 +7,12 @@ namespace Vorlan;
 
 /// <summary>
 /// Draws through SDL's renderer, which sends neighbouring calls with the same texture to the graphics card as one.
-/// Only states that change are passed on, and nothing is blended that has no clear pixel.
+/// Only states that change are passed on. Without a card, rows of pixels are blended only where some are half clear or
+/// only some are clear: full ones are copied, empty ones left out.
 /// </summary>
 public sealed unsafe class SdlRenderer : Renderer, IDisposable
 {
+    private const uint noTint = uint.MaxValue;
     private readonly SDL_TextureAccess access;
     private readonly SDL_Surface* ownSurface;
     private readonly ConcurrentQueue<IntPtr> unused = new();
@@ -36,24 +38,46 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     public bool isSoftware { get; }
 
+    /// <summary>Draws into the texture from now on; without one, into the window.</summary>
+    public void drawInto(SDL_Texture* target)
+    {
+        if (SDL_GetRenderTarget(handle) == target) return;
+        SDL_SetRenderTarget(handle, target);
+        // Each target has a clip of its own.
+        SDL_SetRenderClipRect(handle, null);
+        appliedClip = null;
+    }
+
     public void setClip(Rectangle clip) => this.clip = clip;
 
     public void clearClip() => clip = null;
 
-    public void draw(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns) =>
-        copy(copyOf(texture).handle, source, box, mirror, quarterTurns);
+    public void draw(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns)
+    {
+        applyClip();
+        if (mirror || quarterTurns != 0) texture = turn(texture, ref source, mirror, quarterTurns);
+        var copy = copyOf(texture);
+        changeTint(copy, noTint);
+        var rows = copy.rows.AsSpan(source.Y, source.Height);
+        for (int first = 0, count; first < rows.Length; first += count)
+        {
+            var kind = rows[first];
+            count = rows[first..].IndexOfAnyExcept(kind);
+            if (count < 0) count = rows.Length - first;
+            if (kind == RowKind.Empty) continue;
+            // A part that is stretched upright has one row.
+            int height = count == rows.Length ? box.Height : count;
+            draw(copy, source with { Y = source.Y + first, Height = count }, box with { Y = box.Y + first, Height = height }, isBlended: kind == RowKind.Mixed);
+        }
+    }
 
     public void drawTinted(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns, Color color)
     {
-        var textureCopy = copyOf(texture);
-        uint tint = pack(color);
-        if (textureCopy.tint != tint)
-        {
-            textureCopy.tint = tint;
-            SDL_SetTextureColorMod(textureCopy.handle, (byte)(tint >> 16), (byte)(tint >> 8), (byte)tint);
-            SDL_SetTextureAlphaMod(textureCopy.handle, (byte)(tint >> 24));
-        }
-        copy(textureCopy.handle, source, box, mirror, quarterTurns);
+        applyClip();
+        if (mirror || quarterTurns != 0) texture = turn(texture, ref source, mirror, quarterTurns);
+        var copy = copyOf(texture);
+        changeTint(copy, pack(color));
+        draw(copy, source, box, isBlended: true);
     }
 
     public void fill(Rectangle box, Color color)
@@ -109,30 +133,44 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
         if (ownSurface != null) SDL_DestroySurface(ownSurface);
     }
 
-    private void copy(SDL_Texture* texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns)
+    private static void changeTint(TextureCopy copy, uint tint)
     {
-        applyClip();
+        if (copy.tint == tint) return;
+        copy.tint = tint;
+        SDL_SetTextureColorMod(copy.handle, (byte)(tint >> 16), (byte)(tint >> 8), (byte)tint);
+        SDL_SetTextureAlphaMod(copy.handle, (byte)(tint >> 24));
+    }
+
+    private void draw(TextureCopy copy, Rectangle source, Rectangle box, bool isBlended)
+    {
+        if (copy.isBlended != isBlended)
+        {
+            copy.isBlended = isBlended;
+            SDL_SetTextureBlendMode(copy.handle, isBlended ? SDL_BlendMode.SDL_BLENDMODE_BLEND : SDL_BlendMode.SDL_BLENDMODE_NONE);
+        }
         var from = toFloat(source);
         var to = toFloat(box);
-        if (quarterTurns == 0 && !mirror)
-        {
-            SDL_RenderTexture(handle, texture, &from, &to);
-            return;
-        }
-        // Turned about a corner, not the middle, every pixel stays whole whatever the size.
-        var corner = new SDL_FPoint();
-        if ((quarterTurns & 1) != 0) (to.w, to.h) = (to.h, to.w);
-        if (quarterTurns is 1 or 2) to.x += box.Width;
-        if (quarterTurns is 2 or 3) to.y += box.Height;
-        var flip = mirror ? SDL_FlipMode.SDL_FLIP_HORIZONTAL : SDL_FlipMode.SDL_FLIP_NONE;
-        SDL_RenderTextureRotated(handle, texture, &from, &to, quarterTurns * 90, quarterTurns == 0 ? null : &corner, flip);
+        SDL_RenderTexture(handle, copy.handle, &from, &to);
+    }
+
+    /// <summary>
+    /// The texture mirrored and turned, and where the part lies on it then. It is kept, since the library would turn the
+    /// part anew each time.
+    /// </summary>
+    private Texture turn(Texture texture, ref Rectangle part, bool mirror, int quarterTurns)
+    {
+        var turnedCopies = copyOf(texture).turned ??= new Texture[8];
+        ref var turned = ref turnedCopies[mirror ? quarterTurns + 4 : quarterTurns];
+        turned ??= texture.turn(mirror, quarterTurns);
+        part = texture.turn(part, mirror, quarterTurns);
+        return turned;
     }
 
     private TextureCopy copyOf(Texture texture)
     {
         if (texture.rendererCopy is not TextureCopy copy || copy.owner != this)
         {
-            copy = new TextureCopy(this, createTexture(texture.width, texture.height));
+            copy = new TextureCopy(this, createTexture(texture.width, texture.height), texture.height);
             texture.rendererCopy = copy;
             texture.changedArea = new Rectangle(0, 0, texture.width, texture.height);
         }
@@ -149,16 +187,24 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
         return created;
     }
 
-    private static void upload(Texture texture, TextureCopy copy)
+    private void upload(Texture texture, TextureCopy copy)
     {
-        const uint opaque = 0xFF000000;
         var changed = texture.changedArea;
         texture.changedArea = default;
+        copy.turned = null;
         var area = toSdl(changed);
         fixed (uint* pixels = &texture.pixels[changed.Y * texture.width + changed.X])
             SDL_UpdateTexture(copy.handle, &area, (IntPtr)pixels, texture.width * sizeof(uint));
-        bool hasClearPixels = texture.pixels.AsSpan().ContainsAnyInRange(0u, opaque - 1);
-        SDL_SetTextureBlendMode(copy.handle, hasClearPixels ? SDL_BlendMode.SDL_BLENDMODE_BLEND : SDL_BlendMode.SDL_BLENDMODE_NONE);
+        for (int y = changed.Top; y < changed.Bottom; y++) copy.rows[y] = kindOf(texture.pixels.AsSpan(y * texture.width, texture.width));
+        // For a card every call costs more than what it blends.
+        if (!isSoftware) Array.Fill(copy.rows, copy.rows.AsSpan().ContainsAnyExcept(RowKind.Full) ? RowKind.Mixed : RowKind.Full);
+    }
+
+    private static RowKind kindOf(ReadOnlySpan<uint> row)
+    {
+        const uint clearest = 0x00FFFFFF, opaque = 0xFF000000;
+        if (!row.ContainsAnyInRange(0u, opaque - 1)) return RowKind.Full;
+        return row.ContainsAnyExceptInRange(0u, clearest) ? RowKind.Mixed : RowKind.Empty;
     }
 
     /// <summary>Most clips end before anything is drawn in them.</summary>
@@ -196,12 +242,23 @@ public sealed unsafe class SdlRenderer : Renderer, IDisposable
 
     private static SDL_FRect toFloat(Rectangle area) => new() { x = area.X, y = area.Y, w = area.Width, h = area.Height };
 
+    private enum RowKind : byte
+    {
+        Mixed,
+        Full,
+        Empty,
+    }
+
     /// <summary>SDL's copy of a texture. When the texture is forgotten, the main thread gives the copy back.</summary>
-    private sealed class TextureCopy(SdlRenderer owner, SDL_Texture* handle)
+    private sealed class TextureCopy(SdlRenderer owner, SDL_Texture* handle, int height)
     {
         public readonly SdlRenderer owner = owner;
         public readonly SDL_Texture* handle = handle;
-        public uint tint = uint.MaxValue;
+        public readonly RowKind[] rows = new RowKind[height];
+        /// <summary>The texture as it was drawn mirrored or turned, by quarter turns, the mirrored ones behind.</summary>
+        public Texture?[]? turned;
+        public uint tint = noTint;
+        public bool isBlended = true;
 
         ~TextureCopy() => owner.unused.Enqueue((IntPtr)handle);
     }

@@ -26,10 +26,11 @@ public sealed unsafe class SdlWindow : IDisposable
     private SDL_Texture* scaledPicture;
     private SDL_Texture* enlargedPicture;
     private PictureScaler? scaler;
-    private bool isScaled;
     private Rectangle? textField;
 
     public SdlRenderer renderer { get; private set; } = null!;
+    /// <summary>Takes the picture, which is then shown as a whole.</summary>
+    public PictureMemory picture { get; private set; } = null!;
 
     /// <summary>Called when the player closes the window or the system asks the program to end.</summary>
     public Action closing = () => { };
@@ -53,11 +54,10 @@ public sealed unsafe class SdlWindow : IDisposable
             open(title, software);
         }
         SDL_DisableScreenSaver();
-        showIcon();
         SDL_ShowWindow(window);
     }
 
-    private void showIcon()
+    public void showIcon()
     {
         if (ResourceLoader.loadBytes(Main.res + "/x4/windowIcon", ".png") is not { } file) return;
         SDL_Surface* icon;
@@ -74,6 +74,7 @@ public sealed unsafe class SdlWindow : IDisposable
         if (window == null) throw new InvalidOperationException(SDL_GetError());
         output = SDL_CreateRenderer(window, driver);
         renderer = new SdlRenderer(output);
+        picture = new PictureMemory(renderer, width, height);
         if (!renderer.isSoftware) SDL_SetRenderVSync(output, 1);
     }
 
@@ -106,6 +107,7 @@ public sealed unsafe class SdlWindow : IDisposable
 
     private void handle(in SDL_Event e)
     {
+        if (mayCostPicture(e.Type)) picture.forget();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -137,6 +139,11 @@ public sealed unsafe class SdlWindow : IDisposable
                 break;
         }
     }
+
+    /// <summary>Whatever happens to the window, such as being covered, hidden or enlarged, and to the card.</summary>
+    private static bool mayCostPicture(SDL_EventType type) => type
+        is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST
+        or SDL_EventType.SDL_EVENT_RENDER_TARGETS_RESET or SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET;
 
     /// <summary>A held key goes down once. Only text is deleted on and on, until none is left.</summary>
     private static bool isRepeated(SDL_Keycode key) => key == SDL_Keycode.SDLK_BACKSPACE && TextField.activeField is { text: not "" };
@@ -186,35 +193,35 @@ public sealed unsafe class SdlWindow : IDisposable
         SDL_SetTextInputArea(window, &shown, 0);
     }
 
-    public void beginPicture()
+    /// <summary>Shows the picture, unless the window has the same one already.</summary>
+    public void showPicture()
     {
-        SDL_SetRenderTarget(output, null);
-        isScaled = pictureArea() != new RectangleF(0, 0, width, height);
-        if (isScaled)
-        {
-            if (scaledPicture == null)
-            {
-                scaledPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
-            }
-            SDL_SetRenderTarget(output, scaledPicture);
-        }
-        renderer.clear();
+        if (drawPicture()) SDL_RenderPresent(output);
+        renderer.freeUnused();
     }
 
-    /// <summary>Brings the finished picture to the window's size, with black where it doesn't reach.</summary>
-    public void finishPicture()
+    /// <summary>Draws what is new in the picture, and brings it to the window's size, with black where it doesn't reach.</summary>
+    internal bool drawPicture()
     {
-        renderer.clearClip();
-        if (!isScaled) return;
         var area = pictureArea();
+        bool isScaled = area != new RectangleF(0, 0, width, height);
+        if (isScaled && scaledPicture == null)
+        {
+            scaledPicture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_TARGET, width, height);
+        }
+        renderer.drawInto(isScaled ? scaledPicture : null);
+        if (!picture.finish()) return false;
+        renderer.clearClip();
+        if (!isScaled) return true;
+
         var shown = scaledPicture;
         if (renderer.isSoftware && area.Width > width) shown = enlarge((int)area.Width, (int)area.Height);
         else SDL_SetTextureScaleMode(shown, area.Width > width ? SDL_ScaleMode.SDL_SCALEMODE_PIXELART : SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
-
-        SDL_SetRenderTarget(output, null);
+        renderer.drawInto(null);
         renderer.clear();
         var box = new SDL_FRect { x = area.X, y = area.Y, w = area.Width, h = area.Height };
         SDL_RenderTexture(output, shown, null, &box);
+        return true;
     }
 
     /// <summary>The software renderer only repeats pixels, which makes letters ragged.</summary>
@@ -238,13 +245,6 @@ public sealed unsafe class SdlWindow : IDisposable
         }
         SDL_DestroySurface(drawn);
         return enlargedPicture;
-    }
-
-    public void showPicture()
-    {
-        finishPicture();
-        SDL_RenderPresent(output);
-        renderer.freeUnused();
     }
 
     internal void resize(int width, int height)

@@ -50,14 +50,12 @@ public sealed class Atlas<TKey> where TKey : notnull
 
     private void beginPage()
     {
-        if (pages.Count < maxPages)
-        {
-            pages.Add(new Texture(pageSize, pageSize));
-            return;
-        }
+        Texture page = pages.Count < maxPages ? new Texture(pageSize, pageSize) : pages[0];
+        pages.Remove(page);
+        pages.Add(page);
+        if (pages.Count < maxPages) return;
+        // The page that comes next is given up now, and stays as it is until then: a picture being drawn may need it.
         Texture oldest = pages[0];
-        pages.RemoveAt(0);
-        pages.Add(oldest);
         foreach (var (key, picture) in pictures)
         {
             if (picture.page == oldest) pictures.Remove(key);

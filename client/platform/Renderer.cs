@@ -33,7 +33,7 @@ public interface Renderer : GlyphPainter
 }
 
 /// <summary>A colour whose channels run from 0 to 1. A byte of a packed colour becomes a channel divided by 256.</summary>
-public struct Color
+public record struct Color
 {
     public float r;
     public float g;

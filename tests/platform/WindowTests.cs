@@ -14,7 +14,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
         window = new SdlWindow("test", 1024, 600);
-        Host.renderer = window.renderer;
+        Host.renderer = window.picture;
     }
 
     public void Dispose()
@@ -37,9 +37,8 @@ public sealed unsafe class WindowTests : IDisposable
 
     private Texture show(Action<Graphics> paint)
     {
-        window.beginPicture();
         paint(host.g);
-        window.finishPicture();
+        window.drawPicture();
         return window.renderer.readPicture();
     }
 
@@ -69,6 +68,28 @@ public sealed unsafe class WindowTests : IDisposable
         send(button((float)(left + 220 * scale), (float)(top + 120 * scale), down: true));
         window.readInput();
         Assert.Equal((220, 120, true), (Host.pointerX, Host.pointerY, Host.pointerPressed));
+    }
+
+    [Fact]
+    public void A_picture_is_drawn_again_when_it_has_changed_or_the_window_has_lost_it()
+    {
+        bool isDrawn(int rgb)
+        {
+            window.readInput();
+            host.g.setColor(rgb);
+            host.g.fillRect(0, 0, 512, 300);
+            return window.drawPicture();
+        }
+
+        isDrawn(0xFF0000);
+        Assert.False(isDrawn(0xFF0000));
+        Assert.True(isDrawn(0x00FF00));
+        send(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED } });
+        Assert.True(isDrawn(0x00FF00));
+        window.resize(2048, 1200);
+        Assert.True(isDrawn(0x00FF00));
+        Assert.Equal(0xFF00FF00, window.renderer.readPicture().pixelAt(2047, 1199));
+        Assert.False(isDrawn(0x00FF00));
     }
 
     [Fact]
