@@ -16,10 +16,11 @@ public static class BusyMap
     private const double longestFrameMs = 1000 / 60.0;
     private const int mostCalls = 2500;
 
-    public static void run(Table table, Main main, SdlRenderer renderer)
+    public static void run(Table table, GameRun game)
     {
+        var main = game.main;
         var random = new Random(1);
-        crowd(random);
+        crowd(players, monsters);
         var tickTimes = new List<double>();
         var frameTimes = new List<double>();
         for (int frame = -warmUpFrames; frame < measuredFrames; frame++)
@@ -31,7 +32,7 @@ public static class BusyMap
             double tickMs = tickTime.elapsedMs;
             var frameTime = new OwnTime();
             main.onEvent(repaint: true);
-            renderer.finish();
+            game.picture.finish();
             double frameMs = frameTime.elapsedMs;
             if (frame < 0) continue;
             tickTimes.Add(tickMs);
@@ -43,12 +44,12 @@ public static class BusyMap
         table.add($"busy map, tick: median {tickTimes[measuredFrames / 2]:0.00} ms, 99 % within", tickTimes[slow], longestFrameMs / 4);
         table.add($"busy map, frame: median {frameTimes[measuredFrames / 2]:0.00} ms, 99 % within", frameTimes[slow], longestFrameMs);
         countDraws(table, main);
-        FrameBench.compare(table, "busy map", renderer, () => main.onEvent(repaint: true), 1.3);
-        compareUnseen(table, main, renderer);
+        FrameBench.compare(table, "busy map", game.picture, () => main.onEvent(repaint: true), 1.15);
+        compareUnseen(table, main, game.picture);
     }
 
     /// <summary>A frame that nobody sees, and one behind the wait picture, against the whole frame, by turns.</summary>
-    private static void compareUnseen(Table table, Main main, SdlRenderer renderer)
+    private static void compareUnseen(Table table, Main main, PictureMemory picture)
     {
         var unseen = new Unseen();
         var (seenTime, unseenTime, waitTime) = (double.MaxValue, double.MaxValue, double.MaxValue);
@@ -57,7 +58,7 @@ public static class BusyMap
             seenTime = Math.Min(seenTime, paint());
             Host.renderer = unseen;
             unseenTime = Math.Min(unseenTime, paint());
-            Host.renderer = renderer;
+            Host.renderer = picture;
             Char.isLoadingMap = true;
             waitTime = Math.Min(waitTime, paint());
             Char.isLoadingMap = false;
@@ -68,8 +69,9 @@ public static class BusyMap
         double paint()
         {
             long start = Stopwatch.GetTimestamp();
+            picture.forget();
             main.onEvent(repaint: true);
-            renderer.finish();
+            picture.finish();
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
     }
@@ -78,7 +80,7 @@ public static class BusyMap
     private static void countDraws(Table table, Main main)
     {
         var usual = Host.renderer;
-        var recorded = new RecordedFrame();
+        using var recorded = new RecordedFrame();
         long before = GC.GetAllocatedBytesForCurrentThread();
         main.onFixedStep();
         main.onEvent(repaint: true);
@@ -92,9 +94,13 @@ public static class BusyMap
 
     private static readonly string[] damageTexts = ["-7", "-12", "-128", "-1284"];
 
-    private static void crowd(Random random)
+    /// <summary>Puts other players, half of whom look left, and monsters around the own character, and nobody else.</summary>
+    public static void crowd(int players, int monsters)
     {
+        var random = new Random(1);
         var me = Char.myChar();
+        GameScreen.chars.removeAllElements();
+        GameScreen.mobs.removeAllElements();
         for (int i = 0; i < players; i++)
         {
             GameScreen.chars.addElement(new Char
@@ -105,6 +111,7 @@ public static class BusyMap
                 hp = 100,
                 maxHp = 100,
                 actionStatus = Char.STATUS_STAND,
+                dir = i % 2 == 0 ? 1 : -1,
                 cx = me.cx + random.Next(-250, 250),
                 cy = me.cy,
                 head = me.head,

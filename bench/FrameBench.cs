@@ -1,10 +1,8 @@
 using System.Diagnostics;
-using SDL;
-using static SDL.SDL3;
 
 namespace Vorlan.Bench;
 
-/// <summary>Frames through the drawing context, against the same quads handed to the library directly and sparingly.</summary>
+/// <summary>Frames through the drawing context, against the same picture drawn by the library as cheaply as it can.</summary>
 public static unsafe class FrameBench
 {
     private const int rounds = 200;
@@ -22,49 +20,35 @@ public static unsafe class FrameBench
         var g = new Graphics();
 
         using var renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
-        Host.renderer = renderer;
-        compare(table, "busy frame", renderer, () => paint(g), 1.3);
+        compare(table, "busy frame", new PictureMemory(renderer, Host.windowWidth, Host.windowHeight), () => paint(g), 1.3);
     }
 
-    /// <summary>Paints and replays by turns, so that both meet the same moods of the machine.</summary>
-    public static void compare(Table table, string what, SdlRenderer renderer, Action paint, double limit)
+    /// <summary>Paints whole pictures and replays them by turns, so that both meet the same moods of the machine. The best round counts.</summary>
+    public static void compare(Table table, string what, PictureMemory picture, Action paint, double limit)
     {
-        var recorded = new RecordedFrame();
+        using var recorded = new RecordedFrame();
         Host.renderer = recorded;
         paint();
-        Host.renderer = renderer;
-        var surface = SDL_CreateSurface(Host.windowWidth, Host.windowHeight, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
-        var output = SDL_CreateSoftwareRenderer(surface);
-        recorded.prepare(output);
+        Host.renderer = picture;
 
-        var throughContext = new List<double>();
-        var directly = new List<double>();
+        var (contextTime, sparingTime) = (double.MaxValue, double.MaxValue);
         long bytes = 0;
         for (int round = 0; round < rounds; round++)
         {
             long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
+            picture.forget();
             paint();
-            renderer.finish();
-            throughContext.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            picture.finish();
+            contextTime = Math.Min(contextTime, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
 
             start = Stopwatch.GetTimestamp();
-            recorded.replay(output);
-            SDL_FlushRenderer(output);
-            directly.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            recorded.replay();
+            sparingTime = Math.Min(sparingTime, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        SDL_DestroyRenderer(output);
-        SDL_DestroySurface(surface);
-        double contextTime = median(throughContext), directTime = median(directly);
-        table.add($"{what}, {recorded.count} calls: {contextTime:0.0} ms, directly {directTime:0.0} ms", contextTime / directTime, limit);
+        table.add($"{what}, {recorded.count} calls: {contextTime:0.00} ms, sparingly {sparingTime:0.00} ms", contextTime / sparingTime, limit);
         table.add($"{what}: bytes allocated", bytes, 0);
-    }
-
-    private static double median(List<double> times)
-    {
-        times.Sort();
-        return times[times.Count / 2];
     }
 
     private static void makePictures()

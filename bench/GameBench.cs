@@ -40,7 +40,7 @@ public static class GameBench
     private static void measure(Table table)
     {
         using var game = new GameRun(pace: TimeSpan.FromMilliseconds(1));
-        var (main, renderer) = (game.main, game.renderer);
+        var main = game.main;
         game.download();
         LocalStore.saveString("acc", "practice");
         LocalStore.saveString("pass", "practice");
@@ -58,13 +58,15 @@ public static class GameBench
             long between = GC.GetAllocatedBytesForCurrentThread();
             main.onEvent(repaint: true);
             long after = GC.GetAllocatedBytesForCurrentThread();
-            renderer.finish();
+            game.picture.finish();
             Thread.Sleep(1);
             if (tick < 0) continue;
             tickBytes.Add(between - before);
             frameBytes.Add(after - between + before - atStart);
         }
-        BusyMap.run(table, main, renderer);
+        StandingBench.run(table, game);
+        BusyMap.run(table, game);
+        if (Host.windowWidth == 1024) CrowdBench.run(table, game);
 
         // Somebody speaks or a leaf falls now and then, so the usual tick counts, not the busiest.
         table.add($"quiet tick on map {MapTiles.mapId}: bytes allocated", median(tickBytes), 0);

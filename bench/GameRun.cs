@@ -10,11 +10,12 @@ public sealed class GameRun : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
     private readonly PracticeServer server = new(new PracticeOptions());
+    private readonly SdlRenderer renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
     private readonly TimeSpan pace;
     private int frames;
 
     public readonly Main main = new();
-    public readonly SdlRenderer renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
+    public readonly PictureMemory picture;
 
     /// <summary>A frame takes as long as the pace says. Every second frame has a tick.</summary>
     public GameRun(TimeSpan pace)
@@ -22,7 +23,7 @@ public sealed class GameRun : IDisposable
         this.pace = pace;
         LocalStore.folder = folder;
         ServerSelectScreen.useListForThisRun(server.ServerList(Language.English));
-        Host.renderer = renderer;
+        Host.renderer = picture = new PictureMemory(renderer, Host.windowWidth, Host.windowHeight);
         main.onStart();
     }
 
@@ -58,7 +59,7 @@ public sealed class GameRun : IDisposable
         Host.endFrame();
         if (++frames % 2 == 0) main.onFixedStep();
         main.onEvent(repaint: true);
-        renderer.finish();
+        picture.finish();
         var rest = pace - Stopwatch.GetElapsedTime(start);
         if (rest > TimeSpan.Zero) Thread.Sleep(rest);
     }

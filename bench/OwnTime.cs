@@ -29,5 +29,10 @@ public readonly struct OwnTime
     }
 
     /// <summary>How long this thread has stood in line since it began.</summary>
-    public static double waitedMs => isTold ? long.Parse(File.ReadAllText(schedule).Split(' ')[1], CultureInfo.InvariantCulture) / 1e6 : 0;
+    public static double waitedMs => isTold ? read(1) : 0;
+
+    /// <summary>How long this thread has worked since it began; where that isn't told, all threads.</summary>
+    public static double workedMs => isTold ? read(0) : Environment.CpuUsage.TotalTime.TotalMilliseconds;
+
+    private static double read(int field) => long.Parse(File.ReadAllText(schedule).Split(' ')[field], CultureInfo.InvariantCulture) / 1e6;
 }

@@ -16,8 +16,6 @@ public static class Program
         TextBench.run(table);
         GameBench.run(table);
         NetBench.run(table);
-        Console.WriteLine();
-        ModelBench.run(table, Console.Out);
         return table.isWithinLimits ? 0 : 1;
     }
 }

@@ -5,133 +5,161 @@ using static SDL.SDL3;
 namespace Vorlan.Bench;
 
 /// <summary>
-/// Notes what a paint draws, and then hands the same quads to the library with nothing in between and nothing to spare:
-/// clips, colours and tints only when they change, and no blending without a clear pixel.
+/// Notes what a paint draws, and then has the library draw the same picture as cheaply as it can: every part stands ready
+/// turned, mirrored and coloured, rows of pixels without a clear one are copied, and empty ones left out.
 /// </summary>
-public sealed unsafe class RecordedFrame : Renderer
+public sealed unsafe class RecordedFrame : Renderer, IDisposable
 {
-    private enum Kind
+    /// <summary>A clip, a box, a line from corner to corner, or rows of a part.</summary>
+    private readonly record struct Step(Shape shape, SDL_FRect box, uint color, IntPtr texture);
+
+    private readonly record struct Part(Texture texture, Rectangle source, bool mirror, int quarterTurns, uint color);
+
+    /// <summary>Rows of a part that are drawn alike.</summary>
+    private readonly record struct Rows(int first, int count, IntPtr texture);
+
+    private enum Shape
     {
         Clip,
-        Picture,
-        Letter,
         Box,
         Line,
+        Rows,
     }
 
-    private record struct Step(Kind kind, int texture, SDL_FRect from, SDL_FRect to, bool mirror, double angle, SDL_FPoint corner, uint color);
-
+    private const uint uncoloured = uint.MaxValue;
     private static readonly Rectangle everything = new(0, 0, Texture.maxSide, Texture.maxSide);
 
-    private readonly List<Step> steps = new();
-    private readonly List<Texture> pictures = new();
-    private readonly List<IntPtr> textures = new();
-
-    private readonly Dictionary<int, uint> tints = new();
+    private readonly SDL_Surface* surface = SDL_CreateSurface(Host.windowWidth, Host.windowHeight, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+    private readonly SDL_Renderer* output;
+    private readonly List<Step> steps = [];
+    private readonly Dictionary<Part, List<Rows>> parts = [];
     private Rectangle clip = everything;
     private Rectangle recordedClip;
     private uint drawColor;
 
-    public int count => steps.Count;
+    public RecordedFrame() => output = SDL_CreateSoftwareRenderer(surface);
+
+    /// <summary>How many calls the paint made.</summary>
+    public int count { get; private set; }
 
     public void setClip(Rectangle clip) => this.clip = clip;
 
     public void clearClip() => clip = everything;
 
     public void draw(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns) =>
-        add(Kind.Picture, texture, source, box, mirror, quarterTurns, default);
+        add(new Part(texture, source, mirror, quarterTurns, uncoloured), box);
 
     public void drawTinted(Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns, Color color) =>
-        add(Kind.Letter, texture, source, box, mirror, quarterTurns, color);
+        add(new Part(texture, source, mirror, quarterTurns, pack(color)), box);
 
-    public void fill(Rectangle box, Color color) => add(new Step { kind = Kind.Box, to = toFloat(box), color = pack(color) });
+    public void fill(Rectangle box, Color color) => add(new Step(Shape.Box, toFloat(box), pack(color), 0));
 
     public void drawLine(int x1, int y1, int x2, int y2, Color color) =>
-        add(new Step { kind = Kind.Line, to = new SDL_FRect { x = x1, y = y1, w = x2, h = y2 }, color = pack(color) });
+        add(new Step(Shape.Line, new SDL_FRect { x = x1, y = y1, w = x2, h = y2 }, pack(color), 0));
 
     public void freeUnused() { }
 
-    private void add(Kind kind, Texture texture, Rectangle source, Rectangle box, bool mirror, int quarterTurns, Color color)
+    private void add(in Step step)
     {
-        int index = pictures.IndexOf(texture);
-        if (index < 0)
-        {
-            index = pictures.Count;
-            pictures.Add(texture);
-        }
-        var to = toFloat(box);
-        if ((quarterTurns & 1) != 0) (to.w, to.h) = (to.h, to.w);
-        if (quarterTurns is 1 or 2) to.x += box.Width;
-        if (quarterTurns is 2 or 3) to.y += box.Height;
-        add(new Step(kind, index, toFloat(source), to, mirror, quarterTurns * 90, default, pack(color)));
+        count++;
+        addQuietly(step);
     }
 
-    private void add(Step step)
+    private void addQuietly(in Step step)
     {
-        if (clip != recordedClip) steps.Add(new Step { kind = Kind.Clip, to = toFloat(clip) });
+        if (clip != recordedClip) steps.Add(new Step(Shape.Clip, toFloat(clip), 0, 0));
         recordedClip = clip;
         steps.Add(step);
     }
 
-    public void prepare(SDL_Renderer* output)
+    private void add(in Part part, Rectangle box)
     {
-        foreach (var picture in pictures)
+        count++;
+        if (!parts.TryGetValue(part, out var found)) parts[part] = found = cut(part);
+        foreach (var rows in found)
         {
-            var texture = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, picture.width, picture.height);
-            fixed (uint* pixels = picture.pixels) SDL_UpdateTexture(texture, null, (IntPtr)pixels, picture.width * sizeof(uint));
-            bool isOpaque = Array.TrueForAll(picture.pixels, static pixel => pixel >> 24 == byte.MaxValue);
-            SDL_SetTextureBlendMode(texture, isOpaque ? SDL_BlendMode.SDL_BLENDMODE_NONE : SDL_BlendMode.SDL_BLENDMODE_BLEND);
-            SDL_SetTextureScaleMode(texture, SDL_ScaleMode.SDL_SCALEMODE_NEAREST);
-            textures.Add((IntPtr)texture);
+            // A part of one row may be stretched.
+            int height = rows.count == 1 && part.source.Height == 1 ? box.Height : rows.count;
+            addQuietly(new Step(Shape.Rows, toFloat(box with { Y = box.Y + rows.first, Height = height }), 0, rows.texture));
         }
     }
 
-    public void replay(SDL_Renderer* output)
+    private List<Rows> cut(in Part part)
+    {
+        var source = part.source;
+        var texture = new Texture(source.Width, source.Height);
+        for (int i = 0; i < texture.pixels.Length; i++)
+        {
+            uint pixel = part.texture.pixelAt(source.X + i % source.Width, source.Y + i / source.Width);
+            texture.pixels[i] = part.color == uncoloured ? pixel : (pixel >> 24) * (part.color >> 24) / 255 << 24 | part.color & 0xFFFFFF;
+        }
+        texture = texture.turn(part.mirror, part.quarterTurns);
+
+        var found = new List<Rows>();
+        for (int first = 0, end; first < texture.height; first = end)
+        {
+            var (isFull, isEmpty) = look(texture, first);
+            end = first + 1;
+            while (end < texture.height && look(texture, end) == (isFull, isEmpty)) end++;
+            if (!isEmpty) found.Add(new Rows(first, end - first, copy(texture, first, end - first, isFull)));
+        }
+        return found;
+    }
+
+    private static (bool isFull, bool isEmpty) look(Texture texture, int y)
+    {
+        var row = texture.pixels.AsSpan(y * texture.width, texture.width);
+        return (!row.ContainsAnyInRange(0u, 0xFEFFFFFF), !row.ContainsAnyInRange(0x01000000u, uint.MaxValue));
+    }
+
+    private IntPtr copy(Texture texture, int first, int count, bool isFull)
+    {
+        var created = SDL_CreateTexture(output, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, texture.width, count);
+        fixed (uint* pixels = &texture.pixels[first * texture.width]) SDL_UpdateTexture(created, null, (IntPtr)pixels, texture.width * sizeof(uint));
+        SDL_SetTextureBlendMode(created, isFull ? SDL_BlendMode.SDL_BLENDMODE_NONE : SDL_BlendMode.SDL_BLENDMODE_BLEND);
+        SDL_SetTextureScaleMode(created, SDL_ScaleMode.SDL_SCALEMODE_NEAREST);
+        return (IntPtr)created;
+    }
+
+    public void replay()
     {
         foreach (var step in steps)
         {
-            var (from, to, corner) = (step.from, step.to, step.corner);
-            switch (step.kind)
+            var box = step.box;
+            switch (step.shape)
             {
-                case Kind.Clip:
-                    var clip = new SDL_Rect { x = (int)to.x, y = (int)to.y, w = (int)to.w, h = (int)to.h };
-                    SDL_SetRenderClipRect(output, &clip);
+                case Shape.Clip:
+                    var limits = new SDL_Rect { x = (int)box.x, y = (int)box.y, w = (int)box.w, h = (int)box.h };
+                    SDL_SetRenderClipRect(output, &limits);
                     break;
-                case Kind.Box:
-                    setColor(output, step.color);
-                    SDL_RenderFillRect(output, &to);
+                case Shape.Box:
+                    setColor(step.color);
+                    SDL_RenderFillRect(output, &box);
                     break;
-                case Kind.Line:
-                    setColor(output, step.color);
-                    SDL_RenderLine(output, to.x, to.y, to.w, to.h);
+                case Shape.Line:
+                    setColor(step.color);
+                    SDL_RenderLine(output, box.x, box.y, box.w, box.h);
                     break;
-                default:
-                    var texture = (SDL_Texture*)textures[step.texture];
-                    if (step.kind == Kind.Letter && (!tints.TryGetValue(step.texture, out uint tint) || tint != step.color))
-                    {
-                        tints[step.texture] = step.color;
-                        SDL_SetTextureColorMod(texture, (byte)(step.color >> 16), (byte)(step.color >> 8), (byte)step.color);
-                        SDL_SetTextureAlphaMod(texture, (byte)(step.color >> 24));
-                    }
-                    if (step.angle == 0 && !step.mirror)
-                    {
-                        SDL_RenderTexture(output, texture, &from, &to);
-                    }
-                    else
-                    {
-                        SDL_RenderTextureRotated(output, texture, &from, &to, step.angle, step.angle == 0 ? null : &corner, step.mirror ? SDL_FlipMode.SDL_FLIP_HORIZONTAL : SDL_FlipMode.SDL_FLIP_NONE);
-                    }
+                case Shape.Rows:
+                    SDL_RenderTexture(output, (SDL_Texture*)step.texture, null, &box);
                     break;
             }
         }
+        SDL_FlushRenderer(output);
     }
 
-    private void setColor(SDL_Renderer* output, uint color)
+    private void setColor(uint color)
     {
         if (color == drawColor) return;
         drawColor = color;
         SDL_SetRenderDrawColor(output, (byte)(color >> 16), (byte)(color >> 8), (byte)color, (byte)(color >> 24));
         SDL_SetRenderDrawBlendMode(output, color >> 24 != byte.MaxValue ? SDL_BlendMode.SDL_BLENDMODE_BLEND : SDL_BlendMode.SDL_BLENDMODE_NONE);
+    }
+
+    public void Dispose()
+    {
+        SDL_DestroyRenderer(output);
+        SDL_DestroySurface(surface);
     }
 
     private static uint pack(Color color) =>
