@@ -42,6 +42,7 @@ public class DisplayTests
 
     [Theory]
     [InlineData(720, 2000, 256, 290)]     // straight below
+    [InlineData(720, -900, 256, 10)]      // straight above
     [InlineData(1400, 360, 502, 160)]     // far to the right
     public void The_quest_arrow_points_to_an_NPC_out_of_view(int x, int y, int arrowX, int arrowY)
     {
