@@ -129,15 +129,22 @@ public partial class GameView
         }
         if (!endLink(isMainSession)) return;
         if (loginScreen != null) returnToServerList = true;
-        if (currentScreen is ServerSelectScreen) endWaitDialog();
-        else startOkDialog(TextTable.lostConnection + ServerSelectScreen.selectedName);
+        if (currentScreen is not ServerSelectScreen)
+        {
+            if (!LinkState.now.hasToldWhy) startOkDialog(TextTable.lostConnection + ServerSelectScreen.selectedName);
+            return;
+        }
+        // A notice stays: it may tell of the loss that led here.
+        endWaitDialog();
+        // The download that was asked for can't begin.
+        if (ServerSelectScreen.isDownloading) serverSelectScreen.showDownloadPrompt();
     }
 
     public void onDisconnected(bool isMainSession)
     {
         Interlocked.Exchange(ref Controller.connectFailPending, 0);
+        returnToServerList = LoginScreen.reloginSeconds == 0;
         if (!endLink(isMainSession)) return;
-        returnToServerList = true;
         bool isSilent = Main.typeClient == Main.WINDOWSPHONE && currentScreen is ServerSelectScreen or LoginScreen;
         if (!isSilent && !LinkState.now.hasToldWhy) startOkDialog(TextTable.connectFailed);
     }
@@ -148,9 +155,9 @@ public partial class GameView
         clearSendQueues();
         // The place in a login queue needs no link.
         if (LoginScreen.reloginSeconds > 0) return false;
-        if (ServerSelectScreen.isDownloading)
+        if (LinkState.now.downloadRunning)
         {
-            breakDownload();
+            askForRestart();
             return false;
         }
         Char.isLoadingMap = false;

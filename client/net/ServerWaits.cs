@@ -23,7 +23,7 @@ public static class ServerWaits
 
         // The front screens.
         new(() => LogoScreen.isConnecting && GameView.currentDialog == null, answerMs, GameView.giveUpStart, countsMessages: true),
-        new(() => ServerSelectScreen.isDownloading, answerMs, GameView.breakDownload, countsMessages: true),
+        new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsMessages: true),
         new(() => LoginScreen.isRegistrationOpen, answerMs, () => GameView.startOkDialog(TextTable.noAnswer), countsMessages: true),
 
         // From the login to the map, behind the wait picture. Who stands in a login queue waits as the server says.

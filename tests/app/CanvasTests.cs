@@ -67,11 +67,26 @@ public class CanvasTests : IDisposable
         Host.quit = _ => hasQuit = true;
         GameView.serverSelectScreen.showDownloadPrompt();
         ServerSelectScreen.downloadButton!.performAction();
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, new Payload().b(1).s(2));
         report(ref isDrop ? ref Controller.disconnectPending : ref Controller.connectFailPending, Controller.MAIN_SESSION);
         client.tick(2);
         Assert.Equal(TextTable.errorRestart, client.notice);
         GameView.currentDialog!.center!.performAction();
         Assert.True(hasQuit);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Download_that_has_not_begun_is_offered_again(bool isDrop)
+    {
+        LocalStore.deleteRecord("ResVersion");
+        GameView.serverSelectScreen.showDownloadPrompt();
+        ServerSelectScreen.downloadButton!.performAction();
+        report(ref isDrop ? ref Controller.disconnectPending : ref Controller.connectFailPending, Controller.MAIN_SESSION);
+        client.tick(2);
+        Assert.Equal(isDrop ? TextTable.connectFailed : "", client.notice);
+        Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton!.caption);
     }
 
     [Fact]

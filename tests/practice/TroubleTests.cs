@@ -68,7 +68,8 @@ public class TroubleTests
             client.Troubles.Obey(trouble);
             if (trouble is "without -27" or "full") GameSession.getInstance().close();
             ServerSelectScreen.downloadButton!.performAction();
-            Assert.Equal(TextTable.errorRestart, SitOut(client, "download " + trouble));
+            // Without a link nothing has begun that could break.
+            Assert.Equal(trouble.Contains("-74") ? TextTable.errorRestart : "", SitOut(client, "download " + trouble));
             client.Troubles.Obey("fine");
         }
         Download(client);
