@@ -9,7 +9,6 @@ public partial class AutoSkillPanel
     private const int bombGateMs = 100;
     private const int bombPauseMs = 180;
     private const int refreshTicks = 20;
-    public const int costsAllKi = 2;
 
     // By the key slot of the skill.
 
@@ -187,8 +186,7 @@ public partial class AutoSkillPanel
         return isChosen;
     }
 
-    public bool hasManaFor(Skill skill) =>
-        skill.template.manaCostKind == costsAllKi || Char.myChar().mp >= GameScreen.manaCost(skill);
+    public bool hasManaFor(Skill skill) => skill.template.takesAllMana || Char.myChar().hasManaFor(skill);
 
     /// <summary>Fills the key slots of a character who has none with the skills of the class.</summary>
     public void refreshSlots()

@@ -71,7 +71,7 @@ public partial class AutoTrainPanel
         long next = never;
         foreach (Skill? skill in GameScreen.keySkills)
         {
-            if (skill == null || !isFit(me, skill) || !canPay(me, skill)) continue;
+            if (skill == null || !isFit(skill) || !me.hasManaForAutomatic(skill)) continue;
             long ready = skill.lastUseTime + skill.coolDown;
             if (next == never || ready < next) next = ready;
         }
@@ -196,36 +196,20 @@ public partial class AutoTrainPanel
             lastMoveTime = now;
             AutoPlayPanel.instance.teleportTo(mob.x, mob.y);
         }
-        if (!me.isUsingSkill() && findStrongestSkill(me) is { } skill)
+        if (!me.isUsingSkill() && me.findStrongestSkill(GameScreen.keySkills, isFit) is { } skill)
         {
             AutoSkillPanel.use(skill);
             GameScreen.getInstance().focusTarget(mob);
         }
     }
 
-    /// <summary>The ready skill with the longest pause that the character can pay.</summary>
-    private static Skill? findStrongestSkill(Char me)
-    {
-        Skill? strongest = null;
-        foreach (Skill? skill in GameScreen.keySkills)
-        {
-            if (skill is { isCoolingDown: false } && isFit(me, skill) && canPay(me, skill) && (strongest == null || skill.coolDown > strongest.coolDown))
-            {
-                strongest = skill;
-            }
-        }
-        return strongest;
-    }
-
-    private static bool isFit(Char me, Skill skill)
+    private static bool isFit(Skill skill)
     {
         const int replacedSkill = 2;
         const int replacement = 5;
+        var me = Char.myChar();
         bool isReplaced = me.race == verdanRace && skill.template.id == replacedSkill
             && me.charClass?.skillTemplates is { Length: > replacement } templates && me.getSkill(templates[replacement]) != null;
         return !isReplaced && Array.IndexOf(unfitSkills, skill.template.id) < 0;
     }
-
-    private static bool canPay(Char me, Skill skill) =>
-        me.mp >= (skill.template.manaCostKind == AutoSkillPanel.costsAllKi ? 1 : GameScreen.manaCost(skill));
 }

@@ -93,20 +93,33 @@ public partial class Char
     /// <summary>Takes the price of a skill; false while it can't be used.</summary>
     internal bool payForSkill(Skill skill)
     {
-        const int costPercent = 1;
-        const int costAllButOne = 2;
         if (skill.template.type == skillTypeFriend && charFocus == null || skill.isCoolingDown) return false;
         skill.lastUseTime = SystemUtils.currentTimeMillis();
-        mp = skill.template.manaCostKind switch
-        {
-            costAllButOne => 1,
-            costPercent => mp - maxMp * skill.manaUse / 100,
-            _ => mp - skill.manaUse,
-        };
-        mp = Math.Max(mp, 0);
+        mp = skill.template.takesAllMana ? 1 : Math.Max(mp - manaCost(skill), 0);
         vitality--;
         holdMpBar();
         return true;
+    }
+
+    private long manaCost(Skill skill) => skill.template.costsPercentOfMana ? maxMp * skill.manaUse / 100 : skill.manaUse;
+
+    public bool hasManaFor(Skill skill) => mp >= manaCost(skill);
+
+    /// <summary>The same for a skill that the game chooses: one that takes all KI is content with 1.</summary>
+    public bool hasManaForAutomatic(Skill skill) => skill.template.takesAllMana ? mp >= 1 : hasManaFor(skill);
+
+    /// <summary>Of the skills in these slots that fit and are ready and paid for, the one with the longest pause.</summary>
+    public Skill? findStrongestSkill(Skill?[] slots, Func<Skill, bool> isFit)
+    {
+        Skill? strongest = null;
+        foreach (Skill? skill in slots)
+        {
+            if (skill is { isCoolingDown: false } && isFit(skill) && hasManaForAutomatic(skill) && (strongest == null || skill.coolDown > strongest.coolDown))
+            {
+                strongest = skill;
+            }
+        }
+        return strongest;
     }
 
     /// <summary>Does what only this skill does; false when no animation follows.</summary>

@@ -10,6 +10,9 @@ public class SkillTemplate
     /// <summary>0 a fixed amount, 1 percent of the maximum, 2 everything but 1.</summary>
     public int manaCostKind;
 
+    public bool costsPercentOfMana => manaCostKind == 1;
+    public bool takesAllMana => manaCostKind == 2;
+
     public int type;
     public int iconId;
 

@@ -22,7 +22,7 @@ public partial class GameScreen
         if (me.hp <= me.maxHp * 20 / 100 || me.mp <= me.maxMp * 20 / 100) useHealBean();
         chooseAutoTarget(me);
         bool isBusy = me.skillTargets != null && me.projectile != null && me.projectileEffect != null;
-        if (me.mobFocus != null && !isBusy && findStrongestSkill(me) is { } skill)
+        if (me.mobFocus != null && !isBusy && me.findStrongestSkill(barSkills, isAutomatic) is { } skill)
         {
             useSkill(skill);
             focusTarget(me.mobFocus);
@@ -67,18 +67,7 @@ public partial class GameScreen
         return false;
     }
 
-    /// <summary>The ready skill with the longest pause that the character can pay.</summary>
-    private static Skill? findStrongestSkill(Char me)
-    {
-        Skill? strongest = null;
-        foreach (Skill? skill in barSkills)
-        {
-            if (skill == null || skill.isCoolingDown || notAutomaticSkills.AsSpan().Contains(skill.template.id)) continue;
-            long cost = skill.template.manaCostKind == 2 ? 1 : manaCost(skill);
-            if (me.mp >= cost && (strongest == null || skill.coolDown > strongest.coolDown)) strongest = skill;
-        }
-        return strongest;
-    }
+    private static bool isAutomatic(Skill skill) => Array.IndexOf(notAutomaticSkills, skill.template.id) < 0;
 
     /// <summary>Eats a healing bean, at most one in ten seconds.</summary>
     public void useHealBean()

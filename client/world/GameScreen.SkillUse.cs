@@ -77,7 +77,7 @@ public partial class GameScreen
 
     private bool hasEnoughMpFor(Skill? skill)
     {
-        if (skill != null && Char.myChar().mp < manaCost(skill))
+        if (skill != null && !Char.myChar().hasManaFor(skill))
         {
             mainTicker.addInfo(TextTable.notEnoughKi, 0);
             autoAttack = 0;
@@ -90,10 +90,7 @@ public partial class GameScreen
 
     /// <summary>The same test without a word to the player.</summary>
     public bool canUseCurrentSkill() =>
-        Char.myChar() is { currentSkill: { } skill } me && me.mp >= manaCost(skill) && isLearnt(skill);
-
-    internal static long manaCost(Skill skill) =>
-        skill.template.manaCostKind == 1 ? Char.myChar().maxMp * skill.manaUse / 100 : skill.manaUse;
+        Char.myChar() is { currentSkill: { } skill } me && me.hasManaFor(skill) && isLearnt(skill);
 
     private static bool isLearnt(Skill skill) => skill.template.maxLevel < 1 || skill.level != 0;
 }
