@@ -229,8 +229,6 @@ public partial class GameView : ActionListener
     {
         if (!GameSession.getInstance().isConnected())
         {
-            // A guest can do nothing with the account form.
-            if (currentScreen is LoginScreen) serverSelectScreen.showWithoutConnect();
             startOkDialog(TextTable.connectFailed);
             return;
         }
