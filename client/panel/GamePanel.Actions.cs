@@ -264,7 +264,7 @@ public partial class GamePanel
             case PanelAction.raise10Times when param is int stat: addPotential(stat, 10); break;
             case PanelAction.raise100Times when param is int stat: addPotential(stat, 100); break;
             case PanelAction.tellHowToUpgrade or PanelAction.tellHowToLearn when param is Skill skill:
-                GameView.startOkDialog((TextTable.whenYouHave + skill.powerRequired + TextTable.freeUpgradeSuffix + skill.moreInfo).TrimEnd() + TextTable.buyRecipesHint);
+                GameView.startOkDialog(TextTable.whenYouHave + skill.powerRequired + TextTable.freeUpgradeSuffix + skill.moreInfo + TextTable.buyRecipesHint);
                 break;
             case PanelAction.chooseKey when param is SkillTemplate template:
                 if (GameView.isTouch && !Main.isPC) GameScreen.getInstance().showSetOnScreenSkillMenu(template);

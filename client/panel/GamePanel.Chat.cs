@@ -194,7 +194,7 @@ public partial class GamePanel
         string[] lines = font.splitToLines(message.message, listW - 60);
         int width = 0;
         foreach (string line in lines) width = Math.Max(width, font.getWidth(line));
-        int height = lines.Length * bubbleLineHeight;
+        int height = lines.Length * (font.getHeight() + 2);
         if (!isBubbleVisible(y, height)) return height;
         if (time.isOld(chatPartner, message.createdAt.Ticks)) time.text = message.createdAt.ToString("HH:mm");
         bool isOwn = message.sender?.charId == Char.myChar().charId;

@@ -72,12 +72,19 @@ public partial class GamePanel
             addItemCommand(commands, TextTable.moveToChest, PanelAction.bagToChest);
             addItemCommand(commands, TextTable.use, currItem?.isUpgradableType() == true ? PanelAction.wear : PanelAction.use);
         }
+        tryOn(currItem);
         openItemMenu(commands);
     }
 
     private static Item? itemAt(Item?[] items, int index) => (uint)index < (uint)items.Length ? items[index] : null;
 
-    /// <summary>Tries the chosen item on, and shows its menu and description; without an item the description goes.</summary>
+    /// <summary>Shows how the player looks with an item.</summary>
+    private static void tryOn(Item? item)
+    {
+        if (item != null) Char.myChar().setParts(item.headPart, item.bodyPart, item.legPart, item.bagPart);
+    }
+
+    /// <summary>Shows menu and description of the chosen item; without an item the description goes.</summary>
     private void openItemMenu(ObjectList<Command> commands)
     {
         if (currItem == null)
@@ -85,7 +92,6 @@ public partial class GamePanel
             infoBubble = null;
             return;
         }
-        Char.myChar().setParts(currItem.headPart, currItem.bodyPart, currItem.legPart, currItem.bagPart);
         openRowMenu(commands);
         showItemDetail(currItem);
     }

@@ -32,7 +32,7 @@ public partial class GamePanel
     public string[][] clanRowButtons = [];
     public int selectedButton = -1;
     /// <summary>The left and right keys move along the buttons of the row, not along the tabs.</summary>
-    public bool rowButtonMode => isClanTab && selectedRowButtons > 1;
+    public bool rowButtonMode;
 
     private int selectedRowButtons => selected == 0 ? clanRowButtons.Length : clanMessageView ? getSelectedClanMessage()?.options?.Length ?? 0 : 0;
 
@@ -53,8 +53,11 @@ public partial class GamePanel
         clanMemberView = false;
         refreshClanTab();
         selectedButton = -1;
-        // With a row selected, the keys that led to this tab would not lead on.
-        if (isClanTab) selected = tabSelected[clanTab] = -1;
+        if (isClanTab)
+        {
+            if (tabSelected[clanTab] == 0) tabSelected[clanTab] = -1;
+            selected = GameView.isTouch ? -1 : tabSelected[clanTab];
+        }
         if (hasClan) return;
         clanStatusText = TextTable.findingClan;
         service.searchClan("");
@@ -205,6 +208,10 @@ public partial class GamePanel
         int step = GameKey.take(GameKey.right) ? 1 : GameKey.take(GameKey.left) ? -1 : 0;
         if (step != 0 && count > 0) selectedButton = (Math.Max(selectedButton, 0) + step + count) % count;
     }
+
+    /// <summary>A key has marked another row.</summary>
+    private void updateRowButtonMode() =>
+        rowButtonMode = isClanTab && (selected == 0 ? !clanMemberView : selected >= firstEntryRow && Char.myChar().clan != null);
 
     /// <summary>Finds the button of the selected row that is under the pointer.</summary>
     public void updateSelectedButton()

@@ -62,6 +62,7 @@ public partial class GamePanel
         clanMemberView = true;
         clanMessageView = clanListView = false;
         refreshClanTab();
+        updateRowButtonMode();
     }
 
     private void showClanMessages()
@@ -197,8 +198,8 @@ public partial class GamePanel
 
     private static void addMemberLines(List<string> lines, ClanMember member)
     {
-        lines.Add("|5|" + TextTable.capsuleDonate + ": " + TextUtils.formatNumberGrouped(member.capsulesGiven));
-        lines.Add("|5|" + TextTable.personalCapsule + ": " + TextUtils.formatNumberGrouped(member.personalCapsules));
+        lines.Add("|5|" + TextTable.capsuleDonate + ": " + member.capsulesGiven);
+        lines.Add("|5|" + TextTable.personalCapsule + ": " + member.personalCapsules);
         lines.Add("|4|" + TextTable.giveBean + ": " + member.beansGiven + TextTable.timesSuffix);
         lines.Add("|4|" + TextTable.receiveBean + ": " + member.beansReceived + TextTable.timesSuffix);
     }

@@ -24,7 +24,7 @@ public partial class GamePanel
     {
         g.setClip(panelX + 1, panelY, panelW - 2, listY - 2);
         g.setColor(colorBand);
-        g.fillRect(panelX + 1, panelY, panelW - 2, bandHeight);
+        g.fillRect(panelX, panelY, panelW - 2, bandHeight);
         panelTypes[type].paintHeader?.Invoke(this, g);
     }
 
@@ -116,10 +116,10 @@ public partial class GamePanel
 
     private int centreX => panelX + (panelW - 50) / 2 + 45;
 
-    private void paintFace(Graphics g, Char character) => paintIcon(g, character.getAvatarId());
+    private void paintFace(Graphics g, Char character, int bottom = bandHeight) => paintIcon(g, character.getAvatarId(), bottom);
 
-    private void paintIcon(Graphics g, int icon) =>
-        SmallImageCache.drawSmallImage(g, icon, panelX + faceX, bandHeight, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
+    private void paintIcon(Graphics g, int icon, int bottom = bandHeight) =>
+        SmallImageCache.drawSmallImage(g, icon, panelX + faceX, bottom, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
 
     /// <summary>The upper lines end before the close button.</summary>
     private int roomAt(int x, int y) => (y < closeButtonY + 16 ? closeButtonX - 2 : panelW - 3) - (x - panelX);
@@ -215,7 +215,7 @@ public partial class GamePanel
         NumberLine armor = headerLines[3];
         if (armor.isOld(TextTable.armorLabel, me.armor, me.critical))
         {
-            armor.text = TextTable.armorLabel + ": " + me.armor + ", " + TextTable.criticalLabel + ": " + me.critical + "%";
+            armor.text = TextTable.armorLabel + ": " + TextUtils.formatNumberGrouped(me.armor) + ", " + TextTable.criticalLabel + ": " + me.critical + "%";
         }
         paintYellow(g, armor.text, x, 38);
     }
@@ -300,7 +300,7 @@ public partial class GamePanel
             paintOwnHeader(g);
             return;
         }
-        paintIcon(g, (GameScreen.askedNpc ?? Char.myChar().npcFocus)?.avatarImageId ?? Char.myChar().getAvatarId());
+        if (Char.myChar().npcFocus is { } npc) paintIcon(g, npc.avatarImageId);
         int x = panelX + lineX;
         bool hasPage = shopKind == marketShop && currentTab < pageCount.Length;
         if (hasPage && headerLines[0].isOld(TextTable.page, pageIndex[currentTab], pageCount[currentTab]))
@@ -388,7 +388,7 @@ public partial class GamePanel
     private void paintClanHeader(Graphics g)
     {
         var me = Char.myChar();
-        paintFace(g, me);
+        paintFace(g, me, clanMemberView && me.clan != null ? bandHeight + 1 : bandHeight);
         if (me.clan == null)
         {
             GameFont.tahoma7bWhite.drawString(g, TextTable.notInClan, (listW - 50) / 2 + 50, 20, GameFont.CENTER);
@@ -409,7 +409,7 @@ public partial class GamePanel
             if (upper.isOld(clan.points, 0)) upper.text = TextTable.achievementPoints + ": " + clan.points;
             if (lower.isOld(TextTable.clanCapsule, clan.capsules, clan.level))
             {
-                lower.text = TextTable.clanCapsule + ": " + Util.formatNumberWithUnit(clan.capsules) + "  -  " + TextTable.levelLabel + ": " + clan.level;
+                lower.text = TextTable.clanCapsule + ": " + clan.capsules + "  -  " + TextTable.levelLabel + ": " + clan.level;
             }
         }
         paintWhite(g, clan.name, lineX, 4);

@@ -7,6 +7,8 @@ public partial class GamePanel
 {
     private const int boxWidth = 180;
     private const int boxLineHeight = 12;
+    /// <summary>What lies above and below the text when it is scrolled.</summary>
+    private const int boxRims = 25;
     private const int optionUpgrade = 72;
 
     public SpeechBubble? infoBubble;
@@ -31,6 +33,7 @@ public partial class GamePanel
             if (item.template.description != "") text.Append("\n--");
             text.Append("\n|2|").Append(item.reason);
         }
+        if (box.starsTotal > 0) text.Append("\n\n");
         infoIconId = item.template.iconId;
         infoChar = null;
         currClanMessage = null;
@@ -121,8 +124,9 @@ public partial class GamePanel
     public void showPlayerEntryDetail(KnownPlayer entry)
     {
         string online = entry.online ? "|4|1|" + TextTable.online : "|3|1|" + TextTable.offline;
-        // The lines of friends begin with the word already, and those of enemies may say something else.
-        string line = entry.text.Length > 0 && char.IsDigit(entry.text[0]) ? TextTable.powerLabel + ": " + entry.text : entry.text;
+        // The lines of friends begin with the word already.
+        string label = TextTable.powerLabel + ": ";
+        string line = entry.text.StartsWith(label, StringComparison.Ordinal) ? entry.text : label + entry.text;
         showDetail("|0|1|" + MarkupLine.plain(entry.player.name) + "\n" + online + "\n--\n|5|" + line, entry.player, entry.player.hasBadgeZero);
     }
 
@@ -142,13 +146,12 @@ public partial class GamePanel
         box.slideOffset = 7;
         box.textShift = 10;
         box.countdownValue = 0;
-        int rim = box.footHeight + 9;
-        box.h = box.lines.Length * boxLineHeight + rim - 7;
-        int mostLines = (GameView.height - 80 - rim) / boxLineHeight;
-        if (box.lines.Length > mostLines)
+        int textHeight = box.lines.Length * boxLineHeight;
+        box.h = textHeight + 18;
+        if (box.h > GameView.height - 80)
         {
-            box.h = mostLines * boxLineHeight + rim;
-            box.maxScroll = (box.lines.Length - mostLines) * boxLineHeight;
+            box.h = GameView.height - 80;
+            box.maxScroll = textHeight + boxRims - box.h;
             box.isScrollable = true;
             SpeechBubble.scrollY = 0;
         }

@@ -95,7 +95,7 @@ public partial class GamePanel
         int starWidth = 0;
         if (row.starText != "" && AutoPlayPanel.instance.showCrystalStars)
         {
-            GameFont.numberRed.drawString(g, row.starText, listX + listW - 5, y + 1 - numberDrop, GameFont.RIGHT);
+            GameFont.numberRed.drawString(g, row.starText, listX + listW - 5, y + 1, GameFont.RIGHT);
             starWidth = GameFont.numberRed.getWidth(row.starText) + 7;
         }
         int room = listW - textX - 2;
@@ -135,8 +135,8 @@ public partial class GamePanel
         row.quantityText = item.quantity.ToString();
         row.nameFont = nameFontOf(item);
         row.optionText = optionLineOf(item, line);
-        bool hasStars = line is OptionLine.FirstTwo or OptionLine.AllCounted && item.isBasicEquipType();
-        row.starText = hasStars ? item.getOption107Param() + "sao" : "";
+        bool hasStars = line == OptionLine.FirstTwo || line == OptionLine.AllCounted && type != tradeType;
+        row.starText = hasStars && item.isBasicEquipType() ? item.getOption107Param() + "sao" : "";
     }
 
     private GameFont nameFontOf(Item item)
@@ -198,6 +198,7 @@ public partial class GamePanel
             if (position == 0) addItemCommand(commands, TextTable.moveOut, PanelAction.throwAway);
             else addItemCommand(commands, TextTable.sell, PanelAction.sell);
         }
+        tryOn(currItem);
         openItemMenu(commands);
     }
 

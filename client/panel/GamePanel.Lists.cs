@@ -81,6 +81,7 @@ public partial class GamePanel
     private void openTab(int tab)
     {
         currentTab = tab;
+        rowButtonMode = false;
         lastTabOfType[type] = tab;
         selected = tabSelected[tab];
     }

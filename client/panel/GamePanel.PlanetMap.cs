@@ -88,6 +88,7 @@ public partial class GamePanel
         mapOwnY = y + listY;
         if (place >= 0) (mapCursorX, mapCursorY) = (mapOwnX, mapOwnY + 5);
         mapPickX = mapPickY = 0;
+        mapDragActive = false;
         SystemUtils.freeMemory();
     }
 
@@ -184,7 +185,7 @@ public partial class GamePanel
     public void updateKeyPlanetMap()
     {
         moveCursor();
-        if (GameView.isPointerDown || GameView.isTapped && !mapDragActive) dragMap();
+        if (GameView.isPointerDown || GameView.isTapped) dragMap();
         keepMapInside();
         if (!GameView.isPointerJustRelease || !mapDragActive) return;
         GameView.isPointerJustRelease = false;
@@ -197,7 +198,6 @@ public partial class GamePanel
     {
         if (!mapDragActive)
         {
-            if (!GameView.isPointerClickIn(listX, listY, listW, listH)) return;
             isDragging = mapDragActive = true;
             (mapViewStartX, mapViewStartY) = (mapViewX, mapViewY);
         }

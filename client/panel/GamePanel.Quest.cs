@@ -44,7 +44,7 @@ public partial class GamePanel
         }
         catch (Exception failure)
         {
-            DebugLog.failure("The chosen row did nothing: ", failure);
+            DebugLog.failure("Throw ex ", failure);
         }
     }
 

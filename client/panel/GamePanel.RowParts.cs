@@ -17,9 +17,6 @@ public partial class GamePanel
     /// <summary>What the rim of the small button leaves for its caption.</summary>
     private const int smallButtonRoom = 28;
 
-    /// <summary>How much lower the number fonts stand than all others.</summary>
-    private const int numberDrop = 2;
-
     /// <summary>Texts with numbers in them, in the order in which the open list paints them.</summary>
     private readonly List<NumberLine> rowLines = new();
     private (int type, int tab) rowLinesOwner;
@@ -127,7 +124,8 @@ public partial class GamePanel
         int top = Math.Max(y, listY + scrollY);
         int bottom = Math.Min(y + rowH - 1, listY + listH + scrollY);
         g.setClip(listX, top, faceCell, bottom - top);
-        SmallImageCache.drawSmallImage(g, head.imageId, listX + faceCell / 2, y + rowH - 1, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.BOTTOM);
+        if (type == rankingType) SmallImageCache.drawSmallImage(g, head.imageId, listX + head.dx, y + rowH - 2, Graphics.TRANSFORM_NONE, Graphics.LEFT | Graphics.BOTTOM);
+        else SmallImageCache.drawSmallImage(g, head.imageId, listX + head.dx, y + head.dy + 3, Graphics.TRANSFORM_NONE, 0);
         g.setClip(listX, listY - 1 + scrollY, listW, listH + 1);
     }
 

@@ -67,6 +67,7 @@ public partial class GamePanel
         }
         tabSelected[currentTab] = selected;
         selectedButton = 0;
+        updateRowButtonMode();
         scrollY = scrollTarget = Math.Clamp(rowH * selected - listH / 2, 0, Math.Max(0, scrollLimit));
         return false;
     }
@@ -129,7 +130,6 @@ public partial class GamePanel
     {
         GameView.resetTrans(g);
         if (rowCount == 0 && !hasPages()) return;
-        g.translate(panelX - slideX, 0);
         if (scrollY > normalRowHeight || hasPages()) paintScrollArrow(g, Graphics.TRANSFORM_FLIP_V, listY + 3);
         if (scrollY < scrollLimit || hasPages()) paintScrollArrow(g, Graphics.TRANSFORM_NONE, listY + listH - 8);
     }

@@ -76,7 +76,11 @@ public partial class GamePanel
         clipToList(g);
         Item?[] items = shopList;
         if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
-        if (items.Length == 0) paintEmptyList(g, TextTable.noItemsForSale);
+        if (items.Length == 0)
+        {
+            paintCaption(g, GameFont.tahoma7Grey, TextTable.noItemsForSale, listY + listH / 2 - 10);
+            return;
+        }
         (int first, int end) = visibleRows(items.Length);
         for (int i = first; i < end; i++) paintShopRow(g, i, items[i]);
         paintScrollArrows(g);
@@ -201,6 +205,7 @@ public partial class GamePanel
             if (isOwnGoods) addConsignCommands(commands, currItem);
             else addBuyCommands(commands, currItem);
         }
+        tryOn(currItem);
         openItemMenu(commands);
     }
 
@@ -212,6 +217,7 @@ public partial class GamePanel
         currItem = selected < worn ? me.bodyItems[selected] : itemAt(me.bagItems, selected - worn);
         ObjectList<Command> commands = new();
         addItemCommand(commands, TextTable.sell, PanelAction.sell);
+        tryOn(currItem);
         openItemMenu(commands);
     }
 

@@ -128,7 +128,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
         closeButton.clickSound = false;
         Char.npcChatBubble = null;
         InfoDialog.hide();
-        stopCombineScene();
         isShow = true;
         closeLockTicks = lockTicks;
         isClosing = false;
@@ -213,6 +212,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
         closeChatBox();
         popupList?.shown = false;
         selectCountdown = flingSpeed = 0;
+        rowButtonMode = false;
     }
 
     private void goBack()

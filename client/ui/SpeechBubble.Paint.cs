@@ -29,9 +29,6 @@ public partial class SpeechBubble
         if (leftCommand != null) GameView.uiPainter.paintSoftKeys(g, leftCommand, null, rightCommand);
     }
 
-    /// <summary>What lies below a scrolled text: the rim, and the row of stars.</summary>
-    public int footHeight => starsTotal > 0 ? 28 : 16;
-
     private bool hasPlace() => x >= 1 && y >= 1 || GameView.panel is { isShow: true };
 
     private void paintText(Graphics g, int boxWidth)

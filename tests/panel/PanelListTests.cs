@@ -197,18 +197,19 @@ public class PanelListTests
     }
 
     [Fact]
-    public void The_buttons_above_the_members_can_be_reached_with_the_keys()
+    public void Above_the_members_the_keys_lead_on_to_other_tabs_and_a_tap_leaves_the_clan()
     {
         using KitHost kit = open(() => PanelSamples.openTab(3));
         panel.slideX = panel.slideTargetX;
         panel.clanMemberView = true;
         panel.clanMessageView = false;
         panel.refreshClanTab();
+        kit.tap(panel.listX + panel.listW / 2 - panel.tabW / 2, panel.listY + 10);
+        kit.tick(12);
+        Assert.Equal(["-55"], kit.sent());
         kit.pressKey(HostKey.DOWN);
         kit.pressKey(HostKey.RIGHT);
-        kit.pressKey(HostKey.RETURN);
-        kit.tick(5);
-        Assert.Equal(["-55"], kit.sent());
+        Assert.Equal(4, panel.currentTab);
     }
 
     [Fact]
@@ -341,8 +342,8 @@ public class PanelListTests
 
     [Theory]
     [InlineData("3k", "Power: 3k")]
-    [InlineData("took your biscuit", "took your biscuit")]
-    public void The_menu_of_an_enemy_says_what_the_list_says(string text, string shown)
+    [InlineData("Power: 3k", "Power: 3k")]
+    public void The_menu_of_a_known_player_tells_the_power_once(string text, string shown)
     {
         using KitHost kit = open(() =>
         {
