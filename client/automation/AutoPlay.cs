@@ -225,7 +225,7 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
         var lines = new List<string>();
         for (int id = 0; id < ItemTemplates.size(); id++)
         {
-            if (ItemTemplates.get(id) is { name.Length: > 0 } template) lines.Add(id + ". " + template.name);
+            if (ItemTemplates.get(id) is { } template) lines.Add(id + ". " + template.name);
         }
         if (lines.Count == 0) return;
         SpeechBubble.startScrollBubble(string.Join('\n', lines), bubbleTime, new Npc(-1, 0, 0, 0, 0, 0));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vorlan;
 
 /// <summary>What the add-on paints over the game screen, and the zone command in chat lines.</summary>
@@ -165,7 +163,7 @@ public partial class AutoPlayPanel
     public bool handleChatCommand(string text)
     {
         if (!text.StartsWith('k') || text.Contains(' ')) return false;
-        if (sbyte.TryParse(text.AsSpan(1), NumberStyles.None, null, out sbyte zone)) RequestService.getInstance().requestChangeZone(zone);
+        if (sbyte.TryParse(text.AsSpan(1), out sbyte zone)) RequestService.getInstance().requestChangeZone(zone);
         return true;
     }
 }

@@ -174,15 +174,12 @@ public partial class AutoSkillPanel
         if (use(skill)) lastAutoUseTime[slot] = now;
     }
 
-    /// <summary>
-    /// Uses a skill. When another one was in use it is only chosen, and the answer is false. Choosing closes menus and
-    /// chat lines, so it waits while the player has one open.
-    /// </summary>
+    /// <summary>Uses a skill. When another one was in use it is only chosen, and the answer is false.</summary>
     public static bool use(Skill skill)
     {
         var screen = GameScreen.getInstance();
         bool isChosen = screen.lastSelectedSkill == null || screen.lastSelectedSkill == skill;
-        if (isChosen || !(GameView.menu.shown || ChatInputBox.getInstance().shown)) screen.useSkill(skill);
+        screen.useSkill(skill, byPlayer: false);
         return isChosen;
     }
 

@@ -34,8 +34,7 @@ public partial class AutoTrainPanel
             if (me.mobFocus != null && !GameScreen.autoFightEnabled) stepOverWall(me, me.mobFocus.x);
             if (AddOn.isTick(stepTicks)) trainStep();
         }
-        // Before the first word about it the vitality is 0 of 0.
-        if (me is { maxVitality: > 0, vitality: <= lowVitality } && AddOn.isTick(askTicks)) useVitalityItem();
+        if (me.vitality <= lowVitality && AddOn.isTick(askTicks)) useVitalityItem();
         if (gobackOn) goBack(me);
     }
 
@@ -70,9 +69,8 @@ public partial class AutoTrainPanel
     {
         if (!gobackToPoint) GameScreen.autoFight = true;
         if (MapTiles.zone != gobackZone && !Char.isChangingMap && !Controller.queuePaused) RequestService.getInstance().requestChangeZone(gobackZone);
-        // Who trains has to leave the point, and who is still in a ship can't go there.
-        bool isFree = !isAtWork && !me.isTeleporting;
-        if (gobackToPoint && isFree && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
+        // Who trains has to leave the point.
+        if (gobackToPoint && !isAtWork && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
     }
 
     public bool isMpLow() => Char.myChar().mp < homeMpPercent * Char.myChar().maxMp / 100;

@@ -29,7 +29,7 @@ public partial class RequestService
         }
         catch (Exception failure)
         {
-            DebugLog.failure("The move was not sent: ", failure);
+            DebugLog.failure("LOI CHAR MOVE ", failure);
         }
     }
 

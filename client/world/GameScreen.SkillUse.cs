@@ -9,7 +9,8 @@ public partial class GameScreen
     public bool skillJustUsed;
 
     /// <summary>Chooses the skill of a key or button, or uses it when it was chosen before.</summary>
-    public void useSkill(Skill? skill)
+    /// <param name="byPlayer">The add-on leaves open what the player has open: its own menu would close before it can be used.</param>
+    public void useSkill(Skill? skill, bool byPlayer = true)
     {
         var me = Char.myChar();
         if (skill == null || me.isSkillLocked || isActionBlocked() || questNumber < 2) return;
@@ -19,16 +20,16 @@ public partial class GameScreen
         selectedSkillSlot = -1;
         if (previous != null && previous != skill)
         {
-            announceSkill(skill);
+            announceSkill(skill, byPlayer);
             autoAttack = 0;
             return;
         }
         if (skill.template.isType3())
         {
-            castSelfSkill(skill);
+            castSelfSkill(skill, byPlayer);
             return;
         }
-        if (previous == null) announceSkill(skill);
+        if (previous == null) announceSkill(skill, byPlayer);
         if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
         {
             doAttack(forced: true);
@@ -52,21 +53,21 @@ public partial class GameScreen
     }
 
     /// <summary>Uses a skill that needs no target.</summary>
-    public void castSelfSkill(Skill? skill)
+    public void castSelfSkill(Skill? skill, bool byPlayer = true)
     {
         if (skill == null || isPeacefulArena() || !hasEnoughMpFor(skill)) return;
         selectedSkillSlot = -1;
-        announceSkill(skill);
+        announceSkill(skill, byPlayer);
         var me = Char.myChar();
         me.currentSkill = skill;
         me.useCurrentSkill();
         autoAttack = 0;
     }
 
-    private void announceSkill(Skill skill)
+    private void announceSkill(Skill skill, bool byPlayer = true)
     {
         RequestService.getInstance().selectSkill(skill.template.id);
-        resetActionState();
+        if (byPlayer) resetActionState();
     }
 
     /// <summary>On these maps only fighters use skills.</summary>

@@ -41,6 +41,7 @@ public class FightTests
             (fight.autoUse[slot], fight.autoUseDelay[slot]) = (true, 5000);
         }
         var used = new HashSet<Skill>();
+        GameView.menu.shown = true;
         for (int i = 0; i < 8; i++)
         {
             world.host.skipTime(151);
@@ -48,7 +49,9 @@ public class FightTests
             used.UnionWith(world.me.skills.items.Where(skill => skill.lastUseTime > 0));
             (world.me.skillPaint, world.me.attackSent) = (null, false);
         }
-        Assert.Equal(2, used.Count);
+        // The player's menu stays open meanwhile.
+        Assert.Equal((2, true), (used.Count, GameView.menu.shown));
+        GameView.menu.shown = false;
 
         // What costs no time is never used by itself.
         GameScreen.keySkills[0]!.coolDown = 0;
