@@ -87,7 +87,7 @@ public partial class GameView
 
     private static void updateBubble(SpeechBubble bubble)
     {
-        bubble.update();
+        bubble.moveOn();
         bubble.updateKey();
     }
 

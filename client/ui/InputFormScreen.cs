@@ -118,8 +118,6 @@ public class InputFormScreen : Screen, ActionListener
 
     private void moveFocus(int step)
     {
-        int focused = Array.FindIndex(fields, field => field.isFocus);
-        if (focused >= 0) focusIndex = focused;
         focusIndex = (focusIndex + step + fields.Length) % fields.Length;
         int tapped = tappedField();
         if (tapped >= 0) focusIndex = tapped;

@@ -151,7 +151,13 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         }
     }
 
+    /// <summary>Moves on every bubble but the one that has the input, which the canvas moves.</summary>
     public override void update()
+    {
+        if (this != (scrollBubble ?? pagedBubble)) moveOn();
+    }
+
+    public void moveOn()
     {
         GameScreen.mainTicker.isEnabled = scroller == null;
         scroller?.updateScroll();

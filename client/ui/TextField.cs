@@ -160,11 +160,7 @@ public class TextField : ActionListener
     private void typeChar(char c)
     {
         if (!Rune.TryCreate(c, out Rune typed) || !accepts(typed)) return;
-        if (Host.controlHeld)
-        {
-            if (c != 'v') return;
-            if (paste()) return;
-        }
+        if (Host.controlHeld && c == 'v' && paste()) return;
         insert(c.ToString());
     }
 

@@ -8,10 +8,12 @@ public class SpeechTests
     public void Talk_goes_on_page_by_page_and_then_to_the_one_that_waits()
     {
         using KitHost kit = new();
+        kit.screen.updater = MapEffectBase.updateAll;
         SpeechBubble.queueNpcBubble("First page\nSecond page", speaker(1));
         SpeechBubble.queueNpcBubble("Later", null);
         Assert.Equal(TextTable.continueReading, SpeechBubble.pagedBubble!.centreCommand!.caption);
         Assert.True(Char.isInputLocked);
+        kit.tick(6);
         kit.pressKey(HostKey.RETURN);
         Assert.Equal(["First page"], SpeechBubble.pagedBubble!.lines);
         kit.tick(12);
