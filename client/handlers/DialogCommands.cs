@@ -122,7 +122,7 @@ public partial class Controller
         hasBadgeZero = reader.readBoolean(),
     };
 
-    /// <summary>The panel's list of notifications; those that the player has opened have a record of their own.</summary>
+    /// <summary>The panel's list of notifications; those that count as read have a record of their own.</summary>
     private void handleNotifications(Message msg)
     {
         const int noRecord = -1;
