@@ -117,7 +117,7 @@ public partial class GameView
         GameSession.getInstance().close();
         NetSession.getInstance().close();
         clearSendQueues();
-        serverSelectScreen.showDownloadPrompt();
+        serverSelectScreen.cancelDownload();
     }
 
     public void onConnectionFail(bool isMainSession)

@@ -16,7 +16,8 @@ public partial class Controller
 
     private static void readBadgeTable(DataReader reader)
     {
-        var badges = new TimedEffectRegistry[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 7)];
+        sbyte count = reader.readByte();
+        var badges = new TimedEffectRegistry[reader.checkedCount(Math.Max((sbyte)0, count), 7)];
         for (int i = 0; i < badges.Length; i++)
         {
             var badge = badges[i] = new TimedEffectRegistry { key = reader.readByte() };
@@ -27,7 +28,7 @@ public partial class Controller
         }
 
         foreach (TimedEffectRegistry badge in badges) TimedEffectRegistry.entries.put(badge.key, badge);
-        DebugLog.info(badges.Length.ToString());
+        DebugLog.info(count.ToString());
     }
 
     private static void changeBadge(DataReader reader, Action<Char, int> change)

@@ -21,6 +21,7 @@ public static partial class Controller2
         GameSession.getInstance().close();
         GameView.endDialog();
         ServerSelectScreen.reconnectPending = true;
+        ServerSelectScreen.reconnectTicks = 0;
     }
 
     /// <summary>The login screen counts down, then logs in again.</summary>

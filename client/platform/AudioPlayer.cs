@@ -147,6 +147,9 @@ public static class AudioPlayer
         {
             Thread.Sleep(waitStepMs);
             if (Volatile.Read(ref status) != idle) continue;
+            int ms = waitStepMs * round;
+            if (request == loadRequested) DebugLog.log($"Load Audio {path} done in {ms}ms");
+            else DebugLog.info(request == playRequested ? $"Start Audio done in {ms}ms" : $"Stop Audio done in {ms}ms");
             return;
         }
         if (request == loadRequested) DebugLog.log("TOO LONG FOR LOAD AUDIO " + path);

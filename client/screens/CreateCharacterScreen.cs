@@ -104,10 +104,14 @@ public class CreateCharacterScreen : Screen, ActionListener
 
     private static void buildScenes()
     {
-        for (int i = 0; i < FrameTables.SCENE_TILES.Length; i++)
+        for (int i = 0; i < FrameTables.tiles.Length; i++) FrameTables.tiles[i] = FrameTables.parse(FrameTables.SCENE_TILES[i]);
+        try
         {
-            FrameTables.tiles[i] = FrameTables.parse(FrameTables.SCENE_TILES[i]);
-            FrameTables.items[i] = makeSceneItems(FrameTables.parse(FrameTables.SCENE_ITEMS[i]));
+            for (int i = 0; i < FrameTables.items.Length; i++) FrameTables.items[i] = makeSceneItems(FrameTables.parse(FrameTables.SCENE_ITEMS[i]));
+        }
+        catch (Exception failure)
+        {
+            DebugLog.failure("LOI TAI loadMapTableFromResource", failure);
         }
     }
 

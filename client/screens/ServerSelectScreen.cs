@@ -117,8 +117,15 @@ public partial class ServerSelectScreen : Screen, ActionListener
         downloadCount = 0;
         downloadButton = newDownloadButton(TextTable.download, actionDownload, Math.Min(GameView.halfHeight + 45, GameView.height - 26));
         downloadButton.isFocus = true;
-        center = new Command("", this, actionDownload, null);
+        center = null;
         base.switchToMe();
+    }
+
+    /// <summary>Offers the download again after it was given up; now the centre key takes it up, too.</summary>
+    public void cancelDownload()
+    {
+        showDownloadPrompt();
+        center = new Command("", this, actionDownload, null);
     }
 
     private Command newDownloadButton(string caption, int action, int y) =>
@@ -273,7 +280,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
         else if (reconnectTicks >= loginAtTick)
         {
             reconnectPending = false;
-            reconnectTicks = 0;
             if (LoginScreen.getInstance().play()) RequestService.getInstance().sendClientReady();
         }
     }
@@ -359,6 +365,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
     private static void paintDownload(Graphics g)
     {
         paintTitle(g, GameView.halfHeight - 32);
+        // Before the bars: they leave the clip of the map, which drifts away.
+        downloadButton?.paint(g);
         bool isLoading = resources == ResourceState.Loading;
         string text = isLoading ? TextTable.downloading + downloadPercent + "%" : TextTable.downloadDataPrompt;
         GameFont.tahoma7bWhite.drawString(g, text, GameView.halfWidth, GameView.halfHeight + 24, GameFont.CENTER);
@@ -369,7 +377,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
             GameScreen.drawBar(GameScreen.imgLoadBackLeft, GameScreen.imgLoadBackMiddle, GameScreen.imgLoadBackRight, x, y, progressBarWidth, progressBarWidth, g);
             GameScreen.drawBar(GameScreen.imgLoadFillLeft, GameScreen.imgLoadFillMiddle, GameScreen.imgLoadFillRight, x, y, progressBarWidth, downloadPercent, g);
         }
-        downloadButton?.paint(g);
     }
 }
 

@@ -34,14 +34,22 @@ public class FrontScreenTests : IDisposable
         menu.showDownloadPrompt();
         client.host.pressKey(HostKey.RETURN);
         client.tick();
+        Assert.Empty(client.sent());
+        menu.perform(2, null);
         menu.perform(2, null);
         Assert.Equal(["-74 01"], client.sent());
         Assert.Equal(TextTable.cancel, ServerSelectScreen.downloadButton!.caption);
+        client.tick(300);
+        client.paint();
+        Assert.NotEqual(0x000000, client.host.pixel(ServerSelectScreen.downloadButton.x + 5, ServerSelectScreen.downloadButton.y + 10));
         client.host.pressKey(HostKey.RETURN);
         client.tick();
         Assert.False(ServerSelectScreen.isDownloading);
         Assert.Equal(TextTable.download, ServerSelectScreen.downloadButton.caption);
         Assert.False(ServerSelectScreen.dataReady);
+        client.host.pressKey(HostKey.RETURN);
+        client.tick();
+        Assert.True(ServerSelectScreen.isDownloading);
     }
 
     [Fact]
