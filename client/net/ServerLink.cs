@@ -12,8 +12,6 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     private const int maxPayload = ushort.MaxValue;
     /// <summary>A link lost within this time after it was up counts as a failed connect.</summary>
     private const int failedConnectMs = 500;
-    /// <summary>After so many seconds without a sign of the other side the line is dead.</summary>
-    private const int deadAfterSeconds = 20;
     /// <summary>A longer payload shows by its bytes that the server is at work.</summary>
     private const int longPayload = 4096;
 
@@ -82,31 +80,11 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     private void doConnect()
     {
         socket.Connect(host, port);
-        watchLine(socket.Client);
         output = socket.GetStream();
         input = new BufferedStream(output, 8192);
         new Thread(send) { Name = "sender", IsBackground = true }.Start();
         connectTime = SystemUtils.currentTimeMillis();
         doSendMessage(new Message(ServerCommand.KEY_REPLY));
-    }
-
-    /// <summary>Lets the system ask the other side now and then, so that a line that was cut without a word is noticed.</summary>
-    private static void watchLine(Socket line)
-    {
-        const int tcp = 6, userTimeout = 18;
-        try
-        {
-            line.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-            line.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, deadAfterSeconds / 2);
-            line.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, deadAfterSeconds / 4);
-            line.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveRetryCount, 2);
-            // The same for what was sent and never confirmed, which Linux would repeat for a quarter of an hour.
-            if (OperatingSystem.IsLinux()) line.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(deadAfterSeconds * 1000));
-        }
-        catch (SocketException failure)
-        {
-            DebugLog.warning("The line isn't watched: " + failure.Message);
-        }
     }
 
     private void send()
