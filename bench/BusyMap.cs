@@ -123,8 +123,8 @@ public static class BusyMap
         for (int i = 0; i < monsters; i++)
         {
             GameScreen.mobs.addElement(new Mob(
-                mobId: 1000 + i, flag1: false, flagRooted: false, flag3: false, flagFrozen: false, flagRooted2: false,
-                templateId: 1, extraByte: 0, hp: 90, level: 1, maxHp: 90,
+                mobId: 1000 + i, flagRooted: false, flagFrozen: false, flagRooted2: false,
+                templateId: 1, hp: 90, maxHp: 90,
                 pointX: me.cx + random.Next(-250, 250), pointY: me.cy, status: Mob.STATUS_MOVE, superLevel: 0));
         }
     }

@@ -30,7 +30,7 @@ public static class GallerySamples
         SmallImageCache.sheets = null;
         SmallImageCache.entries = new FrameStrip?[iconCount];
         // The client would connect to a server to ask for those that are missing.
-        Array.Fill(SmallImageCache.entries, new FrameStrip(SmallImageCache.placeholder, -1));
+        Array.Fill(SmallImageCache.entries, new FrameStrip(SmallImageCache.placeholder));
         if (!File.Exists(pack)) return;
         string folder = $"x{Graphics.zoom}/icon/";
         using ZipArchive archive = ZipFile.OpenRead(pack);
@@ -40,7 +40,7 @@ public static class GallerySamples
             int id = int.Parse(Path.GetFileNameWithoutExtension(entry.Name));
             using MemoryStream bytes = new();
             using (Stream stream = entry.Open()) stream.CopyTo(bytes);
-            SmallImageCache.entries[id] = new FrameStrip(Image.createFromEncoded(bytes.ToArray()), id);
+            SmallImageCache.entries[id] = new FrameStrip(Image.createFromEncoded(bytes.ToArray()));
         }
     }
 

@@ -185,7 +185,7 @@ public static class PanelSamples
         panel.enemyList.removeAllElements();
         panel.rankingList.removeAllElements();
         panel.worldChatList.removeAllElements();
-        panel.chatTabs[names[1]] = new ChatTab(names[1], 1);
+        panel.chatTabs[names[1]] = new ChatTab(names[1]);
         for (int i = 1; i < 5; i++)
         {
             panel.friendList.addElement(new KnownPlayer(player(i), TextTable.powerLabel + ": 1,28mil", online: i % 2 == 1));

@@ -41,7 +41,6 @@ public partial class GameView
 
     public static int mouseX;
     public static int mouseY;
-    public static int wheelDelta;
 
     public static void onPointerPressed(int x, int y)
     {
@@ -92,7 +91,6 @@ public partial class GameView
 
     public static void onMouseWheel(int value)
     {
-        wheelDelta = value;
         Action<int> turn = findTopLayer()?.wheel ?? Scroll.turnWheel;
         turn(value);
     }

@@ -36,7 +36,6 @@ public partial class GameView : ActionListener
     public static bool isTouch;
     public static bool isWide240;
     public static bool isNarrow;
-    public static bool isWide320;
 
     public static bool lowGraphic;
     public static bool isPlaySound = true;
@@ -89,7 +88,6 @@ public partial class GameView : ActionListener
 
     public void init()
     {
-        DisplayProfile.instance.setCanvas(this);
         width = DisplayProfile.instance.getLogicalWidth();
         height = DisplayProfile.instance.getLogicalHeight();
         halfWidth = width / 2;
@@ -97,7 +95,6 @@ public partial class GameView : ActionListener
         isTouch = true;
         isWide240 = width > 239;
         isNarrow = width < 320;
-        isWide320 = width > 319;
         if (height <= 160)
         {
             UiPainter.commandBarHeight = 15;

@@ -48,7 +48,6 @@ public sealed class LoginState
     public long serverTimeOffset;
     public bool autoFight;
     public bool autoFightEnabled;
-    public bool hasVciRecord;
     public bool showDeleteAccount;
     public bool zoneChangeAsked;
 

@@ -10,9 +10,6 @@ public class FrameImage
     public int frameHeight;
     public int frameCount;
 
-    /// <summary>Number of the effect sheet, or -1.</summary>
-    public int sheetId = -1;
-
     public FrameImage(Image? image, int frameWidth, int frameHeight)
     {
         if (image == null) return;
@@ -25,7 +22,6 @@ public class FrameImage
     /// <summary>One of the numbered effect sheets.</summary>
     public FrameImage(int sheetId)
     {
-        this.sheetId = sheetId;
         if (sheetId < 0 || sheetId >= SheetEffect.SHEETS.Length) return;
         image = SheetEffect.getSheetImage(sheetId);
         if (image == null) return;

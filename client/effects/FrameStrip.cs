@@ -6,16 +6,10 @@ public class FrameStrip
     /// <summary>A placeholder until the picture arrives.</summary>
     public Image? image;
 
-    public int id;
-
     /// <summary>Whoever needs the picture waits for it up to this time, in milliseconds; 0 when it has come.</summary>
     public long awaitedUntil;
 
-    public FrameStrip(Image? image, int id)
-    {
-        this.image = image;
-        this.id = id;
-    }
+    public FrameStrip(Image? image) => this.image = image;
 
     /// <summary>Draws one of the frames, which lie one width below each other.</summary>
     public void drawFrame(Graphics g, int transform, int frame, int x, int y, int w, int h, int anchor)

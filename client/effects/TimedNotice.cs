@@ -3,13 +3,10 @@ namespace Vorlan;
 /// <summary>A line of the info box or of a chat.</summary>
 public class TimedNotice
 {
-    private const int defaultLifetime = 20;
-
     public string text;
-    public GameFont font;
 
     /// <summary>Ticks that the info box keeps the line.</summary>
-    public int lifetime;
+    public int lifetime = 20;
 
     /// <summary>Who says the line.</summary>
     public Char? sender;
@@ -30,14 +27,5 @@ public class TimedNotice
     /// <summary>What was said on a chat channel: the servers may put two marks before it, each with a bar behind it.</summary>
     public string message => field ??= text.Split('|', 3) is [_, _, var said] ? said.Trim() : text;
 
-    public TimedNotice(string text) : this(text, GameFont.tahoma7Green2, defaultLifetime)
-    {
-    }
-
-    public TimedNotice(string text, GameFont font, int lifetime)
-    {
-        this.text = text;
-        this.font = font;
-        this.lifetime = lifetime;
-    }
+    public TimedNotice(string text) => this.text = text;
 }

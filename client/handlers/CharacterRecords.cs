@@ -9,7 +9,6 @@ public partial class Controller
 
     // Clan ids that name no clan.
     private const int specialCharacter = -100;
-    private const int markedWithoutClan = -2;
 
     /// <summary>A character as it comes in a message, read whole before anybody changes.</summary>
     private sealed class CharRecord
@@ -58,10 +57,18 @@ public partial class Controller
             record.effects = new CharEffect[reader.checkedCount(reader.readByte(), 11)];
             for (int i = 0; i < record.effects.Length; i++)
             {
-                record.effects[i] = new CharEffect(reader.readByte(), reader.readInt(), reader.readInt(), reader.readShort());
+                record.effects[i] = readEffect(reader);
             }
             record.badges = readBytes(reader, reader.readByte());
             return record;
+        }
+
+        private static CharEffect readEffect(DataReader reader)
+        {
+            sbyte templateId = reader.readByte();
+            reader.readInt(); // when it began
+            reader.readInt(); // how long it lasts
+            return new CharEffect(templateId, reader.readShort());
         }
 
         public void applyTo(Char c)
@@ -112,20 +119,18 @@ public partial class Controller
         sbyte transformKind = reader.readByte();
         short mountId = reader.readShort();
         sbyte teamFlag = reader.readByte();
-        bool cardEntered = reader.readByte() == 1;
+        reader.readByte(); // whether a card was entered
         var look = readLook(reader);
 
         Char c = clanId == specialCharacter ? new SpecialCharacter() : new Char();
         c.charId = charId;
         c.clanId = clanId;
-        c.noClanMark = clanId == markedWithoutClan;
         record.applyTo(c);
         // While its map waits for its grid, nobody knows where the bottom is.
         if (LinkState.now.pendingMapInfo == null) c.isRisingFromBottom = isAtBottom(c);
         c.transformKind = transformKind;
         setMount(c, mountId);
         c.teamFlag = teamFlag;
-        c.cardEntered = cardEntered;
         setLook(c, look);
 
         arrive(c, arrivalMode);

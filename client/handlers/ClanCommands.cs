@@ -213,7 +213,6 @@ public partial class Controller
 
     private void handleCharClan(Message msg)
     {
-        const int markedWithoutClan = -2;
         int charId = msg.reader.readInt();
         int clanId = msg.reader.readInt();
 
@@ -225,6 +224,5 @@ public partial class Controller
         }
         if (GameScreen.findCharById(charId) is not { } c) return;
         c.clanId = clanId;
-        c.noClanMark |= clanId == markedWithoutClan;
     }
 }

@@ -85,9 +85,9 @@ public partial class Controller : MessageHandler
             // Marks on monsters, and monsters of characters (MonsterMarks, SummonedMobCommands)
             { MOB_MAX_HP, handleMobMaxHp },
             { MOB_SUPER_LEVEL, handleMobSuperLevel },
-            { MOB_FLAG_1, handleMobFlag1 },
+            { MOB_FLAG_1, CommandTable.ignore },
             { MOB_ROOTED, handleMobRooted },
-            { MOB_FLAG_3, handleMobFlag3 },
+            { MOB_FLAG_3, CommandTable.ignore },
             { MOB_FROZEN, handleMobFrozen },
             { MOB_ROOTED_2, handleMobRooted2 },
             { MOB_HOLD, handleMobHold },

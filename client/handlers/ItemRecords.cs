@@ -13,13 +13,16 @@ public partial class Controller
         const int emptySlot = -1;
         short templateId = reader.readShort();
         if (templateId == emptySlot) return null;
-        return withTemplate(new Item
-        {
-            quantity = reader.readInt(),
-            info = reader.readUTF(),
-            content = reader.readUTF(),
-            itemOption = readItemOptions(reader),
-        }, templateId);
+        int quantity = reader.readInt();
+        skipItemTexts(reader);
+        return withTemplate(new Item { quantity = quantity, itemOption = readItemOptions(reader) }, templateId);
+    }
+
+    /// <summary>Servers send two texts with each item that no list shows.</summary>
+    public static void skipItemTexts(DataReader reader)
+    {
+        reader.readUTF();
+        reader.readUTF();
     }
 
     /// <summary>Gives an item its template; null when the client does not know that kind.</summary>
@@ -206,14 +209,12 @@ public partial class Controller
         const int optionLength = 3;
         DataReader reader = msg.reader;
         int slot = reader.readUnsignedByte();
-        int value = reader.readInt();
-        sbyte byteValue = reader.readByte();
+        reader.readInt();
+        reader.readByte();
         ItemOption[] options = readItemOptions(reader, reader.available() / optionLength);
 
         Item?[] worn = Char.myChar().bodyItems;
         if (slot >= worn.Length || worn[slot] is not { } item) return;
-        item.detailValue = value;
-        item.detailByte = byteValue;
         item.optionList = new ObjectList<ItemOption>();
         Array.ForEach(options, item.optionList.addElement);
     }

@@ -25,8 +25,7 @@ public static partial class Controller2
         short templateId = reader.readShort();
         if (templateId == emptySlot) return;
         int quantity = reader.readInt();
-        string info = reader.readUTF();
-        string content = reader.readUTF();
+        skipItemTexts(reader);
         ItemOption[]? options = readItemOptions(reader);
 
         var me = Char.myChar();
@@ -38,8 +37,6 @@ public static partial class Controller2
         };
         if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null) return;
         item.quantity = quantity;
-        item.info = info;
-        item.content = content;
         item.itemOption = options ?? item.itemOption;
         if (place != bag) return;
         countBeans(me);

@@ -52,7 +52,6 @@ public partial class Controller
 
     private void handleCreateCharacter(Message msg)
     {
-        LoginScreen.autoRelogin = false;
         if (!GameScreen.dataLoaded) GameScreen.getInstance().reloadData();
         GameView.endDialog();
         CreateCharacterScreen.isCreating = true;
@@ -138,7 +137,6 @@ public partial class Controller
     private void setOwnPkPoints(DataReader reader)
     {
         sbyte points = reader.readByte();
-        Char.myChar().pkPoint = points;
         GameScreen.mainTicker.addInfo(TextTable.pkPointsPrefix + " " + points, 0);
     }
 

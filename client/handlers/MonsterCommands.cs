@@ -10,13 +10,12 @@ public partial class Controller
     private void handleMobRevival(Message msg)
     {
         int index = msg.reader.readUnsignedByte();
-        sbyte extra = msg.reader.readByte();
+        msg.reader.readByte(); // form
         sbyte superLevel = msg.reader.readByte();
         long hp = msg.reader.readLong();
 
         Mob? mob = findMob(index);
         if (mob == null) return;
-        mob.extraByte = extra;
         mob.superLevel = superLevel;
         if (superLevel != 0) mob.auraKind = Util.randomRange(0, 3);
         mob.status = Mob.STATUS_MOVE;

@@ -3,13 +3,9 @@ namespace Vorlan;
 /// <summary>Marks that hold, freeze or strengthen a monster.</summary>
 public partial class Controller
 {
-    private void handleMobFlag1(Message msg) => markMob(msg.reader, static (mob, isOn) => mob.flag1 = isOn);
-
     private void handleMobRooted(Message msg) => markMob(msg.reader, static (mob, isOn) => mob.flagRooted = isOn);
 
     private void handleMobRooted2(Message msg) => markMob(msg.reader, static (mob, isOn) => mob.flagRooted2 = isOn);
-
-    private void handleMobFlag3(Message msg) => markMob(msg.reader, static (mob, isOn) => mob.flag3 = isOn);
 
     private void handleMobFrozen(Message msg) => markMob(msg.reader, static (mob, isOn) =>
     {

@@ -10,15 +10,15 @@ public partial class Controller
     /// <summary>Reads one monster of a map; its place in the list is its id.</summary>
     private static Mob readMob(DataReader reader, int index)
     {
-        bool flag1 = reader.readBoolean();
+        reader.readBoolean(); // a mark that does nothing
         bool rooted = reader.readBoolean();
-        bool flag3 = reader.readBoolean();
+        reader.readBoolean(); // another one
         bool frozen = reader.readBoolean();
         bool rooted2 = reader.readBoolean();
         sbyte templateId = reader.readByte();
         sbyte extra = reader.readByte();
         long hp = reader.readLong();
-        sbyte level = reader.readByte();
+        reader.readByte(); // level
         long maxHp = reader.readLong();
         short x = reader.readShort();
         short y = reader.readShort();
@@ -31,7 +31,7 @@ public partial class Controller
             DebugLog.warning("Monster template " + templateId + " is unknown");
             return new Mob { mobId = index, status = Mob.STATUS_GONE };
         }
-        var mob = new Mob(index, flag1, rooted, flag3, frozen, rooted2, templateId, extra, hp, level, maxHp, x, y, status, superLevel)
+        var mob = new Mob(index, rooted, frozen, rooted2, templateId, hp, maxHp, x, y, status, superLevel)
         {
             shadowX = x,
             shadowY = y,
@@ -50,12 +50,12 @@ public partial class Controller
 
     private static Mob? makeBoss(Mob mob, int extra)
     {
-        if (mob.isBig) return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp, extra);
+        if (mob.isBig) return new BigMob(mob.mobId, mob.x, mob.y, mob.templateId, mob.hp, mob.maxHp);
         return mob.templateId switch
         {
             boss70 => new EffectDataMob(mob.mobId, mob.x, mob.y, boss70, mob.hp, mob.maxHp, extra),
-            boss71 => new BigMob71(mob.mobId, mob.x, mob.y, boss71, mob.hp, mob.maxHp, extra),
-            boss72 => new BigMob72(mob.mobId, mob.x, mob.y, boss72, mob.hp, mob.maxHp, 3),
+            boss71 => new BigMob71(mob.mobId, mob.x, mob.y, boss71, mob.hp, mob.maxHp),
+            boss72 => new BigMob72(mob.mobId, mob.x, mob.y, boss72, mob.hp, mob.maxHp),
             _ => null,
         };
     }

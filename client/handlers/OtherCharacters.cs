@@ -57,13 +57,12 @@ public partial class Controller
     private void handleCharDeath(Message msg)
     {
         int charId = msg.reader.readInt();
-        sbyte pkPoint = msg.reader.readByte();
+        msg.reader.readByte(); // PK points
         short x = msg.reader.readShort();
         short y = msg.reader.readShort();
 
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
-        c.pkPoint = pkPoint;
         c.setPendingDie(x, y);
     }
 
@@ -84,7 +83,6 @@ public partial class Controller
         Char? c = GameScreen.findCharById(charId);
         if (c == null) return;
         c.clanId = clanId;
-        c.noClanMark |= clanId == markedWithoutClan;
         record.applyTo(c);
         setLook(c, look);
     }

@@ -40,7 +40,7 @@ public partial class Controller
         short head = reader.readShort();
         string name = reader.readUTF();
         sbyte[] badges = readBytes(reader, reader.readByte());
-        sbyte pkPoint = reader.readByte();
+        reader.readByte(); // PK points
         sbyte pkMode = reader.readByte();
         long power = reader.readLong();
         short hpRegen = reader.readShort();
@@ -62,7 +62,7 @@ public partial class Controller
             avatarImages[i] = reader.readShort();
         }
         int[] guideImages = [reader.readShort(), reader.readShort(), reader.readShort()];
-        bool cardEntered = reader.readByte() == 1;
+        reader.readByte(); // whether a card was entered
         int serverSeconds = reader.readInt();
         sbyte nameIconFlag = reader.readByte();
         var look = readLook(reader);
@@ -81,7 +81,6 @@ public partial class Controller
         me.head = head;
         me.name = name;
         foreach (sbyte badge in badges) addBadge(me, badge);
-        me.pkPoint = pkPoint;
         me.pkMode = pkMode;
         me.power = power;
         me.updatePowerLevel();
@@ -97,7 +96,6 @@ public partial class Controller
         fillBag(me, bag);
         fillBox(me, box);
         me.actionStatus = Char.STATUS_FALL;
-        me.cardEntered = cardEntered;
         setLook(me, look);
 
         Char.avatarHeadIds = avatarHeads;
@@ -107,7 +105,6 @@ public partial class Controller
         var screen = GameScreen.getInstance();
         screen.shownHp = me.hp;
         screen.shownMp = me.mp;
-        GameScreen.hasVciRecord = LocalStore.loadByteRecord(name + "vci") >= 1;
         GameScreen.serverTimeOffset = serverSeconds * 1000L - SystemUtils.currentTimeMillis();
         GameScreen.nameIconFlag = nameIconFlag;
         requests.sendCharRace(race);
@@ -232,7 +229,6 @@ public partial class Controller
     {
         int amount = reader.readInt();
         var me = Char.myChar();
-        me.goldPending -= amount;
         me.gold += amount;
         refreshMoneyTexts(me);
     }

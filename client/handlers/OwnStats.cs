@@ -6,14 +6,13 @@ public partial class Controller
     private void handleOwnDeath(Message msg)
     {
         DataReader reader = msg.reader;
-        sbyte pkPoint = reader.readByte();
+        reader.readByte(); // PK points
         short x = reader.readShort();
         short y = reader.readShort();
         long? power = reader.available() >= 8 ? reader.readLong() : null;
 
         var me = Char.myChar();
         me.reviveOffered = true;
-        me.pkPoint = pkPoint;
         me.startDie(x, y);
         if (power != null)
         {
@@ -92,9 +91,7 @@ public partial class Controller
     private void handleGoldToCollect(Message msg)
     {
         int amount = msg.reader.readInt();
-        var me = Char.myChar();
-        me.goldToCollect += amount;
-        showGoldGain(me, withSign(amount));
+        showGoldGain(Char.myChar(), withSign(amount));
     }
 
     private void handleGoldCollected(Message msg)
@@ -102,7 +99,6 @@ public partial class Controller
         int amount = msg.reader.readInt();
         var me = Char.myChar();
         me.gold += amount;
-        me.goldToCollect -= amount;
         refreshMoneyTexts(me);
         showGoldGain(me, "+" + amount);
     }

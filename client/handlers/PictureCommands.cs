@@ -50,7 +50,7 @@ public partial class Controller
     {
         if (id < 0 || id >= SmallImageCache.entries.Length) return;
         Image? image = createImage(data);
-        SmallImageCache.entries[id] = new FrameStrip(image ?? SmallImageCache.placeholder, id);
+        SmallImageCache.entries[id] = new FrameStrip(image ?? SmallImageCache.placeholder);
         if (image != null) storePicture("Small" + id, data);
     }
 
@@ -201,7 +201,6 @@ public partial class Controller
     {
         sbyte[] checks = readBytes(msg.reader, msg.reader.readShort());
         SmallImageCache.checkBytes = checks;
-        SmallImageCache.count = (short)checks.Length;
         SmallImageCache.entries = new FrameStrip?[checks.Length];
     }
 

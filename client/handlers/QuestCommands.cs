@@ -71,11 +71,11 @@ public partial class Controller
         sbyte kind = reader.readByte();
         short doneCount = reader.readShort();
         short needCount = reader.readShort();
-        string name = reader.readUTF();
+        reader.readUTF(); // name
         string description = reader.readUTF();
         sbyte mobTemplateId = reader.readByte();
-        sbyte value = reader.readByte();
-        Char.myChar().huntMissions.addElement(new HuntMission(kind, doneCount, needCount, name, description, mobTemplateId, value));
+        reader.readByte();
+        Char.myChar().huntMissions.addElement(new HuntMission(kind, doneCount, needCount, description, mobTemplateId));
     }
 
     private void handleHuntProgress(Message msg)

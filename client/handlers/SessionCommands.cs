@@ -45,7 +45,6 @@ public static partial class Controller2
         GameView.loginScreen!.quickAccount = false;
         // While the add-on logs in by itself, its account goes in place of this one.
         RequestService.getInstance().sendLogin(user, password, AppShell.version, account);
-        LoginScreen.autoRelogin = true;
     }
 
     /// <summary>It must not go on below the wait picture, and a refusal needs a screen with a way on.</summary>
@@ -77,17 +76,9 @@ public static partial class Controller2
         RequestService.getInstance().sendLogin(name, "", AppShell.version, guest);
     }
 
-    private static void handlePing(Message msg)
-    {
-        RequestService.pingRoundTrip = SystemUtils.currentTimeMillis() - RequestService.pingSentAt;
-        RequestService.getInstance().sendPingEcho();
-    }
+    private static void handlePing(Message msg) => RequestService.getInstance().sendPingEcho();
 
-    private static void handlePing2(Message msg)
-    {
-        RequestService.pingRoundTrip2 = SystemUtils.currentTimeMillis() - RequestService.pingSentAt2;
-        RequestService.getInstance().sendPingEcho2();
-    }
+    private static void handlePing2(Message msg) => RequestService.getInstance().sendPingEcho2();
 
     /// <summary>The server keeps records with the client, each under a number.</summary>
     private static void handleStoredRecord(Message msg)

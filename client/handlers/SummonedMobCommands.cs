@@ -43,7 +43,7 @@ public partial class Controller
         bool isMine = owner == Char.myChar();
         int x = owner == null ? outside : isMine ? owner.cx + distance * owner.dir : owner.cx;
         int y = owner?.cy ?? outside;
-        var mob = new Mob(ownerId, false, false, false, false, false, templateId, 1, hp, 0, hp, x, y, Mob.STATUS_REST, 0) { isTemporary = true };
+        var mob = new Mob(ownerId, false, false, false, templateId, hp, hp, x, y, Mob.STATUS_REST, 0) { isTemporary = true };
         GameScreen.mobs.addElement(mob);
         if (owner == null) return;
         owner.summonedMob = mob;

@@ -21,8 +21,6 @@ public class BagRecord
     /// <summary>0 when it has no price in gems.</summary>
     public int gemPrice;
 
-    public static bool contains(int id) => findById(id) != null;
-
     /// <summary>The first emblem with this id, or null.</summary>
     public static BagRecord? findById(int id)
     {

@@ -17,7 +17,7 @@ public class BigMob : BossMob
     /// <summary>Null until the server has sent it; the boss stands still so long.</summary>
     public int[][]? frameTable;
 
-    public BigMob(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte)
+    public BigMob(int index, int x, int y, int templateId, long hp, long maxHp)
         : base(index, x, y, templateId, hp, maxHp)
     {
         loadData();

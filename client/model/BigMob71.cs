@@ -12,7 +12,7 @@ public class BigMob71 : PackagedBoss
 
     private static EffectData? data;
 
-    public BigMob71(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte)
+    public BigMob71(int index, int x, int y, int templateId, long hp, long maxHp)
         : base(index, x, y, templateId, hp, maxHp)
     {
         loadBossData();

@@ -11,7 +11,7 @@ public class BigMob72 : PackagedBoss
 
     private static EffectData? data;
 
-    public BigMob72(int index, int x, int y, int templateId, long hp, long maxHp, int extraByte)
+    public BigMob72(int index, int x, int y, int templateId, long hp, long maxHp)
         : base(index, x, y, templateId, hp, maxHp)
     {
         loadBossData();

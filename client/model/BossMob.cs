@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>What all bosses share: the server moves them and says whom they hit; they only play it.</summary>
 public abstract class BossMob : Mob
 {
-    private const int barWidth = 100;
     private const int dartType = 24;
     private const int dartGap = 45;
 
@@ -31,7 +30,6 @@ public abstract class BossMob : Mob
         this.y = spawnY = destY = y;
         this.hp = hp;
         this.maxHp = maxHp;
-        hpBarWidth = hpBarFullWidth = barWidth;
         updateHpPercent();
         status = STATUS_STAND;
     }

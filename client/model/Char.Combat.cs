@@ -8,10 +8,8 @@ public partial class Char
     /// <summary>Ticks of the pose and blink after a hit.</summary>
     public sbyte hurtTicks;
 
-    /// <summary>Kind of the last hit: critical; damage text shown in any mode.</summary>
+    /// <summary>The last hit was a critical one.</summary>
     public bool hitIsCrit;
-
-    public bool hitIsForced;
 
     /// <summary>The next hit is the deadly one.</summary>
     public ref bool dieAfterHit => ref onMap.dieAfterHit;
@@ -66,7 +64,6 @@ public partial class Char
     /// <summary>Takes a loss and shows it; with no loss, the miss.</summary>
     public void doInjure(long hpDamage, long mpDamage, bool crit, bool forceText)
     {
-        hitIsForced = forceText;
         hitIsCrit = crit;
         hp = Math.Max(hp - hpDamage, 0);
         mp = Math.Max(mp - mpDamage, 0);

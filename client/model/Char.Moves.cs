@@ -7,8 +7,6 @@ public partial class Char
     public int lastSentX;
 
     public int lastSentY;
-    public int lastSentDir = 1;
-    public int lastSentStatus = STATUS_DEADFALL;
 
     /// <summary>The point on the way to which the character is.</summary>
     public ref MovePoint? moveTarget => ref onMap.moveTarget;

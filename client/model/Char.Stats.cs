@@ -48,17 +48,10 @@ public partial class Char
     public sbyte critStep = 1;
     public short attackCostFactor;
 
-    public sbyte pkPoint;
     public int vitality;
     public short maxVitality;
 
     public long gold;
-
-    /// <summary>Gold that the panel still has to count into <see cref="gold"/>.</summary>
-    public int goldPending;
-
-    /// <summary>Gold announced and not yet collected.</summary>
-    public int goldToCollect;
 
     public int gems;
     public int gemsBound;
@@ -70,8 +63,6 @@ public partial class Char
 
     /// <summary>The own character is dead and may be revived.</summary>
     public bool reviveOffered;
-
-    public bool cardEntered;
 
     /// <summary>Shown in place of the power level of a disciple.</summary>
     public string petInfoText = "";

@@ -93,7 +93,6 @@ public partial class Char : MapObject
     public int killTargetId = NOBODY;
 
     public int clanId;
-    public bool noClanMark;
     public ClanRecord? clan;
 
     /// <summary>0 leader, 1 deputy, 2 member.</summary>

@@ -8,21 +8,15 @@ public class HuntMission
 
     public int doneCount;
     public short needCount;
-    public string name;
     public string description;
     public int mobTemplateId;
 
-    /// <summary>A further byte of the server's message, kept.</summary>
-    public int value;
-
-    public HuntMission(int kind, int doneCount, int needCount, string name, string description, int mobTemplateId, int value)
+    public HuntMission(int kind, int doneCount, int needCount, string description, int mobTemplateId)
     {
         this.kind = kind;
         this.doneCount = doneCount;
         this.needCount = (short)needCount;
-        this.name = name;
         this.description = description;
         this.mobTemplateId = mobTemplateId;
-        this.value = value;
     }
 }

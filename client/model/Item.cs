@@ -32,12 +32,6 @@ public class Item
     /// <summary>Price in potential points; 0 for items that aren't learned.</summary>
     public long potentialPrice;
 
-    /// <summary>Two values of the server's item detail, kept.</summary>
-    public int detailByte;
-
-    public int detailValue;
-    public int upgrade;
-
     /// <summary>-1 when it isn't sold for gold.</summary>
     public int goldPrice;
 
@@ -57,11 +51,6 @@ public class Item
 
     /// <summary>Kind of a consignment entry, 0 to 2.</summary>
     public sbyte consignState = -1;
-
-    /// <summary>Two texts that the server sends with the items of the own character.</summary>
-    public string info = "";
-
-    public string content = "";
 
     /// <summary>A further line of the description, such as why the item can't be used.</summary>
     public string reason = "";

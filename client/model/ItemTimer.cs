@@ -110,16 +110,6 @@ public class ItemTimer
         GameFont.tahoma7White.drawStringBorder(g, timeText, x, y + timeBelowIcon, GameFont.CENTER, GameFont.tahoma7Grey);
     }
 
-    /// <summary>How much room <see cref="paintWithText"/> needs beside its place; a bar stands elsewhere.</summary>
-    public int lineWidth
-    {
-        get
-        {
-            refreshTexts();
-            return isBar ? 0 : GameFont.tahoma7White.getWidth(lineText);
-        }
-    }
-
     /// <summary>Draws the line with its time, or the bar at the bottom of the screen.</summary>
     public void paintWithText(Graphics g, int x, int y)
     {

@@ -167,7 +167,7 @@ public partial class Mob
     private void updateDeathFall(MobTemplate template)
     {
         y += counterA;
-        flag1 = flagRooted = flag3 = flagFrozen = flagRooted2 = false;
+        flagRooted = flagFrozen = flagRooted2 = false;
         if (GameView.gameTick % 2 == 0 && Math.Abs(counterB) > 1) counterB -= Math.Sign(counterB);
         x += counterB;
         frame = hurtSequence() is { } sequence ? sequence[GameView.gameTick % sequence.Length]

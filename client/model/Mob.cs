@@ -44,10 +44,6 @@ public partial class Mob : MapObject
     public int mobId;
 
     public int templateId;
-    public sbyte level;
-
-    /// <summary>The form in which the boss with its own pictures begins.</summary>
-    public int extraByte;
 
     /// <summary>Above 0: a strengthened monster with an aura.</summary>
     public sbyte superLevel;
@@ -61,12 +57,9 @@ public partial class Mob : MapObject
     public int auraKind;
 
     // Marks that the map gives a monster; death takes them away.
-    public bool flag1;
 
     /// <summary>Plays its stand frames instead of moving.</summary>
     public bool flagRooted;
-
-    public bool flag3;
 
     /// <summary>Doesn't move at all.</summary>
     public bool flagFrozen;
@@ -113,8 +106,6 @@ public partial class Mob : MapObject
     public long leftUntil;
 
     public int hpPercent = 100;
-    public int hpBarFullWidth = 24;
-    public int hpBarWidth = 24;
     public int hpBarColor = 0x808080;
     public Image? hpBarImage;
 
@@ -186,17 +177,13 @@ public partial class Mob : MapObject
     {
     }
 
-    public Mob(int mobId, bool flag1, bool flagRooted, bool flag3, bool flagFrozen, bool flagRooted2, int templateId, int extraByte, long hp, int level, long maxHp, int pointX, int pointY, int status, int superLevel)
+    public Mob(int mobId, bool flagRooted, bool flagFrozen, bool flagRooted2, int templateId, long hp, long maxHp, int pointX, int pointY, int status, int superLevel)
     {
         this.mobId = mobId;
-        this.flag1 = flag1;
         this.flagRooted = flagRooted;
-        this.flag3 = flag3;
         this.flagFrozen = flagFrozen;
         this.flagRooted2 = flagRooted2;
         this.templateId = templateId;
-        this.extraByte = extraByte;
-        this.level = (sbyte)level;
         this.superLevel = (sbyte)superLevel;
         this.status = status;
         x = spawnX = shadowX = pointX;
@@ -287,7 +274,6 @@ public partial class Mob : MapObject
     public void updateHpPercent()
     {
         hpPercent = (int)(hp * 100 / Math.Max(maxHp, 1));
-        hpBarWidth = hpPercent * hpBarFullWidth / 100;
         (hpBarColor, hpBarImage) = hpPercent switch
         {
             < 30 => (0xEC1C24, GameScreen.imgHpRed),

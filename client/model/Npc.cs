@@ -46,8 +46,6 @@ public partial class Npc : Char
     /// <summary>Null for speakers that stand nowhere.</summary>
     public NpcTemplate? template;
 
-    public int npcId;
-
     /// <summary>The thing on the map that it stands for, 0 without one.</summary>
     public int mapItemId;
 
@@ -62,7 +60,6 @@ public partial class Npc : Char
 
     public Npc(int npcId, int status, int x, int y, int templateIndex, int avatarImageId)
     {
-        this.npcId = npcId;
         this.avatarImageId = avatarImageId;
         cx = groundX = x;
         cy = groundY = y;

@@ -5,12 +5,6 @@ namespace Vorlan;
 /// <summary>Opening a game session: client information, logins, echoes.</summary>
 public partial class RequestService
 {
-    // When the last echo of each kind went out, and how long after it the server asked for the next one, in milliseconds.
-    public static long pingSentAt;
-    public static long pingRoundTrip;
-    public static long pingSentAt2;
-    public static long pingRoundTrip2;
-
     public void sendClientInfo()
     {
         int stored = LocalStore.loadByteRecord("clienttype");
@@ -84,15 +78,7 @@ public partial class RequestService
 
     public void sendCharRace(int race) => send(LEVEL_NAMES, w => w.writeByteFromInt(race));
 
-    public void sendPingEcho()
-    {
-        send(PING);
-        pingSentAt = SystemUtils.currentTimeMillis();
-    }
+    public void sendPingEcho() => send(PING);
 
-    public void sendPingEcho2()
-    {
-        send(PING_2);
-        pingSentAt2 = SystemUtils.currentTimeMillis();
-    }
+    public void sendPingEcho2() => send(PING_2);
 }

@@ -23,8 +23,6 @@ public partial class RequestService
             if (inAir) spendFlyingKi(me);
             me.lastSentX = me.cx;
             me.lastSentY = me.cy;
-            me.lastSentDir = me.dir;
-            me.lastSentStatus = me.actionStatus;
             GameScreen.moveRequestCount++;
         }
         catch (Exception failure)

@@ -54,7 +54,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public GamePanel()
     {
         closeButton = new Command("", this, PanelAction.close, null) { image = imgClose };
-        chatTabs.Add(worldChannel, new ChatTab(worldChannel, 0) { unread = false });
+        chatTabs.Add(worldChannel, new ChatTab(worldChannel) { unread = false });
         initLayout();
     }
 

@@ -12,7 +12,6 @@ public partial class GameFont
     public static GameFont tahoma7bBlue = null!;
     public static GameFont tahoma7bWhite = null!;
     public static GameFont tahoma7bYellow = null!;
-    public static GameFont tahoma7bYellow2 = null!;
     public static GameFont tahoma7bBrown = null!;
     public static GameFont tahoma7bGreen2 = null!;
     public static GameFont tahoma7bGreen = null!;
@@ -49,9 +48,6 @@ public partial class GameFont
     public static GameFont infoGreen = null!;
     public static GameFont infoWhite = null!;
     public static GameFont tahoma7bGreenAlias = null!;
-    public static GameFont addonTahoma7 = null!;
-    public static GameFont addonRed = null!;
-    public static GameFont addonYellow = null!;
 
     /// <summary>Makes all fonts for the current zoom, once it is known.</summary>
     public static void loadFonts()
@@ -76,7 +72,6 @@ public partial class GameFont
         tahoma7bBlue = new GameFont(2);
         tahoma7bWhite = new GameFont(3);
         tahoma7bYellow = new GameFont(4);
-        tahoma7bYellow2 = new GameFont(4);
         tahoma7bBrown = new GameFont(5);
         tahoma7bGreen2 = new GameFont(6);
         tahoma7bGreen = new GameFont(7);
@@ -105,9 +100,6 @@ public partial class GameFont
         outlineOrange = new GameFont(30);
         outlineBlack = new GameFont(31);
         nameRed = tahoma7bRed;
-        addonRed = new GameFont(1);
-        addonYellow = new GameFont(4);
-        addonTahoma7 = new GameFont(10);
     }
 
     private static void loadBitmapFonts()
@@ -117,7 +109,6 @@ public partial class GameFont
         tahoma7bBlue = bitmapFont("tahoma_7b", "blue");
         tahoma7bWhite = bitmapFont("tahoma_7b", "white");
         tahoma7bYellow = bitmapFont("tahoma_7b", "yellow");
-        tahoma7bYellow2 = bitmapFont("tahoma_7b", "yellow");
         tahoma7bBrown = bitmapFont("tahoma_7b", "brown");
         tahoma7bGreen2 = bitmapFont("tahoma_7b", "green2");
         tahoma7bGreen = bitmapFont("tahoma_7b", "green");
@@ -146,9 +137,6 @@ public partial class GameFont
         outlineBlue = tahoma7Blue1;
         outlineBlack = null;
         nameRed = tahoma7Red;
-        addonRed = tahoma7bRed;
-        addonYellow = tahoma7bYellow;
-        addonTahoma7 = tahoma7;
     }
 
     private static GameFont bitmapFont(string family, string color, int charSpacing = 0)

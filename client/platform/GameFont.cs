@@ -41,13 +41,11 @@ public partial class GameFont
     public sbyte style;
     /// <summary>How far the text is lifted.</summary>
     public int yOffset;
-    public string imagePath = "";
 
     /// <summary>A font of glyph pictures.</summary>
     public GameFont(string charset, string imagePath, string glyphPath, int charSpacing)
     {
         this.charset = charset;
-        this.imagePath = imagePath;
         this.charSpacing = charSpacing;
         if (Graphics.zoom == 1) image = GameView.loadImage(imagePath);
         loadGlyphs(glyphPath);

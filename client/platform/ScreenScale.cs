@@ -36,7 +36,6 @@ public class DisplayProfile
     }
 
     public static DisplayProfile instance = null!;
-    public GameView canvas = null!;
 
     public DisplayProfile()
     {
@@ -61,6 +60,4 @@ public class DisplayProfile
 
     // Pixels left over by the division count as logical ones, so that the last column is never bare.
     private static int toLogical(int pixels) => pixels / Graphics.zoom + pixels % Graphics.zoom;
-
-    public void setCanvas(GameView canvas) => this.canvas = canvas;
 }

@@ -4,7 +4,7 @@ namespace Vorlan;
 /// Draws the small pictures of items, skills, effects and people by their number. They are cut from five sheets, or
 /// come one by one from the resources, the local records or the server, which is asked once for each.
 /// </summary>
-public class SmallImageCache
+public static class SmallImageCache
 {
     private const int sheetCount = 5;
     private const int largestCellValue = 255;
@@ -15,18 +15,12 @@ public class SmallImageCache
 
     /// <summary>For each picture its sheet, x, y, width and height.</summary>
     public static int[][]? cells;
-    public static SmallImageCache? instance;
     public static Image?[]? sheets;
     /// <summary>The pictures that came one by one.</summary>
     public static FrameStrip?[] entries = [];
     /// <summary>Stands in an entry while its picture is on its way.</summary>
     public static Image? placeholder;
     public static sbyte[]? checkBytes;
-    public static short count;
-
-    private SmallImageCache() => loadCells();
-
-    public static void init() => instance = new SmallImageCache();
 
     public static void drawSmallImage(Graphics g, int id, int x, int y, int transform, int anchor)
     {
@@ -60,7 +54,7 @@ public class SmallImageCache
     {
         if (!isKnown(id)) return;
         var image = loadResource(id) ?? loadStored(id);
-        entries[id] = new FrameStrip(image ?? placeholder, id);
+        entries[id] = new FrameStrip(image ?? placeholder);
         if (image != null) return;
         entries[id]!.awaitedUntil = GameView.timeNow + longestWaitMs;
         RequestService.getInstance().requestIcon(id);

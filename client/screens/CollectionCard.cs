@@ -15,8 +15,6 @@ public class CollectionCard
     /// <summary>The server's updates name the card by it.</summary>
     public int id;
 
-    /// <summary>Place in the whole collection, from 1.</summary>
-    public int number;
     public int iconId;
     public sbyte rarity;
 
@@ -60,7 +58,6 @@ public class CollectionCard
     public void set(int id, int number, int iconId, sbyte rarity, sbyte isCharacter, int mobTemplateId, string name, string info, Char? character, ItemOption[]? options)
     {
         this.id = id;
-        this.number = number;
         this.iconId = iconId;
         this.rarity = rarity;
         this.isCharacter = isCharacter;

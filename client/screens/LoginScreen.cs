@@ -26,7 +26,6 @@ public class LoginScreen : Screen, ActionListener
     /// <summary>Seconds until the server lets this player try again; the login then repeats by itself.</summary>
     public static short reloginSeconds;
     public static long reloginLastTime;
-    public static bool autoRelogin;
 
     /// <summary>After an accepted login: the kinds of game data that are on their way.</summary>
     public static bool[] pendingDownloads => LinkState.now.pendingDownloads;

@@ -239,13 +239,8 @@ public class ChatInputBox : ActionListener
 public class ChatTab
 {
     public string name;
-    public int kind;
     public bool unread = true;
     public readonly ObjectList<TimedNotice> messages = new();
 
-    public ChatTab(string name, int kind)
-    {
-        this.name = name;
-        this.kind = kind;
-    }
+    public ChatTab(string name) => this.name = name;
 }

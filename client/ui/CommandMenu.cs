@@ -20,8 +20,6 @@ public class CommandMenu
     public ObjectList<Command> commands = new();
     /// <summary>Moves the entries of a row that is too long for the screen.</summary>
     public readonly Scroll row = new() { vertical = false, keepsSelection = true };
-    public Command leftCommand = new(TextTable.select, 0);
-    public Command rightCommand = new(TextTable.close, 0);
     public bool marked;
     public int animTick;
     public int waitToPerform;

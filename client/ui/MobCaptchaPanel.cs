@@ -15,11 +15,9 @@ public static class MobCaptchaPanel
     public static int targetY;
     public static int y;
     public static int accY;
-    public static int stepY;
     public static int targetX;
     public static int x;
     public static int accX;
-    public static int stepX;
     public static bool solved;
     public static int alertTicks;
     public static int frameTicks;
@@ -83,16 +81,8 @@ public static class MobCaptchaPanel
 
     private static void move()
     {
-        if (targetY != y)
-        {
-            stepY = (targetY - y) * 4;
-            Scroll.ease(ref y, targetY, ref accY);
-        }
-        if (targetX != x)
-        {
-            stepX = (targetX - x) * 4;
-            Scroll.ease(ref x, targetX, ref accX);
-        }
+        if (targetY != y) Scroll.ease(ref y, targetY, ref accY);
+        if (targetX != x) Scroll.ease(ref x, targetX, ref accX);
         frameTicks++;
         if (frameTicks < ticksPerFrame) return;
         frameTicks = 0;

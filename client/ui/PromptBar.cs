@@ -8,7 +8,6 @@ public class PromptBar : ActionListener
     private const int secondMs = 1000;
 
     public Command leftCommand = null!;
-    public Command rightCommand = null!;
     public string[]? lines;
     public int x;
     public int y;
@@ -26,7 +25,6 @@ public class PromptBar : ActionListener
         lines = [text];
         height = 29;
         leftCommand = left;
-        rightCommand = right;
         left.image = right.image = GameScreen.imgNut;
         left.focusImage = right.focusImage = GameScreen.imgNutFocus;
         left.width = right.width = Graphics.getImageWidth(left.image);

@@ -8,10 +8,8 @@ public static class ScrollingText
 
     /// <summary>State of the text painted last.</summary>
     public static int offset;
-    public static int waitTicks;
     public static int textWidth;
     public static bool isReturning;
-    public static string lastText = "";
 
     private static readonly List<Box> boxes = new();
 
@@ -41,10 +39,8 @@ public static class ScrollingText
         g.translate(left, top);
         if (width > w) move(box);
         offset = box.offset;
-        waitTicks = box.waitTicks;
         textWidth = width;
         isReturning = box.isReturning;
-        lastText = text;
     }
 
     private static Box findBox(int x, int y, int width)
@@ -89,7 +85,6 @@ public static class ScrollingText
     {
         foreach (Box box in boxes) restart(box);
         offset = 0;
-        waitTicks = 0;
         isReturning = false;
     }
 

@@ -127,7 +127,7 @@ public partial class GameScreen
     public void reloadData()
     {
         loadPartData();
-        SmallImageCache.init();
+        SmallImageCache.loadCells();
     }
 
     private static void readRecord(string name, Action<DataReader> read)

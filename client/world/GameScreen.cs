@@ -77,7 +77,6 @@ public partial class GameScreen : Screen, ChatInputListener
     public static ref bool zoneChangeAsked => ref LoginState.now.zoneChangeAsked;
     public static ref bool clanMessageMark => ref LoginState.now.clanMessageMark;
     public static ref sbyte nameIconFlag => ref LoginState.now.nameIconFlag;
-    public static ref bool hasVciRecord => ref LoginState.now.hasVciRecord;
     public static bool showServerNotices = true;
     /// <summary>Server clock minus local clock, in milliseconds.</summary>
     public static ref long serverTimeOffset => ref LoginState.now.serverTimeOffset;

@@ -170,20 +170,12 @@ public static partial class MapTiles
                 if (hasWaves && waterLineY == 0)
                 {
                     waterLineY = y - 12;
-                    WeatherEffects.addWaterLine(colorOfWaterLight(), waterLineY + 15);
+                    WeatherEffects.addWaterLine(waterLineY + 15);
                 }
             }
         }
         WeatherEffects.paintWaterLines(g);
     }
-
-    private static int colorOfWaterLight() => GameView.bgType switch
-    {
-        2 => 0xA5E1F7,
-        4 => 0x7BC56E,
-        7 => 0x56DEC5,
-        _ => 0xFFFFFF,
-    };
 
     private static void paintWaterFrame(Graphics g, Image? picture, int frame, int x, int y) =>
         g.drawRegion(picture, 0, frame * tileSize, tileSize, tileSize, 0, x, y, 0);

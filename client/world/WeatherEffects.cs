@@ -59,7 +59,6 @@ public partial class WeatherEffects
     public int shipTicks;
     public int flameFrame;
 
-    public int lineColour;
     public int lineY;
 
     public static readonly int[] twinkleTable = [0, 1, 2, 1, 0, 0];
@@ -158,8 +157,8 @@ public partial class WeatherEffects
     }
 
     /// <summary>Adds the light that moves along a water surface.</summary>
-    public static void addWaterLine(int colour, int y) =>
-        effects.addElement(new WeatherEffects(WATER_LINE) { lineColour = colour, lineY = y });
+    public static void addWaterLine(int y) =>
+        effects.addElement(new WeatherEffects(WATER_LINE) { lineY = y });
 
     public static bool hasRain()
     {

@@ -107,7 +107,7 @@ public class CharacterMessageTests
         client.receive(ServerCommand.GOLD_TO_COLLECT, new Payload().i(-5));
         client.receive(ServerCommand.GOLD_COLLECTED, new Payload().i(70));
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(21).i(-500));
-        Assert.Equal((30L, 30L, -430L, 500, -75), (me.power, me.potential, me.gold, me.goldPending, me.goldToCollect));
+        Assert.Equal((30L, 30L, -430L), (me.power, me.potential, me.gold));
         Assert.Equal(["+30", "-5", "+70"], client.takeFlyingTexts().Select(text => text.text));
     }
 
@@ -122,7 +122,7 @@ public class CharacterMessageTests
         client.receive(ServerCommand.CHAR_COMMAND, look(210));
         client.receive(ServerCommand.CHAR_COMMAND, look(254));
         Assert.Equal(("Bob", 59, 60, 260), (other.name, other.body, other.leg, other.cx));
-        Assert.True(other.noClanMark && other.hasBadgeZero);
+        Assert.True(other.hasBadgeZero);
         Assert.Equal([4, 0], other.badgeIds);
         Assert.Single(other.charEffects.items);
         Assert.Equal(254, Assert.Single(other.effects.items).id);

@@ -68,7 +68,7 @@ public class FightMessageTests
     public void A_boss_that_stands_still_is_seen_until_it_is_taken_away()
     {
         using GameClient client = startFight();
-        var boss = new BigMob71(0, 100, 100, 71, 50, 50, 0) { status = Mob.STATUS_GONE };
+        var boss = new BigMob71(0, 100, 100, 71, 50, 50) { status = Mob.STATUS_GONE };
         GameScreen.mobs.setElementAt(boss, 0);
         Assert.True(isSeen());
         boss.status = Mob.STATUS_STAND;
@@ -214,7 +214,7 @@ public class FightMessageTests
         var me = Char.myChar();
         client.receive(ServerCommand.OWN_DEATH, new Payload().b(2).s(210, 360));
         Assert.True(me.reviveOffered);
-        Assert.Equal((Char.STATUS_DEADFALL, 2), (me.actionStatus, me.pkPoint));
+        Assert.Equal(Char.STATUS_DEADFALL, me.actionStatus);
         client.receive(ServerCommand.OWN_REVIVAL);
         Assert.False(me.reviveOffered);
         Assert.Equal((Char.STATUS_STAND, 100L), (me.actionStatus, me.hp));

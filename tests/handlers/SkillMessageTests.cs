@@ -196,7 +196,7 @@ public class SkillMessageTests
         using GameClient client = start();
         client.receive(ServerCommand.BOSS_70_ACTION, new Payload().b(9));
         var boss = new EffectDataMob(1, 300, 300, 70, 10, 10, 0);
-        var big = new BigMob(2, 300, 300, 0, 10, 10, 0);
+        var big = new BigMob(2, 300, 300, 0, 10, 10);
         GameScreen.mobs.addElement(boss);
         GameScreen.mobs.addElement(big);
         var me = Char.myChar();

@@ -16,7 +16,7 @@ public class BossTests : MapTest
         table[15] = [2, 0];
         table[16] = [102, 102];
         Controller.mobFrameTables.put("40", table);
-        var boss = new BigMob(0, 100, 72, 40, 1000, 1000, 0);
+        var boss = new BigMob(0, 100, 72, 40, 1000, 1000);
         run(1, boss.update);
         return boss;
     }
@@ -56,7 +56,7 @@ public class BossTests : MapTest
     public void Boss_without_its_table_stands_still()
     {
         Controller.mobFrameTables.put("41", [[1], [1]]);
-        var boss = new BigMob(0, 100, 72, 41, 1000, 1000, 0);
+        var boss = new BigMob(0, 100, 72, 41, 1000, 1000);
         boss.attackChars([target], [100], 1, 1);
         run(20, boss.update);
         host.paint(boss.paint);
@@ -70,7 +70,7 @@ public class BossTests : MapTest
     public void Boss_72_comes_closer_or_throws(int kind, bool comesCloser)
     {
         GameScreen.dartTable = Enumerable.Range(0, 30).Select(_ => (DartTemplate?)new DartTemplate { stepsPerTick = 1 }).ToArray();
-        var boss = new BigMob72(0, 0, 72, 72, 1000, 1000, 3);
+        var boss = new BigMob72(0, 0, 72, 72, 1000, 1000);
         boss.attackChars([target], [100], kind);
         run(21, boss.update);
         Assert.Equal(comesCloser, boss.x > 150);
@@ -101,10 +101,10 @@ public class BossTests : MapTest
     public void Messages_find_the_first_boss_of_a_kind()
     {
         Assert.Null(Mob.findBigMob72());
-        var first = new BigMob72(0, 0, 72, 72, 1, 0, 3);
+        var first = new BigMob72(0, 0, 72, 72, 1, 0);
         GameScreen.mobs.addElement(new Mob());
         GameScreen.mobs.addElement(first);
-        GameScreen.mobs.addElement(new BigMob72(2, 0, 72, 72, 1, 1, 3));
+        GameScreen.mobs.addElement(new BigMob72(2, 0, 72, 72, 1, 1));
         Assert.Same(first, Mob.findBigMob72());
         Assert.Null(Mob.getBigMobAt(1));
         Assert.Null(Mob.getBigMobAt(-1));

@@ -68,7 +68,7 @@ public class CharacterTests
         using SmallMap map = new(strip);
         SmallMap.place(map.me, 100, floor);
         (map.me.hp, map.me.mp) = (50, 20);
-        map.me.charEffects.addElement(new CharEffect(-1, 0, 0, 5) { template = new CharEffectTemplate { type = (sbyte)type } });
+        map.me.charEffects.addElement(new CharEffect(-1, 5) { template = new CharEffectTemplate { type = (sbyte)type } });
         SmallMap.tick(map.me);
         Assert.Equal(50, map.me.hp);
         GameView.pulse780 = true;

@@ -23,7 +23,7 @@ public class MobTests : MapTest
             data.frames = Enumerable.Repeat(new FramePieces(), 16).ToArray();
             Mob.templates[templateId].data = data;
         }
-        var mob = new Mob(0, false, false, false, false, false, templateId, 0, hp, 1, 50, x, y, Mob.STATUS_STAND, 0);
+        var mob = new Mob(0, false, false, false, templateId, hp, 50, x, y, Mob.STATUS_STAND, 0);
         GameScreen.mobs.addElement(mob);
         return mob;
     }

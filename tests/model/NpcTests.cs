@@ -95,7 +95,7 @@ public class NpcTests : MapTest
         }
         GameScreen.partTable = [makePart(0, 0), makePart(1, 0), makePart(2, 0)];
         SmallImageCache.sheets = null;
-        SmallImageCache.entries = [new FrameStrip(TestHost.makeImage(4, 4), 0)];
+        SmallImageCache.entries = [new FrameStrip(TestHost.makeImage(4, 4))];
         Npc.templates[8] = new NpcTemplate { id = 8, head = 0, body = 1, leg = 900, name = "Trader" };
         Npc npc = makeNpc(8);
         host.paint(npc.paint);

@@ -17,7 +17,7 @@ public class PaintTests
         int[] colours = [0xFFFFFF, headPart, legPart, bodyPart];
         for (int id = 0; id < colours.Length; id++)
         {
-            SmallImageCache.entries[id] = new FrameStrip(TestHost.makeImage(4, 4, 0xFF000000 | (uint)colours[id]), id);
+            SmallImageCache.entries[id] = new FrameStrip(TestHost.makeImage(4, 4, 0xFF000000 | (uint)colours[id]));
         }
         GameScreen.partTable = [MakePart(0, 1), MakePart(2, 2), MakePart(1, 3)];
         GameView.gameTick = 1;
@@ -68,7 +68,7 @@ public class PaintTests
         using SmallMap map = MakeStudio();
         const int running = 2;
         GameScreen.partTable[1]!.images![running] = new PartImage { imageId = 4 };
-        SmallImageCache.entries[4] = new FrameStrip(SmallImageCache.placeholder, 4) { awaitedUntil = GameView.timeNow + 1 };
+        SmallImageCache.entries[4] = new FrameStrip(SmallImageCache.placeholder) { awaitedUntil = GameView.timeNow + 1 };
         Char figure = MakeFigure();
         map.host.paint(g => figure.paintCharBody(g, X, Y, 1, running, true));
         Assert.Equal(0, map.host.pixel(X - 10, Y - 33));
@@ -161,7 +161,7 @@ public class PaintTests
     {
         using SmallMap map = MakeStudio();
         Char.showEffects = true;
-        SmallImageCache.entries[7676] = new FrameStrip(TestHost.makeImage(10, 40), 7676);
+        SmallImageCache.entries[7676] = new FrameStrip(TestHost.makeImage(10, 40));
         Char figure = MakeFigure();
         figure.powerLevel = 20;
         bool isShown()

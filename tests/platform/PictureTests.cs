@@ -149,7 +149,7 @@ public class PictureTests
         }
         LocalStore.saveRecord("VL_image", table.toByteArray());
         setIcons(4);
-        SmallImageCache.init();
+        SmallImageCache.loadCells();
         var icons = Image.createBlank(8, 8);
         Array.Fill(icons.texture.pixels, 0xFF00FF00);
         for (int y = 4; y < 8; y++) icons.texture.pixels.AsSpan(y * 8 + 4, 4).Fill(0xFF0000FF);

@@ -190,7 +190,7 @@ public class PracticeServerTests
         game.Enter("practice", isNew: false);
         game.Requests.sendMapChat("!pet");
         game.Await(-95, 0);
-        var pet = new Mob(game.OwnId, false, false, false, false, false, 4, 1, 500, 0, 500, 0, 0, Mob.STATUS_REST, 0) { isTemporary = true };
+        var pet = new Mob(game.OwnId, false, false, false, 4, 500, 500, 0, 0, Mob.STATUS_REST, 0) { isTemporary = true };
         var mobs = new ObjectList<Mob>();
         mobs.addElement(pet);
         game.Requests.sendSkillAttack(mobs, new ObjectList<Char>(), 1);

@@ -156,7 +156,7 @@ public class FightTests
     {
         using var world = new TestWorld();
         world.learn(1, rangeX: 40);
-        world.me.mobFocus = new BigMob72(0, world.me.cx, TestWorld.groundY, 72, 10, 100, 3) { status = Mob.STATUS_REST };
+        world.me.mobFocus = new BigMob72(0, world.me.cx, TestWorld.groundY, 72, 10, 100) { status = Mob.STATUS_REST };
         Assert.False(world.screen.checkAttack());
         Assert.Null(world.me.mobFocus);
     }
