@@ -117,11 +117,11 @@ public partial class Controller
     /// <summary>The hit on the last target of an attack.</summary>
     private readonly record struct CharDamage(bool isImmediate, long amount, bool isDeadly, bool isCritical)
     {
-        private const int length = 12;
+        private const int length = 11;
 
         public static CharDamage? read(DataReader reader)
         {
-            if (reader.available() < length || reader.readByte() != 1) return null;
+            if (reader.available() == 0 || reader.readByte() != 1 || reader.available() < length) return null;
             return new CharDamage(reader.readByte() == 0, reader.readLong(), reader.readBoolean(), reader.readBoolean());
         }
     }

@@ -168,14 +168,8 @@ public partial class Controller
         sbyte[] data = readBlock(msg.reader);
         pictureWork.Enqueue(() =>
         {
-            if (!BackgroundItem.imageCache.containsKey(id.ToString()))
-            {
-                // A later map will read it from its record.
-                storePicture("bgItem" + id, data);
-                return;
-            }
             Image? image = createImage(data);
-            BackgroundItem.imageCache.put(id.ToString(), image ?? BackgroundItem.makePlaceholder());
+            BackgroundItem.keepImage(id.ToString(), image ?? BackgroundItem.makePlaceholder());
             if (image == null) return;
             ImageTransform.buildBlendedImages(id, image);
             storePicture("bgItem" + id, data);

@@ -27,29 +27,30 @@ public partial class BackgroundItem
         string key = imageId.ToString();
         if (!imageCache.containsKey(key))
         {
-            var image = loadStoredImage(imageId) ?? GameView.findImage(fileOf(imageId));
+            var image = loadStoredImage(imageId) ?? GameView.findImage("/mapBackGround/" + key + ".png");
             if (image == null) RequestService.getInstance().requestBackgroundItemImage(imageId);
-            imageCache.put(key, image ?? makePlaceholder());
-            loadedImageIds.addElement(key);
+            keepImage(key, image ?? makePlaceholder());
         }
         if (!usedImageIds.contains(key)) usedImageIds.addElement(key);
         prepareBlendImage();
     }
 
-    private static string fileOf(short id) => "/mapBackGround/" + id + ".png";
-
     public static Image makePlaceholder() => Image.createFromRgb([0], 1, 1, true);
 
-    private static Image? loadStoredImage(short id) =>
-        findStoredImage(id) is { } record && Image.createFromBytes(record, 0, record.Length) is { isBroken: false } image ? image : null;
+    /// <summary>Puts a picture into the cache, until a map comes that doesn't show it.</summary>
+    public static void keepImage(string key, Image image)
+    {
+        imageCache.put(key, image);
+        if (!loadedImageIds.contains(key)) loadedImageIds.addElement(key);
+    }
 
     /// <summary>The copy of an earlier run, unless the server has another one by now.</summary>
-    private static sbyte[]? findStoredImage(short id)
+    private static Image? loadStoredImage(short id)
     {
         const int checkModulus = 127;
         if (Graphics.zoom == 1 || LocalStore.loadRecord(Graphics.zoom + "bgItem" + id) is not { } record) return null;
         bool isCurrent = imageVersions == null || (uint)id < (uint)imageVersions.Length && record.Length % checkModulus == imageVersions[id];
-        return isCurrent ? record : null;
+        return isCurrent && Image.createFromBytes(record, 0, record.Length) is { isBroken: false } image ? image : null;
     }
 
     /// <summary>Forgets the pictures that the current map doesn't show.</summary>
