@@ -124,8 +124,7 @@ public partial class GameView
         try
         {
             if (LocalStore.loadRecord(record) is not { } data) return null;
-            var stored = Image.createFromBytes(data, 0, data.Length);
-            if (stored is { isBroken: false }) return stored;
+            if (Image.decode(data) is { } stored) return stored;
             LocalStore.deleteRecord(record);
             // The server sends its files anew only when they don't count as complete.
             LocalStore.deleteRecord("ResVersion");

@@ -23,7 +23,7 @@ public partial class Controller
             case CharCommand.HIT: showCharHit(reader); break;
             case CharCommand.REVIVAL: reviveChar(reader); break;
             case CharCommand.SORT_CHEST: Char.myChar().boxSort(); break;
-            case CharCommand.COLLECT_GOLD: transferGold(reader); break;
+            case CharCommand.COLLECT_GOLD: addGold(reader.readInt()); break;
             case CharCommand.LEARN_SKILL: learnSkill(reader); break;
             case CharCommand.PK_MODE: setPkMode(reader); break;
             case CharCommand.STORED_SLOTS: readStoredSlots(reader); break;
@@ -223,14 +223,6 @@ public partial class Controller
             int x = companion.x + (companion.dir == 1 ? 10 : -10);
             FollowerEffect.create(x, companion.y + 10, -1, -1, me, help);
         }
-    }
-
-    private static void transferGold(DataReader reader)
-    {
-        int amount = reader.readInt();
-        var me = Char.myChar();
-        me.gold += amount;
-        refreshMoneyTexts(me);
     }
 
     private static void learnSkill(DataReader reader)

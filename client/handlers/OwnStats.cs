@@ -90,32 +90,28 @@ public partial class Controller
 
     private void handleGoldToCollect(Message msg)
     {
-        int amount = msg.reader.readInt();
-        showGoldGain(Char.myChar(), withSign(amount));
+        showGoldGain(withSign(msg.reader.readInt()));
     }
 
     private void handleGoldCollected(Message msg)
     {
         int amount = msg.reader.readInt();
-        var me = Char.myChar();
-        me.gold += amount;
-        refreshMoneyTexts(me);
-        showGoldGain(me, "+" + amount);
+        addGold(amount);
+        showGoldGain("+" + amount);
     }
 
     private void handleGoldGain(Message msg)
     {
         int amount = msg.reader.readInt();
-        var me = Char.myChar();
-        me.gold += amount;
-        refreshMoneyTexts(me);
-        showGoldGain(me, withSign(amount));
+        addGold(amount);
+        showGoldGain(withSign(amount));
     }
 
     private static string withSign(int amount) => amount > 0 ? "+" + amount : amount.ToString();
 
-    private static void showGoldGain(Char me, string text)
-        => me.showFlyingText(text, GameFont.KIND_YELLOW, 10);
+    private static void addGold(int amount) => addMoney(Char.myChar(), goldType, amount);
+
+    private static void showGoldGain(string text) => Char.myChar().showFlyingText(text, GameFont.KIND_YELLOW, 10);
 
     private void handleMaxVitality(Message msg) => Char.myChar().maxVitality = msg.reader.readShort();
 

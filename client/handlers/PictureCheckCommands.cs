@@ -19,7 +19,7 @@ public partial class Controller
         string keys = reader.readUTF();
 
         var screen = GameScreen.getInstance();
-        GameScreen.captchaImage = createImage(picture);
+        GameScreen.captchaImage = Image.decode(picture);
         screen.captchaInput = "-----";
         screen.captchaKeys = keys;
         screen.captchaKeyState = new int[keys.Length];

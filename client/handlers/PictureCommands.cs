@@ -26,13 +26,6 @@ public partial class Controller
         }
     }
 
-    /// <summary>None when the data are no picture.</summary>
-    private static Image? createImage(sbyte[] data)
-    {
-        var image = Image.createFromBytes(data, 0, data.Length);
-        return image is { isBroken: false } ? image : null;
-    }
-
     private void storePicture(string name, sbyte[] data)
     {
         string record = Graphics.zoom + name;
@@ -49,7 +42,7 @@ public partial class Controller
     private void showSmallImage(int id, sbyte[] data)
     {
         if (id < 0 || id >= SmallImageCache.entries.Length) return;
-        Image? image = createImage(data);
+        var image = Image.decode(data);
         SmallImageCache.entries[id] = new FrameStrip(image ?? SmallImageCache.placeholder);
         if (image != null) storePicture("Small" + id, data);
     }
@@ -61,7 +54,7 @@ public partial class Controller
         sbyte[] data = readBlock(msg.reader);
         pictureWork.Enqueue(() =>
         {
-            Image? image = createImage(data);
+            var image = Image.decode(data);
             if (image == null) return;
             NamedImageStore.putImage(name, image, frames);
             pictureWork.Enqueue(() => NamedImageStore.saveImage(name, frames, data));
@@ -82,7 +75,7 @@ public partial class Controller
             {
                 if (Effect.fileIdOf(template.id) != id) continue;
                 loadFrames(template, data, format);
-                template.image = createImage(picture);
+                template.image = Image.decode(picture);
                 template.subSequences = sequences ?? template.subSequences;
             }
         });
@@ -117,7 +110,7 @@ public partial class Controller
             EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
             if (template == null) return;
             loadFrames(template, data, format);
-            template.image = createImage(picture);
+            template.image = Image.decode(picture);
             template.kind = kind;
             if (frameTable != null) mobFrameTables.put(id.ToString(), frameTable);
             resizeMobs(id, template);
@@ -168,7 +161,7 @@ public partial class Controller
         sbyte[] data = readBlock(msg.reader);
         pictureWork.Enqueue(() =>
         {
-            Image? image = createImage(data);
+            var image = Image.decode(data);
             BackgroundItem.keepImage(id.ToString(), image ?? BackgroundItem.makePlaceholder());
             if (image == null) return;
             ImageTransform.buildBlendedImages(id, image);

@@ -29,8 +29,6 @@ public class BigMob71 : PackagedBoss
 
     public override int getHeight() => 40;
 
-    public void attackChars(Char[] targets, int[] damages, int kind) => startAttack(targets, damages, kind);
-
     public void moveToX(int x)
     {
         status = STATUS_MOVE;

@@ -28,8 +28,6 @@ public class BigMob72 : PackagedBoss
 
     public override int getHeight() => 40;
 
-    public void attackChars(Char[] targets, int[] damages, int kind) => startAttack(targets, damages, kind);
-
     protected override Attack? findAttack(int kind) => kind switch
     {
         0 => rush,

@@ -141,7 +141,6 @@ public partial class Char : MapObject
 
     public Motion motion;
 
-    public int width = 22;
     public int height = 32;
 
     /// <summary>Distance from the feet to the sides, for walls.</summary>

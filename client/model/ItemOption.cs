@@ -11,9 +11,6 @@ public class ItemOption
 
     public int param;
 
-    /// <summary>1 when the option counts for the player who is looked at.</summary>
-    public sbyte active;
-
     /// <summary>Level of the collection card from which the option counts.</summary>
     public sbyte requiredLevel;
 

@@ -21,6 +21,8 @@ public abstract class PackagedBoss : BossMob
 
     public abstract EffectData? bossData { get; }
 
+    public void attackChars(Char[] targets, int[] damages, int kind) => startAttack(targets, damages, kind);
+
     protected abstract Attack? findAttack(int kind);
 
     /// <summary>Walks on; who can't walk stands.</summary>

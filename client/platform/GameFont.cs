@@ -113,9 +113,7 @@ public partial class GameFont
             drawGlyphs(g, text, x, y, align, border);
             return;
         }
-        var label = labelStyle(align);
-        if (border != null) addShadow(ref label, border);
-        drawGuiLabel(g, text, x, y - yOffset, label);
+        drawGuiLabel(g, text, x, y - yOffset, labelStyle(align, border));
     }
 
     public void drawScreenText(Graphics g, string text, int x, int y, int align) => drawString(g, text, x, y, align);
@@ -136,8 +134,7 @@ public partial class GameFont
             drawStringBorder(g, text, x, y, align, border);
             return;
         }
-        var label = labelStyle(align);
-        if (border != null) addShadow(ref label, border);
+        var label = labelStyle(align, border);
         (text, label.squeeze) = guiFont.fit(text, room * Graphics.zoom);
         drawGuiLabel(g, text, x, y - yOffset, label);
     }
@@ -191,6 +188,14 @@ public partial class GameFont
     // Texts begin and end one pixel left of their x, and the caret of the text fields counts on it.
     private static void drawGuiLabel(Graphics g, string text, int x, int y, in LabelStyle label) =>
         g.drawTextLabel(text, label.align is LEFT or RIGHT ? x - 1 : x, y + labelYShift, label);
+
+    /// <summary>The same over a shadow in the colour of the border font.</summary>
+    private LabelStyle labelStyle(int align, GameFont? border)
+    {
+        var label = labelStyle(align);
+        if (border != null) addShadow(ref label, border);
+        return label;
+    }
 
     private LabelStyle labelStyle(int align)
     {

@@ -53,6 +53,10 @@ public partial class Image
         return Texture.decode(data) is { } texture ? new Image(texture) : new Image(new Texture(1, 1)) { isBroken = true };
     }
 
+    /// <summary>Decodes a picture of a server or a record; null when the bytes are none.</summary>
+    public static Image? decode(ReadOnlySpan<sbyte> data) =>
+        createFromEncoded(MemoryMarshal.AsBytes(data)) is { isBroken: false } image ? image : null;
+
     public static Image createBlank(int width, int height) => new(new Texture(width, height));
 
     public static Image createEmpty() => new();

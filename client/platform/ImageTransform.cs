@@ -68,8 +68,7 @@ public static class ImageTransform
     {
         string name = recordOf(imageId, layer);
         if (LocalStore.loadRecord(name) is not { } record) return null;
-        var image = Image.createFromBytes(record, 0, record.Length);
-        if (image is { isBroken: false }) return image;
+        if (Image.decode(record) is { } image) return image;
         LocalStore.deleteRecord(name);
         return null;
     }

@@ -56,8 +56,7 @@ public static class NamedImageStore
     public static ImageCacheEntry? loadStored(string name)
     {
         if (LocalStore.loadRecord(recordOf(name)) is not { Length: > 0 } record) return null;
-        var image = Image.createFromBytes(record, 1, record.Length - 1);
-        if (image is { isBroken: false }) return new ImageCacheEntry { image = image, frameCount = record[0] };
+        if (Image.decode(record.AsSpan(1)) is { } image) return new ImageCacheEntry { image = image, frameCount = record[0] };
         LocalStore.deleteRecord(recordOf(name));
         return null;
     }

@@ -151,8 +151,7 @@ public static class SmallImageCache
         string name = $"{Graphics.zoom}Small{id}";
         if (LocalStore.loadRecord(name) is not { } record) return null;
         if (checkBytes != null && record.Length % checkModulus != checkBytes[id]) return null;
-        var image = Image.createFromBytes(record, 0, record.Length);
-        if (image is not { isBroken: true }) return image;
+        if (Image.decode(record) is { } image) return image;
         LocalStore.deleteRecord(name);
         return null;
     }

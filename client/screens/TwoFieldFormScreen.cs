@@ -1,24 +1,13 @@
 namespace Vorlan;
 
 /// <summary>Pays with a prepaid card: its serial number and code, in a form over the running game.</summary>
-public class TwoFieldFormScreen : Screen, ActionListener
+public class TwoFieldFormScreen : FormScreen, ActionListener
 {
     private const int actionClose = 1;
     private const int actionPay = 2;
-    private const int titleLineHeight = 20;
-    private const int fieldStep = 35;
-    private const int widest = 320;
 
     /// <summary>Made on first use and dropped when the player leaves, so that the next card begins with an empty form.</summary>
     public static ref TwoFieldFormScreen? instance => ref LoginState.now.cardForm;
-
-    public readonly TextField serialField;
-    public readonly TextField codeField;
-    public readonly string[] infoLines;
-    public readonly int x;
-    public readonly int y;
-    public readonly int width;
-    public readonly int height;
 
     /// <summary>0 serial number, 1 code.</summary>
     public int focus;
@@ -27,56 +16,20 @@ public class TwoFieldFormScreen : Screen, ActionListener
 
     public TwoFieldFormScreen()
     {
-        width = GameView.width >= widest + 20 ? widest : GameView.width - 20;
-        x = (GameView.width - width) / 2;
-        infoLines = GameFont.tahoma7bGreen2.splitToLines(TextTable.cardPayTitle, width - 20);
-        int titleHeight = infoLines.Length * titleLineHeight;
-        y = GameView.height - titleHeight - 130;
-        height = titleHeight + 90;
-
-        serialField = newField(TextTable.cardSerial, y + titleHeight + 15);
-        codeField = newField(TextTable.cardCode, serialField.y + fieldStep);
-        // With a keyboard the player can type at once.
-        serialField.isFocus = !GameView.isTouch || Main.isPC;
-        left = new Command(TextTable.close, this, actionClose, null);
-        center = new Command(TextTable.payCard, this, actionPay, null);
-        if (GameView.isTouch)
-        {
-            left.x = GameView.width / 2 - 85;
-            center.x = GameView.width / 2 + 18;
-            left.y = center.y = y + height + 5;
-        }
-        else
-        {
-            right = serialField.clearCommand;
-        }
+        layOutTitle(TextTable.cardPayTitle, GameFont.tahoma7bGreen2, fieldCount: 2);
+        y = GameView.height - height - 40;
+        layOutFields(new Command(TextTable.close, this, actionClose, null), new Command(TextTable.payCard, this, actionPay, null));
+        serialField.hint = TextTable.cardSerial;
+        codeField.hint = TextTable.cardCode;
     }
 
-    private TextField newField(string caption, int fieldY)
-    {
-        var field = new TextField { hint = caption, x = x + 10, y = fieldY, width = width - 20, height = lineHeight + 2 };
-        field.setInputType(TextField.ANY);
-        return field;
-    }
+    public TextField serialField => fields[0];
+    public TextField codeField => fields[1];
 
     public override void switchToMe()
     {
         focus = 0;
         base.switchToMe();
-    }
-
-    public override void keyPress(int key)
-    {
-        if (serialField.isFocus) serialField.keyPressed(key);
-        else if (codeField.isFocus) codeField.keyPressed(key);
-        base.keyPress(key);
-    }
-
-    public override void update()
-    {
-        GameScreen.getInstance().update();
-        serialField.update();
-        codeField.update();
     }
 
     public override void updateKey()
@@ -98,24 +51,9 @@ public class TwoFieldFormScreen : Screen, ActionListener
     {
         GameView.clearKeyPressed();
         focus = field;
-        (field == 0 ? codeField : serialField).setFocus(false);
-        TextField focused = field == 0 ? serialField : codeField;
-        focused.setFocus(true);
-        if (!GameView.isTouch) right = focused.clearCommand;
-    }
-
-    public override void paint(Graphics g)
-    {
-        GameScreen.getInstance().paint(g);
-        GameView.resetTrans(g);
-        PopUp.paintPopupFrame(g, x, y, width, height, -1, true);
-        for (int i = 0; i < infoLines.Length; i++)
-        {
-            GameFont.tahoma7bGreen2.drawString(g, infoLines[i], GameView.width / 2, y + 15 + i * titleLineHeight, GameFont.CENTER);
-        }
-        serialField.paint(g);
-        codeField.paint(g);
-        base.paint(g);
+        fields[1 - field].setFocus(false);
+        fields[field].setFocus(true);
+        if (!GameView.isTouch) right = fields[field].clearCommand;
     }
 
     public void perform(int action, object? param)

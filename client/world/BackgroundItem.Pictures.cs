@@ -50,7 +50,7 @@ public partial class BackgroundItem
         const int checkModulus = 127;
         if (Graphics.zoom == 1 || LocalStore.loadRecord(Graphics.zoom + "bgItem" + id) is not { } record) return null;
         bool isCurrent = imageVersions == null || (uint)id < (uint)imageVersions.Length && record.Length % checkModulus == imageVersions[id];
-        return isCurrent && Image.createFromBytes(record, 0, record.Length) is { isBroken: false } image ? image : null;
+        return isCurrent ? Image.decode(record) : null;
     }
 
     /// <summary>Forgets the pictures that the current map doesn't show.</summary>

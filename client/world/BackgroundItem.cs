@@ -66,17 +66,7 @@ public partial class BackgroundItem
     {
         if (!isTinted || imageCache.containsKey(blendKey)) return;
         if (imageCache.get(imageId.ToString()) is not { } plain || plain.width <= placeholderWidth) return;
-        imageCache.put(blendKey, loadStoredBlend() ?? ImageTransform.makeBlendedImage(plain, layer, imageId));
-    }
-
-    private Image? loadStoredBlend()
-    {
-        string record = "x" + Graphics.zoom + "blend" + imageId + "layer" + layer;
-        if (LocalStore.loadRecord(record) is not { } data) return null;
-        var stored = Image.createFromBytes(data, 0, data.Length);
-        if (stored is { isBroken: false }) return stored;
-        LocalStore.deleteRecord(record);
-        return null;
+        imageCache.put(blendKey, ImageTransform.loadStored(imageId, layer) ?? ImageTransform.makeBlendedImage(plain, layer, imageId));
     }
 
     /// <summary>Paints the item where the camera sees it; the context is translated by the camera.</summary>

@@ -51,10 +51,8 @@ public sealed record MapTemplate
         var maps = new List<MapTemplate>();
         for (int i = 0; i < lines.Length; i++)
         {
-            if (!lines[i].StartsWith("## ") || !char.IsDigit(lines[i][3])) continue;
-            string[] title = lines[i][3..].Split(' ', 2);
-            string[] names = title[1].Split(" · ");
-            var map = new MapTemplate { Id = int.Parse(title[0]), Name = new Text(names[0], names[1]) };
+            if (Table.ReadTitle(lines[i]) is not var (id, name)) continue;
+            var map = new MapTemplate { Id = id, Name = name };
             while (lines[i] != "```") i++;
             for (i++; !lines[i].StartsWith("grid: "); i++) map.ReadProperty(lines[i]);
             int emptyRows = int.Parse(lines[i]["grid: ".Length..]);

@@ -40,11 +40,9 @@ public sealed record Quest(int Id, Text Name, Text Detail, QuestReward[] Rewards
         var quests = new List<Quest>();
         for (int i = 0; i < lines.Length; i++)
         {
-            if (!lines[i].StartsWith("## ") || !char.IsDigit(lines[i][3])) continue;
-            string[] title = lines[i][3..].Split(' ', 2);
-            string[] names = title[1].Split(" · ");
+            if (Table.ReadTitle(lines[i]) is not var (id, name)) continue;
             string reward = lines.Skip(i).First(line => line.StartsWith("Reward: "))["Reward: ".Length..];
-            quests.Add(new(int.Parse(title[0]), new(names[0], names[1]), new(lines[i + 2].Trim(), lines[i + 3].Trim()),
+            quests.Add(new(id, name, new(lines[i + 2].Trim(), lines[i + 3].Trim()),
                 reward == "-" ? [] : reward.Split("; ").Select(QuestReward.Parse).ToArray(),
                 Table.ReadMarkdown("quests.md", lines.Skip(i)).Select(ReadStep).ToArray()));
         }

@@ -23,6 +23,15 @@ public static class Table
             .Where(line => !line.StartsWith("|---"))
             .Select(line => line.Trim('|').Split('|').Select(cell => cell.Trim()).ToArray()));
 
+    /// <summary>Reads a line "## id Name · Name vi" of an .md file; null for any other.</summary>
+    public static (int Id, Text Name)? ReadTitle(string line)
+    {
+        if (!line.StartsWith("## ") || !char.IsDigit(line[3])) return null;
+        string[] title = line[3..].Split(' ', 2);
+        string[] names = title[1].Split(" · ");
+        return (int.Parse(title[0]), new Text(names[0], names[1]));
+    }
+
     private static List<Row> Rows(string file, IEnumerable<string[]> cells)
     {
         var all = cells.ToList();
