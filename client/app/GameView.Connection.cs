@@ -128,7 +128,9 @@ public partial class GameView
             return;
         }
         if (!endLink(isMainSession)) return;
-        if (loginScreen != null) returnToServerList = true;
+        // The first failure makes the login form, a later one leads back to the list.
+        if (loginScreen == null) LoginScreen.getInstance();
+        else returnToServerList = true;
         if (currentScreen is not ServerSelectScreen)
         {
             if (!LinkState.now.hasToldWhy) startOkDialog(TextTable.lostConnection + ServerSelectScreen.selectedName);

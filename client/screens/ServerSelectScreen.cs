@@ -129,7 +129,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     }
 
     private Command newDownloadButton(string caption, int action, int y) =>
-        new(caption, this, action, null, (GameView.width - Command.buttonWidth) / 2, y);
+        new(caption, this, action, null, GameView.width / 2 - softKeyWidth / 2, y);
 
     public void buildButtons()
     {

@@ -3,7 +3,7 @@ namespace Vorlan;
 /// <summary>A button or soft key: a caption or picture, a place, and an action for its listener.</summary>
 public class Command
 {
-    public const int buttonWidth = 76;
+    private const int buttonWidth = 76;
     private const int wideButtonWidth = 160;
     private const int framePartWidth = 10;
     private const int frameHeight = 24;

@@ -98,6 +98,7 @@ public class CanvasTests : IDisposable
         client.tick();
         Assert.Null(GameView.currentDialog);
         Assert.Equal(0, ServerSelectScreen.serverState);
+        Assert.NotNull(GameView.loginScreen);
     }
 
     [Fact]
