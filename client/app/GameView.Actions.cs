@@ -162,8 +162,14 @@ public partial class GameView
         }
     }
 
-    /// <summary>The server's files are complete: the pictures that need them can be loaded and the front menu opens.</summary>
     private static void startWithData()
+    {
+        useServerFiles();
+        if (currentScreen is not LoginScreen) serverSelectScreen.showWithoutConnect();
+    }
+
+    /// <summary>The server's files are complete: the pictures that need them can be loaded.</summary>
+    public static void useServerFiles()
     {
         endDialog();
         LogoScreen.splashImage = null;
@@ -171,7 +177,6 @@ public partial class GameView
         SystemUtils.freeMemory();
         ServerSelectScreen.resources = ResourceState.Ready;
         GameScreen.prepareHud();
-        if (currentScreen is not LoginScreen) serverSelectScreen.showWithoutConnect();
     }
 
     /// <summary>Tells the server which entry of its NPC's menu was chosen; the NPC falls silent meanwhile.</summary>

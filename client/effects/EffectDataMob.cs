@@ -74,9 +74,7 @@ public class EffectDataMob : BossMob
     /// <summary>Loads the pictures 100 or 101; without them the server is asked for those of its template.</summary>
     public void loadData(int dataId)
     {
-        data = new EffectData();
-        if (!data.loadPackagedEffect(dataId)) RequestService.getInstance().requestMobTemplate(templateId);
-        takeSize(data);
+        data = loadBossData(dataId);
         if (dataId == SECOND_FORM_DATA) status = STATUS_STAND;
     }
 
@@ -225,13 +223,7 @@ public class EffectDataMob : BossMob
         quake();
     }
 
-    public override void paint(Graphics g)
-    {
-        if (isRemoved || data == null) return;
-        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
-        paintBody(g, data);
-        paintHpBar(g);
-    }
+    public override void paint(Graphics g) => paintWith(data, g);
 
     protected override void paintHpBar(Graphics g)
     {

@@ -67,7 +67,7 @@ public class IconAnimation
         motion.look(x, y);
         SmallImageCache.drawSmallImageFrame(g, imageId, frame, x + motion.shiftX, drawnY + motion.shiftY,
             hasOwnFrames ? frameWidth : defaultSize, hasOwnFrames ? frameHeight : defaultSize,
-            dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.CENTER);
+            Graphics.transformFor(dir), StaticTables.CENTER);
     }
 
     /// <summary>Shows where it disappears.</summary>

@@ -305,7 +305,7 @@ public class TeleportShip
         if (PartTemplate.find(headPartId)?.images?[0] is not { } head) return;
         (int aside, int up) = windows[kind];
         SmallImageCache.drawSmallImage(g, head.imageId, dir == 1 ? x + aside : x - aside, y - up,
-            dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.TOP_HCENTER);
+            Graphics.transformFor(dir), StaticTables.TOP_HCENTER);
     }
 
     private void paintBig(Graphics g)

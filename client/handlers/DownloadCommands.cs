@@ -80,13 +80,8 @@ public partial class Controller
             return;
         }
         requests.requestResource(3);
-        GameView.endDialog();
-        LogoScreen.splashImage = null;
-        SmallImageCache.loadBigSheets();
+        GameView.useServerFiles();
         LocalStore.saveString(versionRecord, version.ToString());
-        SystemUtils.freeMemory();
-        ServerSelectScreen.resources = ResourceState.Ready;
-        GameScreen.prepareHud();
         showServerList();
     }
 

@@ -76,6 +76,14 @@ public partial class Controller
         refreshMoneyTexts(me);
     }
 
+    private static void setMoney(Char me, long gold, int gems, int gemsBound)
+    {
+        me.gold = gold;
+        me.gems = gems;
+        me.gemsBound = gemsBound;
+        refreshMoneyTexts(me);
+    }
+
     private static void refreshMoneyTexts(Char me)
     {
         me.goldText = SystemUtils.abbreviateNumber(me.gold);
@@ -152,11 +160,7 @@ public partial class Controller
         int gems = msg.reader.readInt();
         int gemsBound = msg.reader.readInt();
 
-        var me = Char.myChar();
-        me.gold = gold;
-        me.gems = gems;
-        me.gemsBound = gemsBound;
-        refreshMoneyTexts(me);
+        setMoney(Char.myChar(), gold, gems, gemsBound);
         GameView.endWaitDialog();
     }
 }

@@ -88,10 +88,7 @@ public partial class Controller
         me.mpRegen = mpRegen;
         me.charClass = charClass;
         replaceSkills(me, skills);
-        me.gold = gold;
-        me.gems = gems;
-        me.gemsBound = gemsBound;
-        refreshMoneyTexts(me);
+        setMoney(me, gold, gems, gemsBound);
         wearItems(me, worn);
         fillBag(me, bag);
         fillBox(me, box);
@@ -176,12 +173,9 @@ public partial class Controller
         int gemsBound = reader.readInt();
 
         var me = Char.myChar();
-        me.gold = gold;
-        me.gems = gems;
+        setMoney(me, gold, gems, gemsBound);
         me.hp = hp;
         me.mp = mp;
-        me.gemsBound = gemsBound;
-        refreshMoneyTexts(me);
     }
 
     private static void setOwnHp(DataReader reader)
@@ -225,13 +219,18 @@ public partial class Controller
         }
     }
 
-    private static void learnSkill(DataReader reader)
+    private static Skill readSkill(DataReader reader)
     {
         short id = reader.readShort();
-        Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
+        return SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
+    }
+
+    private static void learnSkill(DataReader reader)
+    {
+        Skill skill = readSkill(reader);
         addSkill(Char.myChar(), skill);
         // Those that everybody starts with come silently.
-        if (id is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
+        if (skill.skillId is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
     }
 
     private static void readStoredSlots(DataReader reader)
@@ -250,8 +249,7 @@ public partial class Controller
 
     private static void upgradeSkill(DataReader reader)
     {
-        short id = reader.readShort();
-        Skill skill = SkillRegistry.find(id) ?? throw new KeyNotFoundException("skill " + id);
+        Skill skill = readSkill(reader);
         var me = Char.myChar();
         replaceSkill(me.skills.items!, skill);
         replaceSkill(me.keySkills.items!, skill);

@@ -120,6 +120,24 @@ public abstract class BossMob : Mob
         }
     }
 
+    /// <summary>Loads pictures that come with the client; without them the server is asked for those of its template.</summary>
+    protected EffectData loadBossData(int dataId)
+    {
+        var data = new EffectData();
+        if (!data.loadPackagedEffect(dataId)) RequestService.getInstance().requestMobTemplate(templateId);
+        takeSize(data);
+        return data;
+    }
+
+    /// <summary>Draws it from such pictures, with its shadow on the ground where it belongs.</summary>
+    protected void paintWith(EffectData? data, Graphics g)
+    {
+        if (isRemoved || data == null) return;
+        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
+        paintBody(g, data);
+        paintHpBar(g);
+    }
+
     /// <summary>Draws the wide bar over its head, from two images side by side.</summary>
     protected virtual void paintHpBar(Graphics g)
     {

@@ -148,7 +148,7 @@ public partial class Char
     {
         if (frames is { frameCount: > 0 })
         {
-            int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+            int transform = Graphics.transformFor(dir);
             frames.drawFrame(GameView.gameTick / 4 % frames.frameCount, cx, y, transform, StaticTables.BOTTOM_HCENTER, g);
         }
     }

@@ -159,7 +159,7 @@ public partial class Char
         if (x == 0) x = frameX;
         if (y == 0) y = frameY;
         EffectPiece piece = effect.pieces[partIndex];
-        int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+        int transform = Graphics.transformFor(dir);
         int pieceX = dir == 1 ? cx + x + piece.dx : cx - x - piece.dx;
         SmallImageCache.drawSmallImage(g, piece.imageId, pieceX, cy + y + piece.dy, transform, StaticTables.CENTER);
     }
@@ -207,7 +207,7 @@ public partial class Char
         int[] headPose = FRAME_TABLE[figure.pose][PART_HEAD];
         if (!everyTicks(4)) g.drawImage(ItemMap.flareImage, x, y - height - 11, StaticTables.CENTER);
         int soulDrop = head is 89 or 457 or >= 460 and <= 466 ? 15 : 0;
-        int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+        int transform = Graphics.transformFor(dir);
         SmallImageCache.drawSmallImage(g, soulImage, x, bodyY + soulDrop - 2, transform, StaticTables.TOP_HCENTER);
         SmallImageCache.drawSmallImage(g, haloImage, x, y - height - 8, 0, StaticTables.BOTTOM_HCENTER);
         headTemplate?.paint(g, headPose, x, y, dir);
@@ -236,7 +236,7 @@ public partial class Char
         if (!mayBlink || !isParalysed && (charId + GameView.gameTick) % 30 != 0) return;
         Image? eyes = race switch { 1 => imgBlinkEyesRace1, 2 => imgBlinkEyesRace2, _ => imgBlinkEyes };
         if (eyes == null) return;
-        int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+        int transform = Graphics.transformFor(dir);
         int left = dir == 1 ? x - 2 : x + 2 - eyes.getWidth();
         int top = y - frame - (race == 1 ? 23 : 22);
         g.drawRegion(eyes, 0, 0, eyes.getWidth(), eyes.getHeight(), transform, left, top, 0);
@@ -268,7 +268,7 @@ public partial class Char
         (int offsetX, int offsetY) = findBagOffset();
         SmallImageCache.drawSmallImage(g, frames[chooseBagFrame(frames, animate)],
             dir == 1 ? x - offsetX : x + offsetX, y - offsetY,
-            dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, StaticTables.CENTER);
+            Graphics.transformFor(dir), StaticTables.CENTER);
     }
 
     private (int x, int y) findBagOffset()
@@ -323,7 +323,7 @@ public partial class Char
         if (hatId == -1 || frame < 0 || frame >= HAT_OFFSETS.Length) return;
         if (hat.find(hatId) is not { frameCount: > 0 } frames) return;
         int[] offset = HAT_OFFSETS[frame];
-        int transform = dir == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+        int transform = Graphics.transformFor(dir);
         frames.drawFrame(GameView.gameTick / 4 % frames.frameCount, x + offset[0] * dir, bodyY + offset[1],
             transform, StaticTables.BOTTOM_HCENTER, g);
     }

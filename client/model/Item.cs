@@ -102,7 +102,7 @@ public class Item
     private static void appendOption(StringBuilder text, ItemOption? option)
     {
         if (option == null) return;
-        if (option.optionTemplate.name.StartsWith(ItemOptionTemplate.SWITCH_MARK, StringComparison.Ordinal))
+        if (option.optionTemplate.isSwitch)
         {
             if (option.param is 0 or 1) text.Append('\n').Append(option.getOptionName());
             return;

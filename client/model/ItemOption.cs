@@ -58,4 +58,6 @@ public class ItemOptionTemplate
     public string name = "";
 
     public int type;
+
+    public bool isSwitch => name.StartsWith(SWITCH_MARK, StringComparison.Ordinal);
 }

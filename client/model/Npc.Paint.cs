@@ -61,9 +61,9 @@ public partial class Npc
 
     private void paintState(Graphics g, bool isFocused)
     {
-        if (stateImages == null || stateIndex < 0 || stateIndex >= stateImages.Length) return;
+        if (findStateImage() is not { } stateImage) return;
         // It trembles.
-        drawStanding(g, stateImages[stateIndex], cx + Util.randomRange(-1, 1), cy);
+        drawStanding(g, stateImage, cx + Util.randomRange(-1, 1), cy);
         int top = cy - getStateHeight() - height;
         if (isFocused) paintFocusMark(g, top + 7);
         if (countdownTextSeconds != countdownSeconds)
@@ -75,11 +75,13 @@ public partial class Npc
         GameFont.tahoma7bWhite.drawStringBorder(g, countdownText, cx, textY, GameFont.CENTER, GameFont.tahoma7bBrown);
     }
 
+    private int? findStateImage() =>
+        stateImages != null && (uint)stateIndex < (uint)stateImages.Length ? stateImages[stateIndex] : null;
+
     /// <summary>Height of the state's picture, 0 until it is there.</summary>
     private int getStateHeight()
     {
-        if (stateImages == null || stateIndex < 0 || stateIndex >= stateImages.Length) return 0;
-        int id = stateImages[stateIndex];
+        if (findStateImage() is not { } id) return 0;
         FrameStrip? entry = id >= 0 && id < SmallImageCache.entries.Length ? SmallImageCache.entries[id] : null;
         return Graphics.getImageHeight(entry?.image);
     }

@@ -30,15 +30,6 @@ public abstract class PackagedBoss : BossMob
 
     protected abstract void raiseDust();
 
-    /// <summary>Loads the pictures; without them the server is asked for those of its template.</summary>
-    protected EffectData loadBossData(int dataId)
-    {
-        var data = new EffectData();
-        if (!data.loadPackagedEffect(dataId)) RequestService.getInstance().requestMobTemplate(templateId);
-        takeSize(data);
-        return data;
-    }
-
     public override void update()
     {
         if (status == STATUS_GONE) return;
@@ -96,11 +87,5 @@ public abstract class PackagedBoss : BossMob
         EffectAnimation.createAtTransformed(dustAnimation, Util.randomRange(x - halfWidth, x + halfWidth),
             Util.randomRange(y - top, y + bottom), 1, Graphics.TRANSFORM_NONE);
 
-    public override void paint(Graphics g)
-    {
-        if (isRemoved || bossData is not { } data) return;
-        if (hasShadow && status != STATUS_GONE) g.drawImage(imgShadowBig, shadowX + motion.shiftX, spawnY, StaticTables.CENTER);
-        paintBody(g, data);
-        paintHpBar(g);
-    }
+    public override void paint(Graphics g) => paintWith(bossData, g);
 }

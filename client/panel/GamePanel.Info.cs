@@ -74,7 +74,7 @@ public partial class GamePanel
     {
         foreach (ItemOption option in item.itemOption ?? [])
         {
-            if (option.optionTemplate.name.StartsWith(ItemOptionTemplate.SWITCH_MARK, StringComparison.Ordinal))
+            if (option.optionTemplate.isSwitch)
             {
                 if (option.param is 0 or 1) text.Append("\n|").Append(option.param).Append("|1|").Append(option.getOptionName());
                 continue;

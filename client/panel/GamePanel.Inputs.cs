@@ -208,14 +208,15 @@ public partial class GamePanel
     private void offerMany(string text)
     {
         closeChatBox();
-        if (currItem == null || !readAmount(text, out int quantity) || quantity == 0 || quantity > currItem.quantity)
-        {
-            GameView.startOkDialog(TextTable.wrongQuantity);
-        }
-        else
-        {
-            addToOffer(currItem, quantity);
-        }
+        if (readQuantity(text) is { } quantity) addToOffer(currItem!, quantity);
+    }
+
+    /// <summary>How many of the chosen item the player has typed; null, after a notice, when there aren't so many.</summary>
+    private int? readQuantity(string text)
+    {
+        if (readAmount(text, out int quantity) && quantity > 0 && quantity <= currItem?.quantity) return quantity;
+        GameView.startOkDialog(TextTable.wrongQuantity);
+        return null;
     }
 
     private void offerGold(string text)
@@ -246,13 +247,9 @@ public partial class GamePanel
     /// <summary>Keeps how many shall be sold; the price is asked next. False, and the box stays, when there aren't so many.</summary>
     private bool takeConsignQuantity(string text)
     {
-        if (currItem == null || !readAmount(text, out int quantity) || quantity == 0 || quantity > currItem.quantity)
-        {
-            GameView.startOkDialog(TextTable.wrongQuantity);
-            return false;
-        }
+        if (readQuantity(text) is not { } quantity) return false;
         closeChatBox();
-        currItem.quantityInput = quantity;
+        currItem!.quantityInput = quantity;
         return true;
     }
 

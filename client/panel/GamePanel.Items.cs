@@ -114,7 +114,7 @@ public partial class GamePanel
     private void paintItemPicture(Graphics g, Item item, string quantity, int y)
     {
         SmallImageCache.drawSmallImage(g, item.template.iconId, listX + iconWidth / 2, y + (rowH - 1) / 2, Graphics.TRANSFORM_NONE, Graphics.HCENTER | Graphics.VCENTER);
-        foreach (ItemOption option in item.itemOption ?? []) paintOptionBadge(g, option.optionTemplate.id, listX, y, iconWidth, rowH - 1);
+        foreach (ItemOption option in item.itemOption ?? []) paintOptionBadge(g, option.optionTemplate.id, listX, y, rowH - 1);
         foreach (ItemOption option in item.itemOption ?? [])
         {
             paintStarGlow(g, option.optionTemplate.id, option.param, listX, y, iconWidth, rowH - 1);
@@ -226,7 +226,7 @@ public partial class GamePanel
         commands.addElement(new Command(caption, this, action, currItem));
 
     /// <summary>Three kinds of options put a badge into the corner of the icon.</summary>
-    public void paintOptionBadge(Graphics g, int optionId, int x, int y, int w, int h)
+    public void paintOptionBadge(Graphics g, int optionId, int x, int y, int h)
     {
         int badge = optionId - firstBadgeOption + 1;
         if (badge is < 1 or > 3) return;

@@ -163,11 +163,7 @@ public partial class GamePanel
         return -1;
     }
 
-    private static string nameOfPlace(int place)
-    {
-        int map = planetMapIds[planet][place];
-        return map < MapTiles.mapNames.Length ? MapTiles.mapNames[map] : "";
-    }
+    private static string nameOfPlace(int place) => MapTiles.nameOf(planetMapIds[planet][place]);
 
     /// <summary>Arrows at the edges lead to a quest that lies outside the part that shows.</summary>
     private void paintMapArrows(Graphics g, int x, int y)

@@ -196,7 +196,7 @@ public partial class GamePanel
         if (me.taskId == masterTask && me.charClass is { id: 0 }) return TextTable.joinClassForQuest;
         if (map < 0 || npc < 0) return null;
         string npcName = npc < Npc.templates.Length ? Npc.templates[npc].name : "";
-        string mapName = map < MapTiles.mapNames.Length ? MapTiles.mapNames[map] : "";
+        string mapName = MapTiles.nameOf(map);
         return nextQuest.isOld(TextTable.questDirections[0], map, npc)
             ? nextQuest.text = TextTable.questDirections[0] + npcName + TextTable.questDirections[1] + mapName + TextTable.questDirections[2]
             : nextQuest.text;

@@ -50,6 +50,9 @@ public partial class Graphics
         Host.renderer.draw(image.texture, whole, box, mirror: false, quarterTurns: 0);
     }
 
+    /// <summary>How a picture that looks to the right is drawn for somebody who looks that way.</summary>
+    public static int transformFor(int dir) => dir == 1 ? TRANSFORM_NONE : TRANSFORM_MIRROR;
+
     /// <summary>
     /// Draws a part of the picture. The anchor places the part before it is turned; a turned part keeps its middle.
     /// </summary>

@@ -152,12 +152,7 @@ public partial class GameScreen
 
     private static int readCount(DataReader reader) => Math.Max(reader.readShort(), (short)0);
 
-    private static short[] readShorts(DataReader reader)
-    {
-        short[] values = new short[readCount(reader)];
-        for (int i = 0; i < values.Length; i++) values[i] = reader.readShort();
-        return values;
-    }
+    private static short[] readShorts(DataReader reader) => Controller.readShorts(reader, readCount(reader));
 
     private static short[][] readShortRows(DataReader reader)
     {

@@ -48,7 +48,7 @@ public sealed partial class World
         if (player.Place is not { } place || Math.Abs(stroller.X - player.At.X) < inView) return;
         stroller.X = player.At.X + (stroller.X < player.At.X ? -armsLength : armsLength);
         stroller.Y = place.Map.GroundBelow(stroller.X, player.At.Y - 2 * MapTemplate.TileSize, data.Tiles);
-        place.Tell(new Packet(CHAR_MOVE).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+        TellMove(place, stroller);
     }
 
     private static void SetFightMode(Place place, int id, int mode)

@@ -152,7 +152,7 @@ public sealed partial class World
         var map = data.Maps[39 + race];
         var start = map.NewPlayers!.Value;
         var character = new Character { Name = name, Race = race, Head = head, Map = map.Id, X = start.X, Y = start.Y, BeansCounted = Date };
-        character.Skills.Add(data.Skills.First(skill => skill.Classes.Contains(race)).Levels[0].Id);
+        character.Skills.Add(FirstSkill(race).Id);
         foreach (int item in new[] { race, 3 + race }) character.Worn[data.Items[item].Slot] = NewStack(item);
         character.Box[0] = NewStack(50);
         return character;

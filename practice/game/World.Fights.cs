@@ -132,7 +132,7 @@ public sealed partial class World
         monster.AwakeAgain = Now + comesBackAfter;
         var drops = DropsOf(player, place, monster);
         place.Tell(new Packet(MOB_DEATH).Byte(monster.Index).Long(damage).Flag(isCritical)
-            .List(drops, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner)));
+            .List(drops, WriteThing));
         GainPower(player, monster.Template.Power);
         CountHunt(player, monster);
         Reached(player, goal => goal.Is("beat", monster.Template.Id));

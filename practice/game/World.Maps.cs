@@ -100,7 +100,7 @@ public sealed partial class World
                 .Short(monster.Placed.X).Short(monster.Placed.Y).Byte(monster.IsAlive ? walking : 0).Byte(0).Flag(monster.Template.Id == BigToad))
             .Byte(0)
             .List(map.People, (p, person) => p.Byte(1).Short(person.X).Short(person.Y + (person.Template == BeanTree.Person ? inTheLawn : -aboveGround)).Byte(person.Template).Short(data.People[person.Template].Portrait))
-            .List(place.Things, (p, thing) => p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner))
+            .List(place.Things, WriteThing)
             .Short(map.Decorations.Length).Each(map.Decorations, (p, d) => p.Short(d.Template).Short(d.TileX).Short(d.TileY))
             .Short(map.Weather.Length).Each(map.Weather, (p, weather) => p.Text("beff").Text(weather.ToString()))
             .Byte(map.SceneryVariant).Byte((int)player.Arrival).Byte(0);
@@ -166,7 +166,7 @@ public sealed partial class World
         if (c.Quest < firstFlyingQuest) return;
         c.Ki = Math.Max(c.Ki - c.BaseKi / 100, 0);
         // The message about KI alone would let a number rise each time.
-        player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.MONEY_AND_VITALS).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
+        SendMoneyAndVitals(player);
     }
 
     private void TakeExit(Player player, Request r)
@@ -247,6 +247,12 @@ public sealed partial class World
         const int farthest = 100;
         stroller.X = Math.Clamp(x, stroller.Person.X - farthest, stroller.Person.X + farthest);
         stroller.Y = place.Map.GroundBelow(stroller.X, stroller.Person.Y - 2 * MapTemplate.TileSize, data.Tiles);
-        place.Tell(new Packet(CHAR_MOVE).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+        TellMove(place, stroller);
     }
+
+    private static void TellMove(Place place, Stroller stroller) =>
+        place.Tell(new Packet(CHAR_MOVE).Int(stroller.Id).Short(stroller.X).Short(stroller.Y));
+
+    private static void WriteThing(Packet p, Thing thing) =>
+        p.Short(thing.Id).Short(thing.Template).Short(thing.X).Short(thing.Y).Int(thing.Owner);
 }

@@ -90,6 +90,12 @@ public sealed partial class World
         SendVitality(player);
         if (Now >= player.LastHurt + afterFight) c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
+        SendMoneyAndVitals(player);
+    }
+
+    private static void SendMoneyAndVitals(Player player)
+    {
+        var c = player.Character;
         player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.MONEY_AND_VITALS).Long(c.Gold).Int(c.Gems).Long(c.Hp).Long(c.Ki).Int(c.LockedGems));
     }
 
