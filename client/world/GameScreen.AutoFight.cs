@@ -25,7 +25,8 @@ public partial class GameScreen
         if (me.mobFocus != null && !isBusy && me.findStrongestSkill(barSkills, isAutomatic) is { } skill)
         {
             useSkill(skill);
-            focusTarget(me.mobFocus);
+            // A boss at rest has lost the focus by now.
+            if (me.mobFocus != null) focusTarget(me.mobFocus);
         }
     }
 

@@ -7,8 +7,6 @@ public partial class GameScreen
     private const int pieceHeight = 15;
     private const int centreWidth = 38;
     private const int centreHeight = 21;
-    /// <summary>So far the sides reach under the cut corners of the centre.</summary>
-    private const int tuck = 6;
     private const int secondFillStyle = 4;
 
     // Frames of the piece strip: end caps, each followed by the piece that goes with it.
@@ -29,27 +27,27 @@ public partial class GameScreen
         int roomForPanel = half + Graphics.getImageWidth(imgSmallPanel) + 10;
         x = Math.Max(Math.Min(x, GameView.width - half), roomForPanel);
 
-        int side = half - centreWidth / 2 + tuck;
+        int side = half - centreWidth / 2;
         int leftEnd = x - half;
-        int rightStart = x + centreWidth / 2 - tuck;
+        int rightStart = x + centreWidth / 2;
         int barY = y + 3;
         paintSide(g, leftEnd, barY, side, emptyCap, isLeft: true);
         paintSide(g, rightStart, barY, side, emptyCap, isLeft: false);
-        int leftFill = barFill(side - tuck, battle.leftScore, battle.maxScore);
+        int leftFill = barFill(side, battle.leftScore, battle.maxScore);
         if (leftFill > 0)
         {
-            g.setClip(leftEnd + side - tuck - leftFill, barY, leftFill + tuck, pieceHeight);
+            g.setClip(leftEnd + side - leftFill, barY, leftFill, pieceHeight);
             paintSide(g, leftEnd, barY, side, fillStyle(battle.leftStyle), isLeft: true);
             GameView.resetTrans(g);
         }
-        int rightFill = barFill(side - tuck, battle.rightScore, battle.maxScore);
+        int rightFill = barFill(side, battle.rightScore, battle.maxScore);
         if (rightFill > 0)
         {
-            g.setClip(rightStart, barY, rightFill + tuck, pieceHeight);
+            g.setClip(rightStart, barY, rightFill, pieceHeight);
             paintSide(g, rightStart, barY, side, fillStyle(battle.rightStyle), isLeft: false);
             GameView.resetTrans(g);
         }
-        battlefieldCentre?.drawFrame(0, x - centreWidth / 2, y, Graphics.TRANSFORM_NONE, 0, g);
+        battlefieldCentre?.drawFrame(0, leftEnd + side, y, Graphics.TRANSFORM_NONE, 0, g);
         int timeY = y + centreHeight / 2 - GameFont.tahoma7bGreen2.getHeight() / 2;
         GameFont.tahoma7bYellow.drawString(g, getBattlefieldTime(battle), x + 1, timeY, GameFont.CENTER);
 

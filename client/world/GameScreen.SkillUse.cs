@@ -15,26 +15,29 @@ public partial class GameScreen
         var me = Char.myChar();
         if (skill == null || me.isSkillLocked || isActionBlocked() || questNumber < 2) return;
         Skill? previous = lastSelectedSkill;
-        lastSelectedSkill = skill;
         me.currentSkill = skill;
         selectedSkillSlot = -1;
         if (previous != null && previous != skill)
         {
             announceSkill(skill, byPlayer);
             autoAttack = 0;
-            return;
         }
-        if (skill.template.isType3())
+        else if (skill.template.isType3())
         {
             castSelfSkill(skill, byPlayer);
-            return;
         }
-        if (previous == null) announceSkill(skill, byPlayer);
-        if ((me.charFocus != null || !skill.template.isType2()) && me.canAttackFocus())
+        else
         {
-            doAttack(forced: true);
-            skillJustUsed = !isLedByServer;
+            if (previous == null) announceSkill(skill, byPlayer);
+            // Help for nobody doesn't count as chosen.
+            if (skill.template.isType2() && me.charFocus == null) return;
+            if (me.canAttackFocus())
+            {
+                doAttack(forced: true);
+                skillJustUsed = !isLedByServer;
+            }
         }
+        lastSelectedSkill = skill;
     }
 
     /// <summary>Chooses a skill in the panel and attacks with it at once.</summary>

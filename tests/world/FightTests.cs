@@ -152,6 +152,19 @@ public class FightTests
     }
 
     [Fact]
+    public void Help_without_a_friend_is_not_chosen()
+    {
+        using var world = new TestWorld();
+        Skill attack = world.learn(1);
+        Skill help = world.learn(7, type: 2);
+        world.me.mobFocus = world.addMob(720 + 300);
+        world.screen.useSkill(help);
+        Assert.Null(world.me.moveTarget);
+        world.screen.useSkill(attack);
+        Assert.NotNull(world.me.moveTarget);
+    }
+
+    [Fact]
     public void A_boss_that_has_leapt_away_is_no_target_any_more()
     {
         using var world = new TestWorld();
@@ -224,6 +237,17 @@ public class FightTests
         world.screen.autoFightStep();
         world.screen.performScreenAction(ScreenAction.attackOnArrival, null);
         Assert.True(GameView.keyPressed[GameKey.LEFT_SOFT]);
+    }
+
+    [Fact]
+    public void The_automatic_fight_waits_while_a_boss_rests()
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills = [world.learn(1)];
+        GameScreen.autoFight = GameScreen.autoFightEnabled = true;
+        GameScreen.mobs.addElement(new BigMob72(0, world.me.cx, TestWorld.groundY, 72, 10, 100) { status = Mob.STATUS_REST });
+        world.screen.autoFightStep();
+        Assert.Null(world.me.mobFocus);
     }
 
     [Theory]
