@@ -23,7 +23,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public static Image? imgDown;
     public static Image? imgStar;
     public static Image? imgStarEmpty;
-    public static Image? imgStar8;
     public static Image? imgNew;
     public static Image? imgTicket;
 
@@ -69,7 +68,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
         imgDown = GameView.loadImage("/mainImage/myTexture2ddown.png");
         imgStar = GameView.loadImage("/mainImage/star.png");
         imgStarEmpty = GameView.loadImage("/mainImage/starE.png");
-        imgStar8 = GameView.loadImage("/mainImage/star8.png");
         imgNew = GameView.loadImage("/mainImage/new.png");
         imgTicket = GameView.loadImage("/mainImage/ticket12.png");
         for (int i = 0; i < imgOptionBadges.Length; i++) imgOptionBadges[i] = GameView.loadImage("/mainImage/o_" + i + ".png");

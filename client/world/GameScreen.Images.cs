@@ -43,8 +43,6 @@ public partial class GameScreen
     public static Image? imgPcChatPressed;
     public static Image? imgChat;
     public static Image? imgChatPressed;
-    public static Image? imgArrowButton;
-    public static Image? imgArrowButtonPressed;
     public static Image? imgBean;
     public static Image? imgBeanPressed;
     public static Image? imgTouchBean;
@@ -130,8 +128,6 @@ public partial class GameScreen
 
     private static void loadTouchImages()
     {
-        imgArrowButton = GameView.loadMainImage("arrow");
-        imgArrowButtonPressed = GameView.loadMainImage("arrow2");
         imgChat = GameView.loadMainImage("chat");
         imgChatPressed = GameView.loadMainImage("chat2");
         imgFocusButtonPressed = GameView.loadMainImage("focus2");
