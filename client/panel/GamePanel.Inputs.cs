@@ -6,8 +6,6 @@ namespace Vorlan;
 public partial class GamePanel
 {
     private const int priceInputTicks = 10;
-    private const int longestText = 80;
-    private const int priceDigits = 9;
     private const int securityCodeDigits = 6;
     private const int mostToBuy = 1000;
     private const int worldChatPrice = 5;
@@ -23,7 +21,7 @@ public partial class GamePanel
     public SelectListPopup? popupList;
 
     /// <summary>Opens the input box, which is made on first use.</summary>
-    public void openInput(PanelInput input, string title, string hint, int inputType, int maxLength = longestText)
+    public void openInput(PanelInput input, string title, string hint, int inputType)
     {
         chatBox ??= new ChatInputBox();
         chatBox.place();
@@ -34,7 +32,6 @@ public partial class GamePanel
         chatBox.textField.hint = hint;
         chatBox.textField.setText("");
         chatBox.textField.setInputType(inputType);
-        chatBox.textField.maxLength = maxLength;
         chatBox.textField.isFocus = true;
         chatBox.right.caption = TextTable.close;
         chatBox.shown = true;
@@ -75,8 +72,8 @@ public partial class GamePanel
         currItem = item;
         if (item.quantity == 1)
         {
-            if (forGems) openInput(PanelInput.ConsignGem, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
-            else openInput(PanelInput.ConsignGold, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
+            if (forGems) openInput(PanelInput.ConsignGem, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC);
+            else openInput(PanelInput.ConsignGold, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC);
             return;
         }
         PanelInput input = forGems ? PanelInput.ConsignGemQuantity : PanelInput.ConsignGoldQuantity;
@@ -93,12 +90,12 @@ public partial class GamePanel
         if (forGems)
         {
             askGemPrice = false;
-            openInput(PanelInput.ConsignGemMany, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
+            openInput(PanelInput.ConsignGemMany, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC);
         }
         else
         {
             askGoldPrice = false;
-            openInput(PanelInput.ConsignGoldMany, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
+            openInput(PanelInput.ConsignGoldMany, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC);
         }
     }
 

@@ -87,7 +87,6 @@ public partial class GamePanel
         mapOwnX = x + listX;
         mapOwnY = y + listY;
         if (place >= 0) (mapCursorX, mapCursorY) = (mapOwnX, mapOwnY + 5);
-        mapPickX = mapPickY = 0;
         mapDragActive = false;
         SystemUtils.freeMemory();
     }

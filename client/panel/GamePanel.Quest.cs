@@ -83,13 +83,13 @@ public partial class GamePanel
         foreach (QuestLine line in questLines)
         {
             if (line.isCentred) line.font.drawString(g, line.text, listX + listW / 2, listY + line.y, GameFont.CENTER);
-            else if (line.font == GameFont.tahoma7White) paintPaleLine(g, line.text, listY + line.y);
+            else if (line.font == GameFont.tahoma7White || line.font == GameFont.tahoma7bYellow) paintPaleLine(g, line.font, line.text, listY + line.y);
             else line.font.drawString(g, line.text, questTextX + 5 + (line.blinks ? shake : 0), listY + line.y, GameFont.LEFT);
         }
     }
 
-    private void paintPaleLine(Graphics g, string text, int y) =>
-        GameFont.tahoma7White.drawStringBorder(g, text, questTextX + 5, y, GameFont.LEFT, GameFont.tahoma7Grey);
+    private void paintPaleLine(Graphics g, GameFont font, string text, int y) =>
+        font.drawStringBorder(g, text, questTextX + 5, y, GameFont.LEFT, GameFont.tahoma7Grey);
 
     /// <summary>Joins the lines anew when the quest has moved on.</summary>
     private void fillQuestLines(QuestTask task)
@@ -109,9 +109,27 @@ public partial class GamePanel
         questLineY -= questLineHeight;
         addSteps(task);
         questLineY += 5;
-        foreach (string detail in task.detailLines) addQuestLine(detail, GameFont.tahoma7Green2);
+        addDetails(task);
         addHunts();
         questLineCount = questLines.Count;
+    }
+
+    /// <summary>A colour at the beginning of a line also holds for the lines after it.</summary>
+    private void addDetails(QuestTask task)
+    {
+        GameFont font = GameFont.tahoma7Green2;
+        foreach (string line in task.detailLines)
+        {
+            GameFont? marked = line.Length < 2 ? null : line[..2] switch
+            {
+                "c0" => GameFont.tahoma7bBrown,
+                "c1" => GameFont.tahoma7bYellow,
+                "c2" => GameFont.tahoma7bGreen,
+                _ => null,
+            };
+            font = marked ?? font;
+            addQuestLine(marked == null ? line : line[2..], font);
+        }
     }
 
     private void addQuestLine(string text, GameFont font, int shift = 0, bool isCentred = false, bool blinks = false)
@@ -183,7 +201,7 @@ public partial class GamePanel
         questLineCount = 0;
         if (nextQuestText() is not { } text) return false;
         string[] lines = GameFont.tahoma7White.splitToLines(text, 150);
-        for (int i = 0; i < lines.Length; i++) paintPaleLine(g, lines[i], listY + 14 + i * questLineHeight);
+        for (int i = 0; i < lines.Length; i++) paintPaleLine(g, GameFont.tahoma7White, lines[i], listY + 14 + i * questLineHeight);
         return true;
     }
 

@@ -136,6 +136,6 @@ public partial class GamePanel
     private static void paintPlayerName(Graphics g, GameFont font, string name, int x, int y, int room, bool hasBadge)
     {
         font.drawStringFit(g, name, x, y, GameFont.LEFT, room);
-        if (hasBadge) TimedEffectRegistry.paintFirstAt(g, x + Math.Min(font.getWidth(name), room) + 1, y);
+        if (hasBadge) TimedEffectRegistry.paintFirstAt(g, x + Math.Min(GameFont.tahoma7bBrown.getWidth(name), room) + 1, y);
     }
 }

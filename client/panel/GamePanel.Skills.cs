@@ -287,6 +287,6 @@ public partial class GamePanel
     private static void addUseLines(List<string> lines, string mark, SkillTemplate template, Skill skill)
     {
         lines.Add(mark + TextTable.kiConsume + skill.manaUse + (template.costsPercentOfMana ? "%" : ""));
-        lines.Add(mark + TextTable.speedLabel + ": " + skill.coolDown + " " + TextTable.millisecond);
+        lines.Add(mark + TextTable.speedLabel + ": " + skill.coolDown + TextTable.millisecond);
     }
 }

@@ -73,7 +73,7 @@ public partial class GamePanel
     }
 
     public void askTradeGold() =>
-        openInput(PanelInput.TradeGold, TextTable.enterTradeMoney, TextTable.enterMoney, TextField.NUMERIC, priceDigits);
+        openInput(PanelInput.TradeGold, TextTable.enterTradeMoney, TextTable.enterMoney, TextField.NUMERIC);
 
     public void paintTrade(Graphics g, bool ownSide)
     {
