@@ -223,7 +223,7 @@ public static class Modes
         if (Array.Exists(me.bagItems, item => item?.template.id == bean)) choose("Khác", "Auto Vật Phẩm", "Vitae bean", "Tự Dùng");
         else choose("Khác", "Auto Vật Phẩm", "Tự Dùng Vitae bean");
     }, answered("use an item"), () => AutoTradePanel.instance.entries.size() > 0)
-    { prepare = c => fill(c, (bean, 200)) };
+    { prepare = c => fill(c, (bean, 500)) };
 
     private static Mode sale() => new("sale", "sold", () =>
     {
