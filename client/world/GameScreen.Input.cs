@@ -8,6 +8,8 @@ public partial class GameScreen
     public long lastFireTime;
     /// <summary>Chosen with a digit and not used yet.</summary>
     private Skill? chosenSkill;
+    /// <summary>The fire key went down during a blow and has still to strike.</summary>
+    private bool isFireWaiting;
     public static Image? captchaImage;
     /// <summary>The characters that the picture check offers.</summary>
     public string captchaKeys = "";
@@ -46,7 +48,14 @@ public partial class GameScreen
         handleShortcuts();
         handleMap(me);
         if (me.guideCommand != null && me.guideCommand.isPointerPressInside()) me.guideCommand.performAction();
-        if (me.skillPaint != null) return;
+        if (me.skillPaint != null)
+        {
+            // Left as it is, one press would count again on each tick of the blow.
+            isFireWaiting |= GameKey.take(GameKey.fire);
+            return;
+        }
+        GameView.keyPressed[GameKey.fire] |= isFireWaiting;
+        isFireWaiting = false;
         if (chosenSkill != null) useSkill(chosenSkill);
         chosenSkill = null;
         if (GameView.lastKeyChar != 0) handleTypedKey(GameView.lastKeyChar);
@@ -193,6 +202,7 @@ public partial class GameScreen
     private void forgetChoice()
     {
         chosenSkill = null;
+        isFireWaiting = false;
         GameView.lastKeyChar = 0;
     }
 

@@ -37,6 +37,25 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void Return_pressed_once_during_a_blow_ends_the_repeated_attack()
+    {
+        using var world = new TestWorld();
+        Skill skill = world.learn(1, rangeX: 400);
+        world.me.mobFocus = world.addMob(world.me.cx + 100);
+        world.me.skillPaint = new SkillAnimation();
+        world.screen.autoAttack = 1;
+        world.host.skipTime(1000);
+        world.host.pressKey(HostKey.RETURN);
+        for (int i = 0; i < 5; i++) world.screen.updateKey();
+        Assert.Equal((0, 0), (world.screen.autoAttack, skill.lastUseTime));
+
+        // It still strikes once.
+        world.me.skillPaint = null;
+        world.screen.updateKey();
+        Assert.NotEqual(0, skill.lastUseTime);
+    }
+
+    [Fact]
     public void Return_marks_nobody_and_answers_no_request()
     {
         using var world = new TestWorld();
