@@ -98,15 +98,24 @@ public partial class GamePanel
     }
 
     /// <summary>A small button in the middle of its place in the row.</summary>
-    private static void paintSmallButton(Graphics g, string caption, int centre, int rowY, bool isFocused, int captionY = 6)
+    private static void paintSmallButton(Graphics g, string caption, int centre, int rowY, bool isFocused)
     {
-        g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, centre, rowY + 2, Graphics.HCENTER | Graphics.TOP);
-        (isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown).drawStringFit(g, caption, centre, rowY + captionY, GameFont.CENTER, smallButtonRoom);
+        paintSmallButtonFrame(g, centre, rowY, Graphics.HCENTER, isFocused);
+        fontOfButton(isFocused).drawStringFit(g, caption, centre, rowY + 6, GameFont.CENTER, smallButtonRoom);
     }
 
-    /// <summary>A small button at the right end of a row.</summary>
-    private void paintSmallButton(Graphics g, string caption, int rowY, bool isFocused) =>
-        paintSmallButton(g, caption, listX + listW - 22, rowY, isFocused, captionY: 7);
+    /// <summary>A small button at the right end of a row, with its caption a little right of the middle.</summary>
+    private void paintSmallButton(Graphics g, string caption, int rowY, bool isFocused)
+    {
+        int right = listX + listW;
+        paintSmallButtonFrame(g, right - 5, rowY, Graphics.RIGHT, isFocused);
+        fontOfButton(isFocused).drawStringFit(g, caption, right - 22, rowY + 7, GameFont.CENTER, smallButtonRoom - 4);
+    }
+
+    private static void paintSmallButtonFrame(Graphics g, int x, int rowY, int side, bool isFocused) =>
+        g.drawImage(isFocused ? GameScreen.imgButtonSmallFocus : GameScreen.imgButtonSmall, x, rowY + 2, side | Graphics.TOP);
+
+    private static GameFont fontOfButton(bool isFocused) => isFocused ? GameFont.tahoma7bGreen2 : GameFont.tahoma7bBrown;
 
     /// <summary>What stands in a list without rows.</summary>
     private void paintEmptyList(Graphics g, string text, int shift = 0) =>

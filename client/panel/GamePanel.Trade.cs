@@ -150,7 +150,7 @@ public partial class GamePanel
     }
 
     private void paintTradeState(Graphics g, int row, string who, bool isLocked) =>
-        GameFont.tahoma7Grey.drawStringFit(g, tradeStateText(who, isLocked), listX + 5, rowTop(row) + 8, GameFont.LEFT, listW - 48);
+        GameFont.tahoma7Grey.drawStringFit(g, tradeStateText(who, isLocked), listX + 5, rowTop(row) + 8, GameFont.LEFT, listW - 50);
 
     private readonly NumberLine[] tradeStateLines = [new(), new()];
 
