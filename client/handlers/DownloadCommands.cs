@@ -80,8 +80,9 @@ public partial class Controller
             return;
         }
         requests.requestResource(3);
-        GameView.useServerFiles();
+        // A sheet that turns out broken takes the version back.
         LocalStore.saveString(versionRecord, version.ToString());
+        GameView.useServerFiles();
         showServerList();
     }
 

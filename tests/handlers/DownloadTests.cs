@@ -34,6 +34,16 @@ public class DownloadTests
     }
 
     [Fact]
+    public void A_sheet_of_pictures_that_came_broken_is_downloaded_anew()
+    {
+        using var client = new GameClient();
+        startDownload(client, 1);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("img/Big0.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+        Assert.Null(LocalStore.loadString("ResVersion"));
+    }
+
+    [Fact]
     public void Incomplete_download_is_never_taken_for_complete()
     {
         using var client = new GameClient();
