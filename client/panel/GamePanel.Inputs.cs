@@ -6,6 +6,7 @@ namespace Vorlan;
 public partial class GamePanel
 {
     private const int priceInputTicks = 10;
+    private const int priceDigits = 9;
     private const int securityCodeDigits = 6;
     private const int mostToBuy = 1000;
     private const int worldChatPrice = 5;
@@ -36,6 +37,12 @@ public partial class GamePanel
         chatBox.right.caption = TextTable.close;
         chatBox.shown = true;
         if (!Main.isPC) chatBox.startChat(this, "");
+    }
+
+    private void openPriceInput(PanelInput input, string title)
+    {
+        openInput(input, title, TextTable.enterMoney, TextField.NUMERIC);
+        chatBox!.textField.maxLength = priceDigits;
     }
 
     private void closeChatBox()
@@ -90,12 +97,12 @@ public partial class GamePanel
         if (forGems)
         {
             askGemPrice = false;
-            openInput(PanelInput.ConsignGemMany, TextTable.consignByGem, TextTable.enterMoney, TextField.NUMERIC);
+            openPriceInput(PanelInput.ConsignGemMany, TextTable.consignByGem);
         }
         else
         {
             askGoldPrice = false;
-            openInput(PanelInput.ConsignGoldMany, TextTable.consignByGold, TextTable.enterMoney, TextField.NUMERIC);
+            openPriceInput(PanelInput.ConsignGoldMany, TextTable.consignByGold);
         }
     }
 

@@ -72,8 +72,7 @@ public partial class GamePanel
         return true;
     }
 
-    public void askTradeGold() =>
-        openInput(PanelInput.TradeGold, TextTable.enterTradeMoney, TextTable.enterMoney, TextField.NUMERIC);
+    public void askTradeGold() => openPriceInput(PanelInput.TradeGold, TextTable.enterTradeMoney);
 
     public void paintTrade(Graphics g, bool ownSide)
     {

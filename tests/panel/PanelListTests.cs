@@ -301,25 +301,13 @@ public class PanelListTests
     }
 
     [Fact]
-    public void Gold_of_ten_digits_can_be_offered()
-    {
-        using KitHost kit = open(() => PanelSamples.openTab(1));
-        Char.myChar().gold = 2_000_000_000;
-        panel.askTradeGold();
-        kit.tick();
-        kit.type("1500000000");
-        panel.chatBox!.left.performAction();
-        Assert.Equal(["-86 02FF59682F00"], kit.sent());
-    }
-
-    [Fact]
     public void A_stack_goes_on_the_market_with_its_quantity_then_its_price()
     {
         using KitHost kit = open(() => PanelSamples.openTab(1));
         panel.currItem = Char.myChar().bagItems[0];
         Assert.False(answer(PanelInput.ConsignGemQuantity, "4"));
         kit.tick(12);
-        Assert.Equal(PanelInput.ConsignGemMany, panel.chatBoxInput);
+        Assert.Equal((PanelInput.ConsignGemMany, 9), (panel.chatBoxInput, panel.chatBox!.textField.maxLength));
         panel.onChatFromMe("25", "");
         GameView.messageDialog.left!.performAction();
         Assert.Equal(["-100 000000010000001900000004"], kit.sent());
