@@ -39,7 +39,7 @@ public static class GameBench
 
     private static void measure(Table table)
     {
-        using var game = new GameRun(pace: TimeSpan.FromMilliseconds(1));
+        using var game = new GameRun();
         var main = game.main;
         game.download();
         LocalStore.saveString("acc", "practice");

@@ -11,16 +11,13 @@ public sealed class GameRun : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
     private readonly PracticeServer server = new(new PracticeOptions());
     private readonly SdlRenderer renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
-    private readonly TimeSpan pace;
     private int frames;
 
     public readonly Main main = new();
     public readonly PictureMemory picture;
 
-    /// <summary>A frame takes as long as the pace says. Every second frame has a tick.</summary>
-    public GameRun(TimeSpan pace)
+    public GameRun()
     {
-        this.pace = pace;
         LocalStore.folder = folder;
         ServerSelectScreen.useListForThisRun(server.ServerList(Language.English));
         Host.renderer = picture = new PictureMemory(renderer, Host.windowWidth, Host.windowHeight);
@@ -52,6 +49,7 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// <summary>At the game's own pace: every second frame has a tick.</summary>
     private void runFrame()
     {
         long start = Stopwatch.GetTimestamp();
@@ -60,7 +58,7 @@ public sealed class GameRun : IDisposable
         if (++frames % 2 == 0) main.onFixedStep();
         main.onEvent(repaint: true);
         picture.finish();
-        var rest = pace - Stopwatch.GetElapsedTime(start);
+        var rest = GameLoop.frameTime - Stopwatch.GetElapsedTime(start);
         if (rest > TimeSpan.Zero) Thread.Sleep(rest);
     }
 

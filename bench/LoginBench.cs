@@ -22,7 +22,7 @@ public static class LoginBench
 
     public static int runMeasured()
     {
-        using var game = new GameRun(pace: TimeSpan.FromSeconds(1.0 / 60));
+        using var game = new GameRun();
         game.download();
         var form = GameView.loginScreen = new LoginScreen();
         form.switchToMe();

@@ -7,7 +7,8 @@ namespace Vorlan.Bench;
 
 /// <summary>
 /// The time to the splash and to the client's own first picture, and the peak memory, against an empty window of the
-/// same library. No display is used: what the system's own windows take comes on top.
+/// same library. Only the programs' own time counts, not what .NET takes before. No display is used: what the system's own
+/// windows take comes on top.
 /// </summary>
 public static unsafe class StartBench
 {
@@ -16,6 +17,7 @@ public static unsafe class StartBench
     public const string client = "--client";
     private const int rounds = 7;
     private static readonly (double ms, double megabytes) unmeasured = (double.MaxValue, double.MaxValue);
+    private static OwnTime begun;
 
     public static void run(Table table)
     {
@@ -27,14 +29,15 @@ public static unsafe class StartBench
             first = least(first, measure(splash));
             full = least(full, measure(client));
         }
-        table.add($"start to first picture: {first.ms:0} ms, empty window {empty.ms:0} ms", first.ms / empty.ms, 1.5);
-        table.add($"start to loaded client: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 3.5);
+        table.add($"start to first picture: {first.ms:0} ms, empty window {empty.ms:0} ms", first.ms / empty.ms, 2);
+        table.add($"start to loaded client: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 13);
         table.add($"peak memory: {full.megabytes:0} MB, empty window {empty.megabytes:0} MB", full.megabytes / empty.megabytes, 4);
     }
 
     /// <summary>The part of a process that was started to be measured.</summary>
     public static int runMeasured(string kind)
     {
+        begun = new OwnTime();
         if (kind is splash or client)
         {
             string folder = Directory.CreateTempSubdirectory("vorlan-bench").FullName;
@@ -60,9 +63,8 @@ public static unsafe class StartBench
 
     private static void report()
     {
-        double waitedMs = OwnTime.waitedMs;
+        double ms = begun.elapsedMs;
         using var process = Process.GetCurrentProcess();
-        double ms = (DateTime.Now - process.StartTime).TotalMilliseconds - waitedMs;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"measured {ms} {process.PeakWorkingSet64 / 1048576.0}"));
     }
 
