@@ -57,7 +57,9 @@ public static class BusyMap
         {
             seenTime = Math.Min(seenTime, paint());
             Host.renderer = unseen;
-            unseenTime = Math.Min(unseenTime, paint());
+            long start = Stopwatch.GetTimestamp();
+            main.onEvent(repaint: true);
+            unseenTime = Math.Min(unseenTime, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             Host.renderer = picture;
             Char.isLoadingMap = true;
             waitTime = Math.Min(waitTime, paint());

@@ -20,7 +20,7 @@ public static unsafe class FrameBench
         var g = new Graphics();
 
         using var renderer = SdlRenderer.offscreen(Host.windowWidth, Host.windowHeight);
-        compare(table, "busy frame", new PictureMemory(renderer, Host.windowWidth, Host.windowHeight), () => paint(g), 1.3);
+        compare(table, "busy frame", new PictureMemory(renderer, Host.windowWidth, Host.windowHeight), () => paint(g), 1.5);
     }
 
     /// <summary>Paints whole pictures and replays them by turns, so that both meet the same moods of the machine. The best round counts.</summary>

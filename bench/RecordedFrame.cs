@@ -26,6 +26,8 @@ public sealed unsafe class RecordedFrame : Renderer, IDisposable
         Rows,
     }
 
+    /// <summary>A call costs as much as blending so many pixels: smaller parts stay whole.</summary>
+    private const int leastCut = 2048;
     private const uint uncoloured = uint.MaxValue;
     private static readonly Rectangle everything = new(0, 0, Texture.maxSide, Texture.maxSide);
 
@@ -96,20 +98,21 @@ public sealed unsafe class RecordedFrame : Renderer, IDisposable
         texture = texture.turn(part.mirror, part.quarterTurns);
 
         var found = new List<Rows>();
+        int step = texture.pixels.Length < leastCut ? texture.height : 1;
         for (int first = 0, end; first < texture.height; first = end)
         {
-            var (isFull, isEmpty) = look(texture, first);
-            end = first + 1;
-            while (end < texture.height && look(texture, end) == (isFull, isEmpty)) end++;
+            var (isFull, isEmpty) = look(texture, first, step);
+            end = first + step;
+            while (end < texture.height && look(texture, end, step) == (isFull, isEmpty)) end++;
             if (!isEmpty) found.Add(new Rows(first, end - first, copy(texture, first, end - first, isFull)));
         }
         return found;
     }
 
-    private static (bool isFull, bool isEmpty) look(Texture texture, int y)
+    private static (bool isFull, bool isEmpty) look(Texture texture, int y, int count)
     {
-        var row = texture.pixels.AsSpan(y * texture.width, texture.width);
-        return (!row.ContainsAnyInRange(0u, 0xFEFFFFFF), !row.ContainsAnyInRange(0x01000000u, uint.MaxValue));
+        var rows = texture.pixels.AsSpan(y * texture.width, count * texture.width);
+        return (!rows.ContainsAnyInRange(0u, 0xFEFFFFFF), !rows.ContainsAnyInRange(0x01000000u, uint.MaxValue));
     }
 
     private IntPtr copy(Texture texture, int first, int count, bool isFull)
