@@ -113,8 +113,10 @@ public partial class GameView
             asking.updateChatBoxKeys();
             return;
         }
-        if (isPointerIn(panel)) panel2HasFocus = false;
-        if (panel2 is { isShow: true } && isPointerIn(panel2)) panel2HasFocus = true;
+        // A list that is held hears of the release wherever that is.
+        if (panel.isDragging || panel2 is { isDragging: true }) panel2HasFocus = !panel.isDragging;
+        else if (isPointerIn(panel)) panel2HasFocus = false;
+        else if (panel2 is { isShow: true } && isPointerIn(panel2)) panel2HasFocus = true;
 
         // The first pass takes the keys, the second works on the pointer.
         var focused = panel2 != null && panel2HasFocus ? panel2 : panel;

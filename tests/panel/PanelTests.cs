@@ -198,4 +198,29 @@ public class PanelTests
         kit.tick(30);
         Assert.Equal((false, null), (GameView.panel.isShow, GameView.panel2));
     }
+
+    [Fact]
+    public void A_list_that_is_let_go_over_the_other_panel_takes_the_next_tap()
+    {
+        using KitHost kit = new();
+        GallerySamples.fill();
+        Char.myChar().boxItems = [.. Enumerable.Repeat(Char.myChar().bagItems[1], 15)];
+        GamePanel panel = GameView.panel;
+        panel.openChest();
+        panel.show();
+        kit.tick(60);
+        kit.host.press(100, 200);
+        kit.tick();
+        kit.host.drag(200, 180);
+        kit.tick();
+        kit.host.drag(400, 160);
+        kit.tick();
+        kit.host.release();
+        kit.tick(60);
+        int place = panel.scrollY;
+        Assert.InRange(place, 1, panel.scrollLimit - 1);
+
+        kit.tap(100, listTop + row);
+        Assert.Equal(((place + row) / row, place), (panel.selected, panel.scrollY));
+    }
 }
