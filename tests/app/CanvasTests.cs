@@ -26,7 +26,7 @@ public class CanvasTests : IDisposable
     {
         RequestService.getInstance().sendMapChat("late");
         GameView.leaveGame(TextTable.connectFailed);
-        Assert.DoesNotContain(client.sent(), request => request.StartsWith("2C"));
+        Assert.DoesNotContain(client.sent(), request => request.StartsWith("44 "));
     }
 
     [Fact]
