@@ -66,10 +66,11 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     {
         if (loading.Contains(name)) return;
         requests++;
-        note($"{name} {bytes}{(isAnswered || silent.Contains(name) ? "" : " REFUSED")}");
+        bool isRefused = !isAnswered && !silent.Contains(name);
+        note($"{name} {bytes}{(isRefused ? " REFUSED" : "")}");
         // Whoever heals goes on with it.
         if (now > stoppedAt + lastSteps && name != "special skill") lateRequest = $"{now - stoppedAt:s\\.f} s after the mode was switched off: {name} {bytes}";
-        var counts = isAnswered || silent.Contains(name) ? answers : refusals;
+        var counts = isRefused ? refusals : answers;
         counts[name] = counts.GetValueOrDefault(name) + 1;
     }
 

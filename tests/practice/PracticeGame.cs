@@ -13,13 +13,12 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     private readonly TestHost host;
     private readonly Queue<Message> messages = new();
     private readonly GameSession session = GameSession.getInstance();
+    private readonly Language language;
     private static readonly WorldData world = WorldData.Shared;
 
     public PracticeServer Server { get; }
     public RequestService Requests => RequestService.getInstance();
     public int OwnId { get; private set; }
-
-    private readonly Language language;
 
     public PracticeGame(string? saveFolder = null, Language language = Language.English)
     {
@@ -197,6 +196,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
             for (int options = reader.readUnsignedByte(); options > 0; options--) reader.position += 3;
         }
     }
+
     public void onConnectOK(bool isMainSession) { }
     public void onConnectionFail(bool isMainSession) { }
     public void onDisconnected(bool isMainSession) { }
