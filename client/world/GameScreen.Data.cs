@@ -7,9 +7,6 @@ public partial class GameScreen
     private const int defaultHitEffect = 80;
     private const int dartSpeedUnit = 256;
 
-    /// <summary>Pictures of a part by its type: head, body, leg, two-piece part.</summary>
-    private static readonly int[] partImageCounts = [3, 17, 14, 2];
-
     /// <summary>Heads, bodies and legs by part id.</summary>
     public static PartTemplate?[] partTable = [];
     /// <summary>Frames of the small animations; effect n is entry n - 1.</summary>
@@ -41,13 +38,13 @@ public partial class GameScreen
         partTable = new PartTemplate?[readCount(reader)];
         for (int i = 0; i < partTable.Length; i++)
         {
-            int type = reader.readByte();
-            var images = new PartImage?[partImageCounts[type]];
+            var part = new PartTemplate(reader.readByte());
+            PartImage?[] images = part.images ?? throw new InvalidDataException($"No part has the type {part.type}");
             for (int k = 0; k < images.Length; k++)
             {
                 images[k] = new PartImage { imageId = reader.readShort(), dx = reader.readByte(), dy = reader.readByte() };
             }
-            partTable[i] = new PartTemplate(type) { images = images };
+            partTable[i] = part;
         }
     });
 
@@ -123,7 +120,7 @@ public partial class GameScreen
         }
     });
 
-    /// <summary>Loads the part table and makes the cache of small pictures anew.</summary>
+    /// <summary>Loads the tables of the parts and of the small pictures.</summary>
     public void reloadData()
     {
         loadPartData();
