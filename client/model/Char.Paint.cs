@@ -386,10 +386,9 @@ public partial class Char
     }
 
     /// <summary>The head alone, left of a point.</summary>
-    public void paintHeadIcon(Graphics g, int x, int y, bool mirrored)
+    public void paintHeadIcon(Graphics g, int x, int y)
     {
         if (PartTemplate.find(head)?.findImage(FRAME_TABLE[0][PART_HEAD]) is not { } image) return;
-        int transform = mirrored ? Graphics.TRANSFORM_MIRROR : Graphics.TRANSFORM_NONE;
-        SmallImageCache.drawSmallImage(g, image.imageId, x, y, transform, Graphics.RIGHT | Graphics.VCENTER);
+        SmallImageCache.drawSmallImage(g, image.imageId, x, y, Graphics.TRANSFORM_NONE, Graphics.RIGHT | Graphics.VCENTER);
     }
 }

@@ -310,7 +310,7 @@ public partial class Char
         if (!isMe || !GameView.isTouch) return;
         guideCommand = null;
         if (charFocus == null || !offersPlayerMenu(charFocus)) return;
-        playerMenuCommand ??= new Command(TextTable.menu, 11111);
+        playerMenuCommand ??= new Command(TextTable.menu, ScreenAction.viewFocusedPlayer);
         playerMenuCommand.caption = TextTable.menu;
         playerMenuCommand.x = charFocus.cx - GameScreen.cameraX;
         playerMenuCommand.y = charFocus.cy - charFocus.height - GameScreen.cameraY - playerMenuHeight;

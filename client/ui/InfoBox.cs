@@ -171,7 +171,7 @@ public class InfoBox
         paintTimeBar(g, line, top + height);
         if (line.countdown != 0)
         {
-            speaker.paintHeadIcon(g, boxX + 5, boxY + boxH / 2, false);
+            speaker.paintHeadIcon(g, boxX + 5, boxY + boxH / 2);
             GameFont nameFont = line.senderFlag ? GameFont.infoYellow : GameFont.tahoma7bGreenAlias;
             int nameY = boxY + (Graphics.zoom == 1 ? 3 : -3);
             nameFont.drawString(g, speaker.name, boxX + 12, nameY, GameFont.LEFT);

@@ -35,7 +35,7 @@ public static class MobCaptchaPanel
         paintQuestion(g, game);
         if (solved) leave(game);
         int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
-        g.drawRegion(image, 0, frame * frameSize, frameSize, frameSize, facing == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR,
+        g.drawRegion(image, 0, frame * frameSize, frameSize, frameSize, Graphics.transformFor(facing),
             x, y + 3 + bob, Graphics.HCENTER | Graphics.VCENTER);
         move();
     }

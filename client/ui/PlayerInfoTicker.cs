@@ -213,7 +213,7 @@ public class PlayerInfoTicker
         {
             int bob = GameView.gameTick % 10 > 5 ? 1 : 0;
             SmallImageCache.drawSmallImage(g, iconTable[Math.Clamp(Char.myChar().race, 0, 2)][blinkFrame], shownX, shownY + 3 + bob,
-                direction == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR, Graphics.HCENTER | Graphics.VCENTER);
+                Graphics.transformFor(direction), Graphics.HCENTER | Graphics.VCENTER);
         }
         GameView.resetTrans(g);
     }

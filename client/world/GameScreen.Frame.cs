@@ -32,7 +32,7 @@ public partial class GameScreen
         else
         {
             menuCommand.y = viewHeight - 30;
-            focusCommand = new Command("", 11001, viewWidth - 32, viewHeight - 32) { image = imgFocusButton };
+            focusCommand = new Command("", ScreenAction.nextFocus, viewWidth - 32, viewHeight - 32) { image = imgFocusButton };
         }
         right = focusCommand;
         tutorialHudState = 1;
@@ -227,7 +227,6 @@ public partial class GameScreen
         cameraMaxY = (MapTiles.mapHeight - 1) * MapTiles.tileSize - viewHeight;
     }
 
-    /// <summary>Puts a place of the map into the middle, and nothing below the given depth into view.</summary>
     private static void placeCamera(int x, int y)
     {
         var me = Char.myChar();

@@ -57,13 +57,13 @@ public partial class GameScreen
     public void showSetKeySkillMenu(SkillTemplate template)
     {
         string[] captions = TextField.isQwerty ? TextTable.skillKeyLabels : TextTable.skillKeyLabelsShort;
-        showSlotMenu(template, 11121, slot => captions[slot]);
+        showSlotMenu(template, ScreenAction.putOnKeySlot, slot => captions[slot]);
     }
 
     /// <summary>Asks which place of the skill bar shall use the skill.</summary>
     public void showSetOnScreenSkillMenu(SkillTemplate template)
     {
-        showSlotMenu(template, 11120, slot => TextTable.intoSlot + (slot + 1));
+        showSlotMenu(template, ScreenAction.putOnScreenSlot, slot => TextTable.intoSlot + (slot + 1));
     }
 
     public void sortSkills() =>

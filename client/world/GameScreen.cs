@@ -91,7 +91,7 @@ public partial class GameScreen : Screen, ChatInputListener
     /// <summary>A white flash is to run and then to show or end the summon.</summary>
     public bool flashPending;
 
-    public readonly Command menuCommand = new("menu", 11000);
+    public readonly Command menuCommand = new("menu", ScreenAction.openPanel);
     public Command? focusCommand;
     public PromptBar? promptBar;
     /// <summary>The creature of a picture check; while it is there the keys answer it.</summary>

@@ -273,7 +273,7 @@ public partial class WeatherEffects
         shipActive = false;
         shipSpeed = Util.randomRange(3, 5);
         shipX = shipDirection == 1 ? -50 : MapTiles.pixelWidth + 50;
-        shipTransform = shipDirection == 1 ? Graphics.TRANSFORM_NONE : Graphics.TRANSFORM_MIRROR;
+        shipTransform = Graphics.transformFor(shipDirection);
         shipY = Util.randomRange(GameScreen.cameraY, GameScreen.cameraY + GameView.height - 100);
     }
 
