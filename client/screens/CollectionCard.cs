@@ -20,7 +20,7 @@ public class CollectionCard
 
     /// <summary>Collected pieces, and those that complete the card.</summary>
     public sbyte amount;
-    public sbyte maxAmount;
+    public sbyte maxAmount = 1;
 
     /// <summary>0 shows a monster.</summary>
     public sbyte isCharacter;
@@ -85,7 +85,7 @@ public class CollectionCard
     public void setAmount(sbyte amount, sbyte maxAmount)
     {
         this.amount = amount;
-        this.maxAmount = maxAmount;
+        this.maxAmount = Math.Max(maxAmount, (sbyte)1);
     }
 
     private void writeTexts()

@@ -180,7 +180,6 @@ public partial class RadarScreen : Screen
 
     private void measureBars(CollectionCard card)
     {
-        if (card.maxAmount == 0) return;
         amountBarHeight = card.amount * 100 / card.maxAmount * Graphics.getImageHeight(imgAmountFill) / 100;
         if (totalCount > 0) progressWidth = ownedCount * 100 / totalCount * Graphics.getImageWidth(imgProgressFill) / 100;
     }

@@ -115,6 +115,28 @@ public sealed class CollectionBookTests : IDisposable
     }
 
     [Fact]
+    public void Card_that_needs_no_pieces_does_not_keep_the_bar_of_the_last_one()
+    {
+        var complete = card(1);
+        complete.setAmount(5, 5);
+        var odd = card(2);
+        odd.setAmount(0, 0);
+        open(complete, odd);
+        press(GameKey.left);
+        press(GameKey.left);
+        int full = footOfBar();
+        press(GameKey.right);
+        Assert.NotEqual(full, footOfBar());
+
+        int footOfBar()
+        {
+            tick();
+            world.host.paint(book.paint);
+            return world.host.pixel(GameView.width / 2 - 120 + 39, RadarScreen.infoY + RadarScreen.INFO_HEIGHT - 3);
+        }
+    }
+
+    [Fact]
     public void Damaged_cards_do_not_stop_the_book()
     {
         var odd = card(1);
