@@ -55,10 +55,7 @@ public partial class Controller
             record.hpRegen = reader.readShort();
             record.mpRegen = reader.readShort();
             record.effects = new CharEffect[reader.checkedCount(reader.readByte(), 11)];
-            for (int i = 0; i < record.effects.Length; i++)
-            {
-                record.effects[i] = readEffect(reader);
-            }
+            for (int i = 0; i < record.effects.Length; i++) record.effects[i] = readEffect(reader);
             record.badges = readBytes(reader, reader.readByte());
             return record;
         }
@@ -136,8 +133,12 @@ public partial class Controller
         arrive(c, arrivalMode);
         callSummonedMob(c);
         Char? old = GameScreen.findCharById(charId);
-        if (old is { leavingInShip: true }) GameScreen.remove(old);
-        if (old is null or { leavingInShip: true }) GameScreen.chars.addElement(c);
+        if (old is { leavingInShip: true })
+        {
+            GameScreen.remove(old);
+            old = null;
+        }
+        if (old == null) GameScreen.chars.addElement(c);
         GameScreen.getInstance().applyCharFlag(charId, teamFlag);
     }
 

@@ -207,8 +207,7 @@ public partial class Controller
     private static void showVitalChange(Char me, long gain, string label, int style, int above, int companionImageId)
     {
         const int help = 29;
-        string sign = gain > 0 ? "+" : "";
-        me.showFlyingText(sign + gain + " " + label, style, above);
+        me.showFlyingText(withSign(gain) + " " + label, style, above);
         if (gain < 0) return;
         SoundManager.getInstance().playSound20();
         IconAnimation? companion = me.overheadIcon;

@@ -88,10 +88,7 @@ public partial class Controller
         if (amount > 0) cheerCompanion(me, powerCompanion);
     }
 
-    private void handleGoldToCollect(Message msg)
-    {
-        showGoldGain(withSign(msg.reader.readInt()));
-    }
+    private void handleGoldToCollect(Message msg) => showGoldGain(withSign(msg.reader.readInt()));
 
     private void handleGoldCollected(Message msg)
     {
@@ -107,7 +104,7 @@ public partial class Controller
         showGoldGain(withSign(amount));
     }
 
-    private static string withSign(int amount) => amount > 0 ? "+" + amount : amount.ToString();
+    private static string withSign(long amount) => amount > 0 ? "+" + amount : amount.ToString();
 
     private static void addGold(int amount) => addMoney(Char.myChar(), goldType, amount);
 

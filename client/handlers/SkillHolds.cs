@@ -68,11 +68,10 @@ public static partial class Controller2
         if (mob == null) return;
         switch (skill)
         {
-            case hold when holder != null:
+            case hold when starts:
+                if (holder == null) return;
                 mob.boundSkillId = hold;
                 holder.setTargetMob(mob);
-                break;
-            case hold when starts:
                 break;
             case hold:
                 mob.clearFlagOnce();

@@ -99,21 +99,13 @@ public partial class GameFont
     public int getHeight() => guiFont == null ? height : height / Graphics.zoom;
 
     /// <summary>Draws one line whose top is y.</summary>
-    public void drawString(Graphics g, string text, int x, int y, int align)
-    {
-        if (guiFont != null) drawGuiLabel(g, text, x, y - yOffset, labelStyle(align));
-        else drawGlyphs(g, text, x, y, align, null);
-    }
+    public void drawString(Graphics g, string text, int x, int y, int align) => drawStringBorder(g, text, x, y, align, null);
 
     /// <summary>Draws one line with a contour, over a shadow in the colour of the border font: for any ground.</summary>
     public void drawStringBorder(Graphics g, string text, int x, int y, int align, GameFont? border)
     {
-        if (guiFont == null)
-        {
-            drawGlyphs(g, text, x, y, align, border);
-            return;
-        }
-        drawGuiLabel(g, text, x, y - yOffset, labelStyle(align, border));
+        if (guiFont != null) drawGuiLabel(g, text, x, y - yOffset, labelStyle(align, border));
+        else drawGlyphs(g, text, x, y, align, border);
     }
 
     public void drawScreenText(Graphics g, string text, int x, int y, int align) => drawString(g, text, x, y, align);
@@ -121,9 +113,8 @@ public partial class GameFont
     /// <summary>Draws one line for the map: thick, so that it can be read on any ground.</summary>
     public void drawScreenText(Graphics g, string text, int x, int y, int align, GameFont? border)
     {
-        if (guiFont == null) drawStringBorder(g, text, x, y, align, border);
-        else if (border == null) drawString(g, text, x, y, align);
-        else drawGuiBold(g, text, x, y, align);
+        if (guiFont != null && border != null) drawGuiBold(g, text, x, y, align);
+        else drawStringBorder(g, text, x, y, align, border);
     }
 
     /// <summary>Draws one line that has only so much room: narrower letters, and if that isn't enough "…" at the end.</summary>

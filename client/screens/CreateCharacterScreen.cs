@@ -41,7 +41,7 @@ public class CreateCharacterScreen : Screen, ActionListener
     /// <summary>Scenery behind each race's home; its tile set has the next number.</summary>
     private static readonly int[] sceneTypes = [0, 4, 8];
 
-    // Where the figure stands in each scene.
+    // Where the figure stands, whatever the scene.
 
     private const int previewX = 168;
     private readonly int previewY = 350;

@@ -363,7 +363,7 @@ public class LoginScreen : Screen, ActionListener
         if (GameView.height > 160)
         {
             int logoY = userField.y - 50 + (GameView.height < 221 ? 5 : 0);
-            g.drawImage(titleLogo, GameView.halfWidth, logoY, Graphics.HCENTER | Graphics.VCENTER);
+            ServerSelectScreen.paintTitle(g, logoY);
         }
         userField.paint(g);
         passwordField.paint(g);

@@ -140,8 +140,7 @@ public class TravelScreen : Screen, ActionListener
     public override void paint(Graphics g)
     {
         bool isSpace = kind == spaceVoyage;
-        g.setColor(isSpace ? 0x000000 : 0x2EA4FF);
-        g.fillRect(0, 0, GameView.width, GameView.height);
+        GameView.fillScreen(g, isSpace ? 0x000000 : 0x2EA4FF);
         paintStreaks(g, smallStreakX, 10, 2, isSpace ? 0xE1DEDE : 0xA9FEFF);
         int x = baseX + travelOffset;
         if (isSpace)
