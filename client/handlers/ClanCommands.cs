@@ -220,9 +220,10 @@ public partial class Controller
         if (charId == me.charId)
         {
             if (me.clan != null) me.clan.id = clanId;
-            return;
         }
-        if (GameScreen.findCharById(charId) is not { } c) return;
-        c.clanId = clanId;
+        else if (GameScreen.findCharById(charId) is { } c)
+        {
+            c.clanId = clanId;
+        }
     }
 }

@@ -73,12 +73,12 @@ public partial class Controller
     {
         int version = reader.readInt();
         if (!downloadRunning) return;
-        downloadRunning = false;
         if (ServerSelectScreen.downloadCount < ServerSelectScreen.downloadTotal)
         {
             failDownload();
             return;
         }
+        downloadRunning = false;
         requests.requestResource(3);
         // A sheet that turns out broken takes the version back.
         LocalStore.saveString(versionRecord, version.ToString());

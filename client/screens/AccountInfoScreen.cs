@@ -95,12 +95,7 @@ public class AccountInfoScreen : Screen, ActionListener
 
     public override void keyPress(int key)
     {
-        foreach (TextField field in fields)
-        {
-            if (!field.isFocus) continue;
-            field.keyPressed(key);
-            break;
-        }
+        Array.Find(fields, static field => field.isFocus)?.keyPressed(key);
         base.keyPress(key);
     }
 
