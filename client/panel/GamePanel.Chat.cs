@@ -31,20 +31,7 @@ public partial class GamePanel
 
     // World channel. The first row switches it on and off.
 
-    public void openWorldChat()
-    {
-        type = worldChatType;
-        initType(0);
-        currentTab = 0;
-        initWorldChatRows();
-        stopSlide();
-    }
-
-    public void initWorldChatRows()
-    {
-        refreshWorldChatRows();
-        selected = GameView.isTouch ? -1 : 0;
-    }
+    public void openWorldChat() => openList(worldChatType, p => p.refreshWorldChatRows());
 
     public void refreshWorldChatRows() => resizeList(worldChatList.size() + 1);
 

@@ -130,7 +130,6 @@ public partial class GamePanel
         showDetail("|0|1|" + MarkupLine.plain(entry.player.name) + "\n" + online + "\n--\n|5|" + line, entry.player, entry.player.hasBadgeZero);
     }
 
-    /// <summary>Where the box of a row begins, and the menu below it.</summary>
     private int boxX => panelX == 0 ? 3 : panelX - Math.Abs(boxWidth - panelW) - 5;
 
     /// <summary>Wraps a marked text and stands the box on the open menu, which gives way when the box is too high.</summary>
