@@ -7,8 +7,6 @@ public static class InfoDialog
     private const int boxHeight = 55;
     private const int textRoom = boxWidth - 8;
     public const int waitTicks = 1000;
-    /// <summary>A wait that is longer shows when only this is left of it.</summary>
-    private const int longestWait = 4990;
 
     public static bool shown;
     public static string text = "";
@@ -50,7 +48,7 @@ public static class InfoDialog
 
     public static void paint(Graphics g)
     {
-        if (!shown || waiting && timeLeft > longestWait) return;
+        if (!shown) return;
         GameView.uiPainter.paintDialogBox(GameView.halfWidth - boxWidth / 2, 10, boxWidth, boxHeight, g);
         GameFont font = GameFont.tahoma8b;
         if (waiting)

@@ -59,7 +59,7 @@ public class PopUp
     }
 
     /// <summary>The next size that fits the tiles of a frame.</summary>
-    public static int roundUp(int size) => (size + sizeStep - 1) / sizeStep * sizeStep;
+    private static int roundUp(int size) => (size + sizeStep - 1) / sizeStep * sizeStep;
 
     public static void add(PopUp popup) => popups.addElement(popup);
 
@@ -110,11 +110,9 @@ public class PopUp
         if (task == null) HintPointer.shown = true;
     }
 
-    private bool isPainted => isVisible && lines.Length > 0 && !isOffScreen && SpeechBubble.pagedBubble == null;
-
     public void paint(Graphics g)
     {
-        if (!isPainted) return;
+        if (!isVisible || lines.Length == 0 || isOffScreen || SpeechBubble.pagedBubble != null) return;
         bool highlighted = pressTicks != 0;
         int top = y - GameView.groundOffset;
         paintBackground(g, x, top, w, h, highlighted);
