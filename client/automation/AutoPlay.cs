@@ -124,8 +124,7 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
 
     public void update()
     {
-        bool isTraining = GameScreen.autoFight && (GameScreen.autoFightEnabled || AutoTrainPanel.instance.training);
-        if (!pickUpOn || isTraining) return;
+        if (!pickUpOn || AutoTrainPanel.instance.isAtWork) return;
         chooseItem();
         if (Char.myChar().itemFocus != null) pickStep();
     }

@@ -66,7 +66,7 @@ public partial class AutoPlayPanel
 
     private static void paintCentred(Graphics g, GameFont font, string text, ref int y)
     {
-        font.drawStringBorder(g, text, GameView.halfWidth, y, GameFont.CENTER, null);
+        font.drawString(g, text, GameView.halfWidth, y, GameFont.CENTER);
         y += lineStep;
     }
 
@@ -97,7 +97,7 @@ public partial class AutoPlayPanel
     private static void paintStatus(Graphics g, bool isOn, string text, ref int y)
     {
         if (!isOn) return;
-        GameFont.tahoma7.drawStringBorder(g, text, 25, y, GameFont.LEFT, null);
+        GameFont.tahoma7.drawString(g, text, 25, y, GameFont.LEFT);
         y += lineStep;
     }
 

@@ -18,7 +18,8 @@ public partial class AutoTrainPanel
     private const int homewardTicks = 50;
     private int seenLogin = LoginState.now.number;
 
-    private bool isAtWork => GameScreen.autoFight && (GameScreen.autoFightEnabled || training);
+    /// <summary>The character trains, by itself or led by the server.</summary>
+    internal bool isAtWork => GameScreen.autoFight && (GameScreen.autoFightEnabled || training);
 
     public void update()
     {
