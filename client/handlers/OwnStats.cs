@@ -39,6 +39,8 @@ public partial class Controller
     {
         short x = msg.reader.readShort();
         short y = msg.reader.readShort();
+        // It stays on this map after all.
+        MapState.now.isLeft = false;
         Char.myChar().setPositionFromServer(x, y);
     }
 

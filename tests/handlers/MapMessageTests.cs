@@ -69,6 +69,20 @@ public class MapMessageTests
     }
 
     [Fact]
+    public void An_unanswered_exit_keeps_whom_the_server_has_put_back()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        client.receive(ServerCommand.LEAVE_MAP);
+        client.receive(ServerCommand.OWN_POSITION, new Payload().s(Char.myChar().cx, Char.myChar().cy));
+        Char.isChangingMap = true;
+        client.tick();
+        client.host.skipTime(40_000);
+        client.tick();
+        Assert.Equal((true, false), (GameView.currentScreen is GameScreen, Char.isChangingMap));
+    }
+
+    [Fact]
     public void Who_comes_back_while_the_ship_rises_stays()
     {
         using var client = new GameClient();
