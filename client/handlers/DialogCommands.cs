@@ -87,7 +87,7 @@ public partial class Controller
     private void handleNotice(Message msg)
     {
         GameScreen.mainTicker.addInfo(msg.reader.readUTF(), 0);
-        if (InfoDialog.waiting && !Char.isChangingMap) InfoDialog.hide();
+        if (GameView.isWaiting() && !Char.isChangingMap) GameView.endWaitDialog();
     }
 
     private void handleChatLine(Message msg)

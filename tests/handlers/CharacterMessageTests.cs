@@ -94,8 +94,9 @@ public class CharacterMessageTests
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(Char.myChar().charId).b(3));
         Assert.False(InfoDialog.waiting);
         InfoDialog.showWait();
+        GameView.messageDialog.showWait();
         client.receive(ServerCommand.NOTICE, new Payload().t("Your bag is full."));
-        Assert.False(InfoDialog.waiting);
+        Assert.False(GameView.isWaiting());
     }
 
     [Fact]
