@@ -120,10 +120,10 @@ public partial class AutoSkillPanel
     {
         if (Char.myChar().currentSkill == GameScreen.keySkills[bombSlot])
         {
-            GameScreen.getInstance().useSkill(GameScreen.keySkills[bombSlot]);
+            GameScreen.getInstance().useSkill(GameScreen.keySkills[bombSlot], byPlayer: false);
             yield return bombPauseMs;
         }
-        GameScreen.getInstance().useSkill(GameScreen.keySkills[bombSlot]);
+        GameScreen.getInstance().useSkill(GameScreen.keySkills[bombSlot], byPlayer: false);
     }
 
     /// <summary>Attacks the monster farthest away, where the disciple may stand.</summary>

@@ -199,7 +199,9 @@ public partial class AutoTrainPanel
         if (!me.isUsingSkill() && me.findStrongestSkill(GameScreen.keySkills, isFit) is { } skill)
         {
             AutoSkillPanel.use(skill);
-            GameScreen.getInstance().focusTarget(mob);
+            // A boss at rest has lost the focus by now.
+            if (me.mobFocus == null) mob.leftUntil = now + leaveMs;
+            else GameScreen.getInstance().focusTarget(mob);
         }
     }
 

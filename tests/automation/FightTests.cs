@@ -60,6 +60,29 @@ public class FightTests
     }
 
     [Fact]
+    public void A_weak_boss_gets_the_skill_of_the_fifth_slot()
+    {
+        using var world = new TestWorld();
+        Skill bomb = GameScreen.keySkills[4] = world.learn(14, type: 3);
+        world.learn(0);
+        world.me.charFocus = world.addPlayer(7, 730, "Boss");
+        var fight = new AutoSkillPanel { slotRefreshPending = false, bombHp = 99 };
+        GameView.menu.shown = true;
+        world.run(500, step);
+        Assert.Equal(0, bomb.lastUseTime);
+        world.me.charFocus.hp = 99;
+        world.run(500, step);
+        Assert.True(bomb.lastUseTime > 0 && GameView.menu.shown);
+        GameView.menu.shown = false;
+
+        void step()
+        {
+            fight.update();
+            GameClock.update();
+        }
+    }
+
+    [Fact]
     public void Targets_are_attacked_in_turn()
     {
         using var world = new TestWorld();
@@ -216,6 +239,19 @@ public class FightTests
             world.run(millis, training.update);
             return world.me.mobFocus;
         }
+    }
+
+    [Fact]
+    public void A_boss_at_rest_doesnt_hold_up_the_training()
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[0] = world.learn(0, rangeX: 50);
+        GameScreen.mobs.addElement(new BigMob72(0, 730, TestWorld.groundY, 72, 10, 100) { status = Mob.STATUS_REST });
+        Mob other = world.addMob(900);
+        var training = new AutoTrainPanel();
+        training.perform(2, null);
+        world.run(3000, training.update);
+        Assert.Equal(other, world.me.mobFocus);
     }
 
     [Fact]
