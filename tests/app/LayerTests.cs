@@ -69,7 +69,6 @@ public class LayerTests
         }
         kit.type("lost");
         Assert.Equal((0, ""), (seen, field.text));
-        AutoPlayPanel.instance.closeAddOnInput();
     }
 
     [Fact]

@@ -17,7 +17,6 @@ public class AddOnTests
     public void The_game_runs_one_to_three_times_as_fast(string answer, double speed)
     {
         using var world = new TestWorld();
-        Program.timeScale = 1;
         hub.perform(2, null);
         Assert.True(hub.inputBox.shown);
         foreach (char letter in answer) hub.inputBox.textField.keyPressed(letter);
@@ -25,7 +24,6 @@ public class AddOnTests
         Assert.Equal(speed, Program.timeScale);
         Assert.False(hub.inputBox.shown);
         Assert.Equal(answer.Length > 0 && speed == 1, GameScreen.mainTicker.box.queue.size() > 0);
-        Program.timeScale = 1;
     }
 
     [Fact]
@@ -123,7 +121,6 @@ public class AddOnTests
         hub.inputBox.textField.setText("2");
         hub.onChatFromMe("2", "");
         hub.perform(10, world.me.bagItems[0]);
-        hub.closeAddOnInput();
         Assert.Equal((false, false), (hub.autoAbility, hub.autoStar));
     }
 
@@ -167,8 +164,6 @@ public class AddOnTests
             bool[] costly = [AutoStatPanel.instance.autoOn, AutoChat.instance.worldChatOn, beans.autoGive, hub.autoRevive, hub.autoStar];
             Assert.All(costly, isOn => Assert.Equal(goesOn, isOn));
         }
-        AutoSkillPanel.instance.autoAttack = AutoChat.instance.mapChatOn = AutoPlay.instance.pickUpOn = false;
-        beans.hpPercent = 0;
     }
 
     [Fact]

@@ -216,9 +216,6 @@ public class FightTests
         GameScreen.autoFight = false;
         world.run(3400, training.update);
         Assert.Equal(toPoint ? 720 : 800, world.me.cx);
-
-        training.perform(9, null);
-        GameScreen.autoFight = false;
     }
 
     [Fact]
@@ -307,7 +304,6 @@ public class FightTests
         GameScreen.autoFight = false;
         world.run(3400, training.update);
         Assert.Equal((goesBack, goesBack), (training.training, GameScreen.autoFight));
-        GameScreen.autoFight = false;
     }
 
     [Fact]

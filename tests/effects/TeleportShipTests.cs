@@ -71,10 +71,8 @@ public class TeleportShipTests : MapTest
     public void The_player_waits_for_the_next_map()
     {
         Controller.queuePaused = true;
-        Char.isChangingMap = false;
         TeleportShip.add(new TeleportShip(100, 235, 0, 1, TeleportShip.MODE_DEPARTURE, true, 1));
         runUntil(() => TeleportShip.ships.size() == 0);
         Assert.Equal((true, false), (Char.isChangingMap, Controller.queuePaused));
-        Char.isChangingMap = false;
     }
 }

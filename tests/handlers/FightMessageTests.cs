@@ -191,7 +191,6 @@ public class FightMessageTests
         client.receive(ServerCommand.ATTACK_CHARS, attack);
         client.receive(ServerCommand.ATTACK_CHARS, attack);
         Assert.Equal(["21 FF"], client.sent());
-        GameScreen.autoFight = GameScreen.autoFightEnabled = false;
     }
 
     [Theory]

@@ -62,7 +62,6 @@ public class LoginTests
         MainRoad.enterGame(client);
         client.receive(ServerCommand.LOGIN_WAIT, new Payload().s(seconds));
         Assert.Equal(opensForm, GameView.currentScreen is LoginScreen);
-        LoginScreen.reloginSeconds = 0;
     }
 
     [Fact]

@@ -36,14 +36,5 @@ public abstract class MapTest : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        Char.isChangingMap = false;
-        GameView.panel = new GamePanel();
-        GameView.currentScreen = null;
-        GameScreen.effectFrameTable = [];
-        GameScreen.dartTable = [];
-        GameScreen.arrowTable = [];
-        map.Dispose();
-    }
+    public void Dispose() => map.Dispose();
 }

@@ -218,10 +218,8 @@ public class MovementTests
         map.me.setMoveTarget(x, y, 0);
         bool isPerformed = false;
         map.me.taskCommand = new Command("", new Recorder(() => isPerformed = true), 1, null);
-        int speed = map.me.speed;
         map.me.speed = 4;
         SmallMap.tick(map.me);
-        map.me.speed = speed;
         bool isRunning = status == Char.STATUS_RUN;
         // The run's own step takes one pixel off again.
         Assert.Equal(isRunning ? vx - Math.Sign(vx) : vx, map.me.vx);
@@ -412,7 +410,6 @@ public class MovementTests
     public void Soft_ground_gives_way_under_the_feet()
     {
         using SmallMap map = new("....", "oooo");
-        bool isLow = GameView.lowGraphic;
         GameView.lowGraphic = false;
         SmallMap.place(map.me, 36, tile);
         SmallMap.tick(map.me);
@@ -421,7 +418,6 @@ public class MovementTests
         SmallMap.tick(map.me);
         Assert.False(MapTiles.isTileType(36, tile + 1, TileFlag.PRESSED));
         Assert.True(MapTiles.isTileType(60, tile + 1, TileFlag.PRESSED));
-        GameView.lowGraphic = isLow;
     }
 
     [Theory]

@@ -35,7 +35,7 @@ public sealed class SmallMap : IDisposable
         GameScreen.viewWidth = GameView.width;
         GameScreen.viewHeight = GameView.height;
         GameScreen.cameraX = GameScreen.cameraY = 0;
-        clearSent();
+        GameSession.getInstance().clearSendQueue();
     }
 
     private static int typeOf(char tile) => tile switch
@@ -77,17 +77,5 @@ public sealed class SmallMap : IDisposable
     /// <summary>The requests since the last look, such as "-40 0101".</summary>
     public static string[] sent() => SentRequests.take();
 
-    private static void clearSent() => GameSession.getInstance().clearSendQueue();
-
-    public void Dispose()
-    {
-        LoginState.now = new LoginState();
-        MapState.now = new MapState();
-        GameScreen.partTable = [];
-        GameScreen.skillHitTable = [];
-        GameScreen.effectFrameTable = [];
-        SmallImageCache.entries = [];
-        clearSent();
-        host.Dispose();
-    }
+    public void Dispose() => host.Dispose();
 }

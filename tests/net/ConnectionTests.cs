@@ -16,7 +16,6 @@ public sealed class ConnectionTests : IDisposable
     {
         session.close();
         server.Dispose();
-        Controller.queuePaused = false;
         host.Dispose();
     }
 

@@ -455,7 +455,6 @@ public class PanelListTests
         (GameScreen.questTargetMaps, ItemMap.flareImage, GameView.gameTick) = ([.. new int[step], questMap], TestHost.makeImage(60, 60, 0xFF12FF34), 1);
         kit.host.paint(panel.paintPlanetMap);
         Assert.Equal(0x12FF34, kit.host.pixel(panel.mapOwnX - panel.mapViewX + 12, panel.mapOwnY - panel.mapViewY + 14));
-        (MapTiles.planetId, GameScreen.questTargetMaps, ItemMap.flareImage) = (0, [], null);
     }
 
     [Theory]

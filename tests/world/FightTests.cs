@@ -308,7 +308,6 @@ public class FightTests
         Assert.NotNull(world.me.moveTarget);
         Assert.True(GameView.isPointerJustRelease);
         Assert.False(GameView.keyPressed[GameKey.fire]);
-        GameView.isPointerJustRelease = false;
     }
 
     [Fact]
