@@ -21,7 +21,7 @@ public sealed class TestHost : IDisposable
     private readonly SdlRenderer renderer;
     private readonly DrivenTime time;
     private readonly string dataFolder = Directory.CreateTempSubdirectory("vorlan-test").FullName;
-    private Texture? picture;
+    private Texture? readPicture;
 
     public readonly Graphics g = new();
     /// <summary>What the client wrote to its log, from any thread, as "Error: text".</summary>
@@ -63,25 +63,28 @@ public sealed class TestHost : IDisposable
 
     public string recordFolder => LocalStore.folder;
 
-    /// <summary>Clears the picture, lets the paint draw into it with a fresh context, and keeps the result.</summary>
+    /// <summary>What has been drawn, read only when somebody looks at it.</summary>
+    private Texture picture => readPicture ??= renderer.readPicture();
+
+    /// <summary>Clears the picture and lets the paint draw into it with a fresh context.</summary>
     public void paint(Action<Graphics> paint)
     {
         renderer.clear();
         g.reset();
+        readPicture = null;
         paint(g);
-        picture = renderer.readPicture();
     }
 
     /// <summary>The colour at a logical pixel, 0xRRGGBB (its top left window pixel).</summary>
     public int pixel(int x, int y) => pixelAt(x * Graphics.zoom, y * Graphics.zoom);
 
     /// <summary>The colour at a window pixel, 0xRRGGBB.</summary>
-    public int pixelAt(int x, int y) => (int)(picture!.pixels[y * picture.width + x] & 0xFFFFFF);
+    public int pixelAt(int x, int y) => (int)(picture.pixels[y * picture.width + x] & 0xFFFFFF);
 
     /// <summary>The smallest rectangle of window pixels that holds everything not black.</summary>
     public System.Drawing.Rectangle drawnArea()
     {
-        int left = picture!.width, top = picture.height, right = -1, bottom = -1;
+        int left = picture.width, top = picture.height, right = -1, bottom = -1;
         for (int y = 0; y < picture.height; y++)
         {
             for (int x = 0; x < picture.width; x++)
@@ -98,7 +101,7 @@ public sealed class TestHost : IDisposable
     {
         string folder = Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "vorlan-tests")).FullName;
         string file = Path.Combine(folder, name + ".png");
-        File.WriteAllBytes(file, picture!.encode());
+        File.WriteAllBytes(file, picture.encode());
         return file;
     }
 
