@@ -89,7 +89,7 @@ public class BrokenMessageTests
     private static void Send(RunningClient client, sbyte command, sbyte[] payload)
     {
         string what = $"{ServerCommand.nameOf(command)} [{Convert.ToHexString((byte[])(Array)payload.Take(60).ToArray())}]";
-        int failures = client.Host.log.Count(IsFailure);
+        client.Host.log.Clear();
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         // Time of the processor, as others may keep it busy.
         TimeSpan start = Environment.CpuUsage.TotalTime;
@@ -100,7 +100,7 @@ public class BrokenMessageTests
         Assert.True(seconds < 2, $"{what} takes {seconds} s");
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Assert.True(allocated < LargestAllocation, $"{what} allocates {allocated:N0} bytes");
-        Assert.True(client.Host.log.Count(IsFailure) <= failures + 1, $"{what} fails more than once");
+        Assert.True(client.Host.log.Count(IsFailure) <= 1, $"{what} fails more than once");
     }
 
     /// <summary>Stored data that an earlier message has spoilt are told beside.</summary>
