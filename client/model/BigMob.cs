@@ -63,7 +63,7 @@ public class BigMob : BossMob
         if (template.data == null) loadData();
         if (frameTable == null && template.data != null) loadFrameTable();
         if (frameTable == null || status == STATUS_GONE) return;
-        updateShadow();
+        updateShadow(y);
         switch (status)
         {
             case STATUS_DEAD:
@@ -115,7 +115,7 @@ public class BigMob : BossMob
     public override void paint(Graphics g)
     {
         if (isRemoved || getTemplate()?.data is not { } data) return;
-        if (hasShadow) GroundShadow.paint(g, imgShadowBig, GroundShadow.follow(motion, shadowX, shadowY), shadowY, shadowY - 5);
+        if (hasShadow) GroundShadow.paint(g, imgShadowBig, GroundShadow.follow(motion, shadowX, shadowY), shadowY, shadowY - 5, GroundShadow.isCutHere);
         paintBody(g, data);
         paintHpBar(g);
     }

@@ -373,7 +373,7 @@ public partial class Char
         const int legWithoutShadow = 471;
         if (isCaptured || isTeleporting || leavingInShip || isRisingFromBottom) return;
         if (head == headWithoutShadow || leg == legWithoutShadow) return;
-        GroundShadow.paint(g, MapTiles.shadowImage, GroundShadow.follow(motion, groundX, groundY), groundY);
+        GroundShadow.paint(g, MapTiles.shadowImage, GroundShadow.follow(motion, groundX, groundY), groundY, groundY, GroundShadow.isCutHere);
     }
 
     /// <summary>The head alone, standing on a point.</summary>

@@ -5,18 +5,18 @@ public static class GroundShadow
 {
     private const int halfTile = MapTiles.tileSize / 2;
 
-    /// <summary>Draws a shadow centred on the point where its owner's feet meet the ground.</summary>
-    public static void paint(Graphics g, Image? image, int groundX, int groundY) => paint(g, image, groundX, groundY, groundY);
+    /// <summary>False on the maps where the shadows of characters and bosses may hang over a ledge.</summary>
+    public static bool isCutHere => MapTiles.mapId is not ((>= 114 and <= 120) or 127 or 128);
 
-    /// <summary>The same, drawn at another height than that of the ground.</summary>
-    public static void paint(Graphics g, Image? image, int groundX, int groundY, int y)
+    /// <summary>Draws a shadow at a height, centred above or below the point where its owner's feet meet the ground.</summary>
+    public static void paint(Graphics g, Image? image, int groundX, int groundY, int y, bool isCut = true)
     {
         if (image == null) return;
         int width = Graphics.getImageWidth(image);
         int height = Graphics.getImageHeight(image);
         int left = groundX - width / 2;
         if (left + width < GameScreen.cameraX || left > GameScreen.cameraX + GameScreen.viewWidth) return;
-        (int from, int to) = hasLedges() ? findGround(groundX, groundY) : (int.MinValue, int.MaxValue);
+        (int from, int to) = isCut ? findGround(groundX, groundY) : (int.MinValue, int.MaxValue);
         from = Math.Max(from, left);
         to = Math.Min(to, left + width);
         if (from < to) g.drawRegion(image, from - left, 0, to - from, height, Graphics.TRANSFORM_NONE, from, y - height / 2, 0);
@@ -28,8 +28,6 @@ public static class GroundShadow
         int shownX = groundX + owner.shiftX;
         return MapTiles.isTileType(shownX, groundY, TileFlag.GROUND) ? shownX : groundX;
     }
-
-    private static bool hasLedges() => MapTiles.mapId is not ((>= 114 and <= 120) or 127 or 128);
 
     /// <summary>The stretch of ground around a point on which a shadow can lie.</summary>
     private static (int from, int to) findGround(int x, int y)

@@ -39,7 +39,7 @@ public partial class Mob
         && getTemplate()?.data?.image != null;
 
     public void paintShadow(Graphics g) =>
-        GroundShadow.paint(g, MapTiles.shadowImage, GroundShadow.follow(motion, shadowX, shadowY), shadowY);
+        GroundShadow.paint(g, MapTiles.shadowImage, GroundShadow.follow(motion, shadowX, shadowY), shadowY, shadowY);
 
     /// <summary>Draws the current frame. Effect data takes the ground offset off again, so it is added here.</summary>
     protected void paintBody(Graphics g, EffectData data) =>

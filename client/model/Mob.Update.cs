@@ -39,7 +39,8 @@ public partial class Mob
         feedChargingCharacters();
         if (isStunned) updateStun();
         if (!isReady()) return;
-        if (hasShadow) updateShadow();
+        // Flyers dip into the ground, their shadows don't.
+        if (hasShadow) updateShadow(Math.Min(shadowY, y));
         if (status != STATUS_ATTACK && hitPending) applyHit();
         if (superLevel > 0) updateAura();
         updateStatus(template);
@@ -435,13 +436,17 @@ public partial class Mob
         injuredBy = null;
     }
 
-    /// <summary>Keeps the shadow on the ground below; tiles are asked only when it has moved. Over an abyss there is none.</summary>
-    public void updateShadow()
+    /// <summary>
+    /// Keeps the shadow on the first ground from a height downwards; tiles are asked only when it has moved. Over an
+    /// abyss there is none.
+    /// </summary>
+    protected void updateShadow(int fromY)
     {
         if (shadowX == x && shadowStartY == y) return;
         shadowX = x;
-        shadowY = shadowStartY = y;
+        shadowStartY = y;
+        shadowY = fromY;
         while (shadowY < MapTiles.pixelHeight && !MapTiles.isTileType(shadowX, shadowY, TileFlag.GROUND)) shadowY += MapTiles.tileSize;
-        if (shadowY != y) shadowY -= shadowY % MapTiles.tileSize;
+        if (shadowY != fromY) shadowY -= shadowY % MapTiles.tileSize;
     }
 }

@@ -33,7 +33,7 @@ public abstract class PackagedBoss : BossMob
     public override void update()
     {
         if (status == STATUS_GONE) return;
-        updateShadow();
+        updateShadow(y);
         switch (status)
         {
             case STATUS_DEAD:

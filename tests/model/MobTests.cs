@@ -217,6 +217,10 @@ public class MobTests : MapTest
         Assert.Equal((44, 72), (mob.shadowX, mob.shadowY));
         host.paint(mob.paintShadow);
         Assert.Equal(new System.Drawing.Rectangle(34 * 2, 70 * 2, 14 * 2, 4 * 2), host.drawnArea());
+
+        mob.y = 80;
+        run(1, mob.update);
+        Assert.Equal(72, mob.shadowY);
     }
 
     [Fact]
