@@ -11,6 +11,7 @@ public partial class Mob
     private const int playerNear = 40;
     private const int playerTooNear = 20;
     private const int nearHome = 4;
+    private const int deepestDip = 2 * MapTiles.tileSize;
 
     // Frames of the common set and of the large one.
     private const int frameHurt1 = 10;
@@ -40,7 +41,7 @@ public partial class Mob
         if (isStunned) updateStun();
         if (!isReady()) return;
         // Flyers dip into the ground, their shadows don't.
-        if (hasShadow) updateShadow(Math.Min(shadowY, y));
+        if (hasShadow) updateShadow(y - shadowY is > 0 and < deepestDip ? shadowY : y);
         if (status != STATUS_ATTACK && hitPending) applyHit();
         if (superLevel > 0) updateAura();
         updateStatus(template);
