@@ -11,8 +11,6 @@ public static partial class TextTable
     public static string friend => pick("Bạn bè", "Friend", "Teman");
     public static string enemy => pick("Kẻ thù", "Enemy", "Musuh");
     public static string noFriend => pick("Không có bạn bè", "No friend", "Tidak ada teman");
-    public static string pressHashToChat => pick("Nhấn phím # để chat", "Press # to chat", "Tekan # untuk chat");
-    public static string pressCToChat => pick("Nhấn phím c để chat", "Press c to chat", "Tekan c untuk chat");
     public static string donate => pick("Cho", "Donate", "Beri");
     public static string receiveDonation => pick("Nhận", "Receive", "Terima");
     public static string online => pick("Đang online", "Online", "Online");

@@ -181,7 +181,7 @@ public class InfoBox
             }
             if (!GameView.isTouch)
             {
-                GameFont.infoGreen.drawString(g, TextField.isQwerty ? TextTable.pressCToChat : TextTable.pressHashToChat,
+                GameFont.infoGreen.drawString(g, TextField.isQwerty ? "Nhấn Y để chat" : "Nhấn # để chat",
                     boxX + boxW / 2 + 10, boxY + boxH, GameFont.CENTER);
             }
             for (int i = 0; i < chatLines.Length; i++)
