@@ -32,7 +32,9 @@ public partial class RadarScreen : Screen
     /// <summary>Ids of the five cards on the page.</summary>
     public readonly int[] pageIds = [noCard, noCard, noCard, noCard, noCard];
     public int page { get; private set; } = 1;
-    private int pageCount = 1;
+
+    /// <summary>Counted with each list; before the first one comes there is a next page.</summary>
+    private int pageCount = 2;
 
     /// <summary>The raised slot, and its card.</summary>
     public int selected { get; private set; }
