@@ -66,7 +66,8 @@ public partial class GamePanel
     /// <summary>Makes an offered item an ordinary one of the bag again. False when it isn't offered any more.</summary>
     public bool removeFromOffer(int slot)
     {
-        if (giveItems.items.RemoveAll(item => item.slotIndex == slot) == 0) return false;
+        if (giveItems.items.Find(item => item.slotIndex == slot) is not { } offered) return false;
+        giveItems.removeElement(offered);
         if (itemAt(Char.myChar().bagItems, slot) is { } item) item.isChosen = false;
         refreshOpenList();
         return true;

@@ -90,8 +90,9 @@ public class DealMessageTests
         Assert.Equal(["-86 0100000002", "-79 00000002"], client.sent());
 
         GameView.panel.giveItems.addElement(new Item { slotIndex = 200 });
+        GameView.panel.giveItems.addElement(new Item { slotIndex = 200 });
         client.receive(ServerCommand.TRADE, new Payload().b(2, 200));
-        Assert.Equal(0, GameView.panel.giveItems.size());
+        Assert.Equal(1, GameView.panel.giveItems.size());
 
         client.receive(ServerCommand.TRADE, new Payload().b(6).i(500).b(2).s(MainRoad.STONE).i(4).b(0).s(MainRoad.CLOTHES).i(1).b(1, 6).s(30));
         GamePanel offer = isWide ? GameView.panel2! : GameView.panel;
