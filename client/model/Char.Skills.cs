@@ -53,8 +53,8 @@ public partial class Char
 
     public ref bool attackSent => ref onMap.attackSent;
 
-    /// <summary>No skill can be used.</summary>
-    public ref bool isSkillLocked => ref onMap.isSkillLocked;
+    /// <summary>Neither moves nor uses skills, also on the next map, until the server ends it.</summary>
+    public bool isSkillLocked;
 
     /// <summary>A skill has moved the own character; its position isn't reported meanwhile.</summary>
     public ref bool isTeleportSkill => ref onMap.isTeleportSkill;

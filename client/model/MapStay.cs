@@ -57,7 +57,6 @@ public sealed class MapStay
     public CharProjectile? projectile;
     public ProjectileEffect? projectileEffect;
     public bool attackSent;
-    public bool isSkillLocked;
     public bool isTeleportSkill;
     public bool isCastingSpecial;
     public bool isRisingFromBottom;

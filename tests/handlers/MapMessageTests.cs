@@ -56,6 +56,19 @@ public class MapMessageTests
     }
 
     [Fact]
+    public void A_lock_of_the_server_lasts_on_the_next_map()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        void setLock(int starts) => client.receive(ServerCommand.SKILL_HOLD, new Payload().b(starts, 0, 42).i(MainRoad.PLAYER));
+        setLock(1);
+        enter(client, new Map());
+        Assert.True(Char.myChar().isSkillLocked);
+        setLock(0);
+        Assert.False(Char.myChar().isSkillLocked);
+    }
+
+    [Fact]
     public void Who_has_HP_again_arrives_standing()
     {
         using var client = new GameClient();

@@ -370,7 +370,7 @@ public class CombatTests
             Assert.True((map.me.actionStatus, map.me.cy) == (Char.STATUS_DEAD, floor), grip);
             map.me.revive();
             map.me.onMap = new MapStay();
-            map.me.hasSkillEffect40 = false;
+            map.me.hasSkillEffect40 = map.me.isSkillLocked = false;
         }
     }
 
