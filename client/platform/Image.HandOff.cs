@@ -18,19 +18,19 @@ public partial class Image
     private static readonly Lock posting = new();
     private static Func<Image?> pendingCreation = createEmpty;
 
-    public static Image? postCreateEmpty() => post(emptyRequested, createEmpty, "empty picture");
+    public static Image? postCreateEmpty() => post(emptyRequested, createEmpty, "EMPTY IMAGE");
 
     public static Image? postCreateFromPath(string path) =>
-        post(pathRequested, () => createFromPath(path), "picture " + path);
+        post(pathRequested, () => createFromPath(path), "IMAGE " + path);
 
     public static Image? postCreateFromEncoded(byte[] data) =>
-        post(encodedRequested, () => createFromEncoded(data), "picture");
+        post(encodedRequested, () => createFromEncoded(data), "IMAGE(FromArray)");
 
     public static Image? postCreateFromRegion(Image source, int x, int y, int width, int height, int transform) =>
-        post(regionRequested, () => createFromRegion(source, x, y, width, height, transform), "part of a picture");
+        post(regionRequested, () => createFromRegion(source, x, y, width, height, transform), "IMAGE(FromSrcPart)");
 
     public static Image? postCreateBlank(int width, int height) =>
-        post(blankRequested, () => createBlank(width, height), "empty picture");
+        post(blankRequested, () => createBlank(width, height), "IMAGE(w,h)");
 
     /// <summary>Carries out the request of another thread, once a tick. A failure leaves it without an image.</summary>
     public static void update()
@@ -57,7 +57,7 @@ public partial class Image
         {
             if (Volatile.Read(ref status) != idle)
             {
-                DebugLog.error($"No {what} for this thread: another one is being made");
+                DebugLog.logError($"CANNOT CREATE {what} WHEN CREATING OTHER IMAGE");
                 return null;
             }
             result = null;
@@ -69,7 +69,7 @@ public partial class Image
             Thread.Sleep(waitStepMs);
             if (Volatile.Read(ref status) == idle) return result;
         }
-        DebugLog.error($"No {what} for this thread: the main thread didn't answer in time");
+        DebugLog.logError($"TOO LONG FOR CREATE {what}");
         Interlocked.CompareExchange(ref status, idle, kind);
         return result;
     }
