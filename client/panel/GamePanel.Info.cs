@@ -138,8 +138,7 @@ public partial class GamePanel
         box.isScrollable = false;
         box.wrapWidth = boxWidth;
         box.x = boxX;
-        int pictureWidth = isCompared ? 50 : infoChar != null || infoIconId != -1 ? 30 : 0;
-        box.lines = MarkupLine.wrap(text, boxWidth - 10, pictureWidth);
+        box.lines = MarkupLine.wrap(text, boxWidth - 10);
         box.npc = null;
         box.duration = 10_000_000;
         box.slideOffset = 7;

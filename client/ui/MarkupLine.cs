@@ -63,11 +63,8 @@ public struct MarkupLine
         return text.AsSpan().ContainsAny('|', '<') || text.StartsWith('-') ? plainMark + text : text;
     }
 
-    /// <summary>
-    /// Breaks a marked text into lines, each measured in the font in which it is drawn. Those on the right leave room
-    /// for the picture on the left.
-    /// </summary>
-    public static string[] wrap(string text, int width, int pictureWidth = 0)
+    /// <summary>Breaks a marked text into lines, each measured in the font in which it is drawn.</summary>
+    public static string[] wrap(string text, int width)
     {
         List<string> lines = new();
         GameFont font = GameFont.tahoma7;
@@ -84,8 +81,7 @@ public struct MarkupLine
                 continue;
             }
             string marks = line[..^parsed.text.Length];
-            bool isOnRight = parsed.align == GameFont.RIGHT;
-            string[] pieces = font.splitToLines(parsed.text, isOnRight ? width - pictureWidth : width);
+            string[] pieces = font.splitToLines(parsed.text, width);
             if (pieces.Length == 0) lines.Add(marks);
             for (int i = 0; i < pieces.Length; i++) lines.Add(i == 0 ? marks + pieces[0] : plain(pieces[i]));
         }
