@@ -117,8 +117,9 @@ public partial class GameScreen
         g.setColor(beanBackColour);
         g.fillRect(x, y, width, height);
         g.setColor(white);
-        int filled = height * fill / 20;
-        g.fillRect(x, y + height - filled, width, filled);
+        // What sticks out of a lower window lies under the picture.
+        if (fill < 20) g.fillRect(x, y + 20 - fill, width, fill);
+        else g.fillRect(x, y, width, height);
     }
 
     /// <summary>The bean as one more slot of the skill bar, with a shade that shrinks from the top.</summary>
