@@ -38,10 +38,10 @@ public partial class GameScreen
     {
         AutoPlayPanel.instance.update();
         if (GameView.currentScreen == this && !ChatInputBox.getInstance().shown) updateFocusKeys();
+        updateScreenEffects();
         if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId) shakeTicks = 15;
         if (autoFight && GameView.gameTick % 20 == 0) autoFightStep();
         updateDigitRoll();
-        updateScreenEffects();
         try
         {
             updateWorld();

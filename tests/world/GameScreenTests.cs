@@ -32,6 +32,20 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void On_one_map_the_ground_shakes_for_fifteen_ticks()
+    {
+        using var world = new TestWorld();
+        MapTiles.mapId = 137;
+        int shaking = 0;
+        for (GameView.gameTick = 100; GameView.gameTick < 200; GameView.gameTick++)
+        {
+            world.screen.update();
+            if (GameScreen.shakeTicks >= 1) shaking++;
+        }
+        Assert.Equal(15, shaking);
+    }
+
+    [Fact]
     public void Whoever_summons_the_dragon_sees_it_and_the_ground()
     {
         using var world = new TestWorld();
