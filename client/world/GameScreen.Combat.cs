@@ -78,7 +78,7 @@ public partial class GameScreen
         {
             return hasEnoughMpForSkill();
         }
-        if (me.isUsingSkill()) return false;
+        if (me.skillPaint != null) return false;
         if (me.mobFocus != null) return checkMob(me, me.mobFocus);
         if (me.npcFocus != null) talkTo(me, me.npcFocus);
         else if (me.charFocus != null) return checkPlayer(me, me.charFocus);

@@ -90,6 +90,18 @@ public class FightTests
         Assert.Equal(walkX, world.me.moveTarget?.x);
     }
 
+    [Fact]
+    public void The_way_to_the_next_target_begins_while_a_dart_still_flies()
+    {
+        using var world = new TestWorld();
+        world.learn(1);
+        world.me.mobFocus = world.addMob(840);
+        GameScreen.dartTable = [new DartTemplate()];
+        Assert.True(ProjectileEffect.launch(world.me, 0, 720, 340));
+        Assert.False(world.screen.checkAttack());
+        Assert.Equal(810, world.me.moveTarget?.x);
+    }
+
     [Theory]
     [InlineData(false, 680)]
     [InlineData(true, 720)]
