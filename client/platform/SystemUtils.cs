@@ -3,10 +3,8 @@ using System.Globalization;
 namespace Vorlan;
 
 /// <summary>The clock, short time and number texts, and what the game asks of its surroundings.</summary>
-public static class SystemUtils
+public static partial class SystemUtils
 {
-    private const int mainSessionBit = 1;
-    private const int secondSessionBit = 2;
     /// <summary>How far the system's clock must be ahead before the game's clock follows it, as after a sleep.</summary>
     private const long clockJumpMs = 2000;
 
@@ -95,35 +93,6 @@ public static class SystemUtils
     /// </summary>
     public static void freeMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Draws the texts that rise over the map after a hit, a heal or a gain.</summary>
-    public static void paintScreenTexts(Graphics g)
-    {
-        for (int i = 0; i < GameScreen.flyTravel.Length; i++)
-        {
-            if (GameScreen.flyTravel[i] == -1 || !GameView.isInGameCamera(GameScreen.flyX[i], GameScreen.flyY[i])) continue;
-            var (font, border) = screenTextFonts(GameScreen.flyStyle[i]);
-            bool isRising = GameScreen.flyTravel[i] > 0 && GameScreen.flyHold[i] == 0;
-            int y = GameScreen.flyY[i] - (isRising ? GameScreen.lag(GameScreen.flyDy[i]) : 0);
-            font?.drawScreenText(g, GameScreen.flyText[i], GameScreen.flyX[i], y, GameFont.CENTER, border);
-        }
-    }
-
-    private static (GameFont? font, GameFont? border) screenTextFonts(int kind) => kind switch
-    {
-        GameFont.KIND_RED => (GameFont.outlineRed, null),
-        GameFont.KIND_YELLOW => (GameFont.outlineYellow, null),
-        GameFont.KIND_GREEN => (GameFont.outlineGreen, null),
-        GameFont.KIND_YELLOW_BORDER => (GameFont.outlineYellow, GameFont.outlineBlack),
-        GameFont.KIND_WHITE_GREY => (GameFont.outlineWhite, GameFont.tahoma7Grey),
-        GameFont.KIND_ORANGE => (GameFont.outlineOrange, null),
-        GameFont.KIND_YELLOW_BORDER2 => (GameFont.outlineYellow, GameFont.outlineBlack),
-        GameFont.KIND_WHITE_BORDER => (GameFont.outlineWhite, GameFont.outlineBlack),
-        GameFont.KIND_GREEN_BORDER => (GameFont.outlineGreen, GameFont.outlineBlack),
-        GameFont.KIND_RED_BORDER => (GameFont.outlineRed, GameFont.outlineBlack),
-        GameFont.KIND_BLUE_BORDER => (GameFont.outlineBlue, GameFont.outlineBlack),
-        _ => (null, null),
-    };
-
     /// <summary>Called by the sessions' threads; the canvas reacts on its next tick.</summary>
     public static void onConnectOK(bool isMainSession) => Interlocked.Or(ref Controller.connectOkPending, bitOf(isMainSession));
 
@@ -131,5 +100,5 @@ public static class SystemUtils
 
     public static void onDisconnected(bool isMainSession) => Interlocked.Or(ref Controller.disconnectPending, bitOf(isMainSession));
 
-    private static int bitOf(bool isMainSession) => isMainSession ? mainSessionBit : secondSessionBit;
+    private static int bitOf(bool isMainSession) => isMainSession ? Controller.MAIN_SESSION : Controller.SECOND_SESSION;
 }
