@@ -7,8 +7,6 @@ public partial class GameScreen
     private const int cooldownColour = 0x298861;
     private const int beanBackColour = 0x939090;
     private const int starLabelColour = 0xAA2C11;
-    private const int luckyBoxX = 20;
-    private const int luckyBoxWidth = 95;
     private const int listRowHeight = 12;
     private const int noticeLineHeight = 18;
 
@@ -234,15 +232,6 @@ public partial class GameScreen
             timer.paintWithText(g, x, y);
             y += listRowHeight;
         }
-    }
-
-    public void paintLuckyNumber(Graphics g)
-    {
-        if (rollEndTicks == 0) return;
-        const int centre = 68;
-        PopUp.paintPopupFrame(g, luckyBoxX, 45, luckyBoxWidth, 35, white, imageFrame: false);
-        GameFont.tahoma7bBrown.drawStringFit(g, TextTable.luckyNumberResults, centre, 50, GameFont.CENTER, luckyBoxWidth - 10);
-        GameFont.tahoma7bBrown.drawString(g, string.Join(' ', rollShown) + " ", centre, 65, GameFont.CENTER);
     }
 
     private void paintClock(Graphics g)

@@ -203,4 +203,23 @@ public partial class GameScreen
         paintBossGauge(g, 5, 90, bossBarValue);
         GameFont.tahoma7bWhite.drawStringBorder(g, "Kelbor", 30, 98, GameFont.CENTER, GameFont.tahoma7bBrown);
     }
+
+    public static void addEffect(int type, int layer) =>
+        addSheetEffect(new SheetEffect(type, layer));
+
+    public static void addSheetEffect(SheetEffect effect)
+    {
+        switch (effect.layer)
+        {
+            case 0:
+                EffectList.addLayer0(effect);
+                break;
+            case 1:
+                EffectList.addLayer1(effect);
+                break;
+            default:
+                EffectList.addLayer2(effect);
+                break;
+        }
+    }
 }

@@ -4,6 +4,7 @@ namespace Vorlan;
 public partial class GameScreen
 {
     private const int duelMapId = 130;
+    private const int duelSeconds = 180;
     private const int barsX = 83;
     private const int hpBarY = 5;
     private const int hpBarHeight = 10;
@@ -12,6 +13,12 @@ public partial class GameScreen
     /// <summary>Width of the panel's right part, which holds the bars.</summary>
     private const int panelBarPart = 95;
     private const int beanTreeTemplateId = 4;
+
+    // The time that is left of a duel.
+
+    public int countdownSeconds;
+    public long countdownTick;
+    public long countdownStart;
 
     private readonly NumberLine focusNumber = new();
     private readonly NumberLine countdownText = new();
@@ -61,6 +68,12 @@ public partial class GameScreen
         paintRightCharPanel(g, second);
         first.paintHeadAt(g, GameView.width - 15, 20, Graphics.TRANSFORM_MIRROR);
         second.paintHeadAt(g, 15, 20, Graphics.TRANSFORM_NONE);
+    }
+
+    public void startCountdown()
+    {
+        countdownSeconds = duelSeconds;
+        countdownTick = countdownStart = SystemUtils.currentTimeMillis();
     }
 
     private void paintDuelCountdown(Graphics g)

@@ -7,10 +7,6 @@ public partial class GameScreen
     private const int moveSampleSize = 100;
     private const int hiddenSkillButtonsX = -200;
     private const int quakeMapId = 137;
-    private const int slowestRollDelay = 15;
-    private const int rollLimitSeconds = 20;
-    private const int flyingTextHoldTicks = 25;
-    private const int markerTicks = 6;
     private const int tapMarkerEffect = 134;
     private const int imageLifeMinutes = 10;
 
@@ -167,96 +163,6 @@ public partial class GameScreen
         shown = gap <= 0 ? value : shown - Math.Max(gap / 2, 1);
     }
 
-    /// <summary>Rolls the digits of the lucky number, each slower and slower until it stops at its target.</summary>
-    public void updateDigitRoll()
-    {
-        if (rollEndTicks == 0) return;
-        long now = SystemUtils.currentTimeMillis();
-        if (now - rollSecondMark > 1000)
-        {
-            rollSecondMark = now;
-            rollSeconds++;
-        }
-        if (rollSeconds > rollLimitSeconds)
-        {
-            rollTarget.CopyTo(rollShown, 0);
-            endRollTick();
-            return;
-        }
-        if (rollIndex >= rollTarget.Length)
-        {
-            endRollTick();
-            return;
-        }
-        settleDigit(rollIndex);
-        for (int i = 0; i < rollShown.Length; i++)
-        {
-            if (rollDelay[i] != -1 && ++rollCount[i] > rollDelay[i] + rollExtra[i])
-            {
-                rollCount[i] = 0;
-                rollShown[i] = rollShown[i] >= 9 ? 0 : rollShown[i] + 1;
-            }
-        }
-    }
-
-    private void settleDigit(int digit)
-    {
-        if (rollDelay[digit] == slowestRollDelay)
-        {
-            if (rollTarget[digit] == rollShown[digit] + 1) rollExtra[digit] = 10;
-            if (rollTarget[digit] == rollShown[digit])
-            {
-                rollDelay[digit] = -1;
-                rollIndex++;
-            }
-        }
-        else if (GameView.gameTick % 5 == 0)
-        {
-            rollDelay[digit]++;
-        }
-    }
-
-    /// <summary>Lets the settled digits stand for a while, then tells what they mean.</summary>
-    private void endRollTick()
-    {
-        if (--rollEndTicks == 0) mainTicker.addInfo(rollCaption, 0);
-    }
-
-    public static void updateFlyingTexts()
-    {
-        for (int i = 0; i < flyingTextSlots; i++)
-        {
-            if (flyTravel[i] == -1) continue;
-            if (flyTravel[i] <= flyLimit[i])
-            {
-                flyTravel[i] += Math.Abs(flyDy[i]);
-                flyX[i] += flyDx[i];
-                flyY[i] += flyDy[i];
-            }
-            else if (++flyHold[i] >= flyingTextHoldTicks)
-            {
-                flyTravel[i] = -1;
-                flyHold[i] = 0;
-                flyLimit[i] = 0;
-                flyDx[i] = 0;
-                flyX[i] = 0;
-            }
-        }
-    }
-
-    public static void updateMarkers()
-    {
-        for (int i = 0; i < markerAge.Length; i++)
-        {
-            if (markerAge[i] == -1) continue;
-            markerAge[i]++;
-            markerX[i] += 4 * markerDir[i];
-            markerY[i]--;
-            if (markerAge[i] >= markerTicks) markerAge[i] = -1;
-            else markerFrame[i] = markerAge[i] / 2 % 3;
-        }
-    }
-
     /// <summary>Marks the ground that the player sent the character to.</summary>
     public void updateTapMarker()
     {
@@ -265,17 +171,6 @@ public partial class GameScreen
         tapPending = false;
         MapObject? target = findObjectAt(tapX, tapY);
         if (target == null || isFixedNpc(target)) EffectAnimation.createAt(tapMarkerEffect, tapX, tapY + GameView.groundOffset / 2, 3);
-    }
-
-    public void updateNotice()
-    {
-        if (!noticeRunning) return;
-        noticeX -= 2;
-        if (noticeX >= -noticeWidth) return;
-        noticeX = GameView.width;
-        noticeQueue.removeElementAt(0);
-        if (noticeQueue.size() > 0) noticeWidth = GameFont.tahoma7bYellow.getWidth(noticeQueue.firstElement());
-        else clearNotices();
     }
 
     public static void purgeImageCache() => NamedImageStore.purgeOld(NamedImageStore.table, imageLifeMinutes, all: false);
