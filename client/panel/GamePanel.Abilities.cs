@@ -13,6 +13,12 @@ public partial class GamePanel
         refreshAutoTextList();
     }
 
+    public void refreshAutoTextList()
+    {
+        string[][] lists = Char.myChar().abilityLists;
+        setUpList(currentTab < lists.Length ? lists[currentTab].Length : 0);
+    }
+
     public void paintAbilityList(Graphics g)
     {
         clipToList(g);

@@ -31,7 +31,7 @@ public partial class GamePanel
 
     // World channel. The first row switches it on and off.
 
-    public void openWorldChat() => openList(worldChatType, p => p.refreshWorldChatRows());
+    public void openWorldChat() => openList(worldChatType);
 
     public void refreshWorldChatRows() => resizeList(worldChatList.size() + 1);
 

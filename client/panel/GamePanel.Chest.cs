@@ -34,6 +34,8 @@ public partial class GamePanel
         refreshInventoryList();
     }
 
+    public void refreshChestList() => setUpList(Char.myChar().boxItems.Length, smallestLimit: smallestScroll);
+
     public void paintChest(Graphics g)
     {
         clipToList(g);

@@ -44,6 +44,8 @@ public partial class GamePanel
         if (chosen.Count != before && type == combineType && currentTab == 0) refreshCombineList();
     }
 
+    public void refreshCombineList() => setUpList(combineItems.size() + 1, smallestLimit: smallestScroll);
+
     public void paintCombine(Graphics g)
     {
         clipToList(g);

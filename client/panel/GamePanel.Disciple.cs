@@ -29,6 +29,10 @@ public partial class GamePanel
         if (!wasHidden) stopSlide();
     }
 
+    public void refreshPetItemList() => setUpItemList(Char.myPet().bodyItems.Length + Char.myPet().skillSlots.Length);
+
+    public void refreshPetCommandList() => setUpList(petCommands.Length);
+
     public void paintDiscipleTab(Graphics g)
     {
         clipToList(g);

@@ -10,6 +10,12 @@ public partial class GamePanel
     public static string[] featureTexts = [];
     public static ref ObjectList<NotificationRecord> notices => ref LoginState.now.notices;
 
+    public void refreshFeatureList()
+    {
+        SoundManager.getInstance().buildFeatureMenuTexts();
+        setUpList(featureTexts.Length);
+    }
+
     public void paintFunctionTab(Graphics g)
     {
         clipToList(g);

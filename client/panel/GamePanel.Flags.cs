@@ -6,7 +6,7 @@ public partial class GamePanel
     /// <summary>Every flag with an option that tells what it does. An empty place has no template.</summary>
     public ObjectList<Item> flagList = new();
 
-    public void openFlagList() => openList(flagType, p => p.initFlagRows());
+    public void openFlagList() => openList(flagType);
 
     public void initFlagRows() => resizeList(flagList.size());
 

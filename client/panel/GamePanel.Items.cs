@@ -60,6 +60,8 @@ public partial class GamePanel
 
     public void refreshInventoryList() => setUpItemList(ownItemCount());
 
+    private static int ownItemCount() => Char.myChar().bodyItems.Length + Char.myChar().bagItems.Length;
+
     private static Item? ownItemAt(int row)
     {
         var me = Char.myChar();

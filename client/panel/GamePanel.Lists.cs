@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-// Tabs, and the lists behind them.
+// Tabs, and how the lists behind them are opened and sized.
 public partial class GamePanel
 {
     private const int normalRowHeight = 24;
@@ -50,6 +50,16 @@ public partial class GamePanel
         GameView.panel2 = null;
         initType(0);
         setUpMainList();
+    }
+
+    /// <summary>Opens a type with a single list, which is there at once.</summary>
+    private void openList(int listType)
+    {
+        type = listType;
+        initType(0);
+        selected = GameView.isTouch ? -1 : 0;
+        panelTypes[type].setUpList?.Invoke(this);
+        stopSlide();
     }
 
     public void updateTabKeys()
@@ -122,6 +132,14 @@ public partial class GamePanel
         setUpList(rows);
     }
 
+    /// <summary>As setUpList, but the selection stays on its row.</summary>
+    private void resizeList(int rows)
+    {
+        int row = selected;
+        setUpList(rows);
+        selected = Math.Min(row, rows - 1);
+    }
+
     /// <summary>Sizes the open list anew after a message has changed what it shows; the selection stays on its row.</summary>
     public void refreshOpenList()
     {
@@ -132,36 +150,4 @@ public partial class GamePanel
         selected = Math.Min(row, rowCount - 1);
         if (isMainPanel) GameView.panel2?.refreshOpenList();
     }
-
-    private static int ownItemCount() => Char.myChar().bodyItems.Length + Char.myChar().bagItems.Length;
-
-    public void refreshSkillList() => setUpList((Char.myChar().charClass?.skillTemplates.Length ?? 0) + 6, skillRowHeight);
-
-    public void refreshFeatureList()
-    {
-        SoundManager.getInstance().buildFeatureMenuTexts();
-        setUpList(featureTexts.Length);
-    }
-
-    public void refreshChestList() => setUpList(Char.myChar().boxItems.Length, smallestLimit: smallestScroll);
-
-    public void refreshZoneList()
-    {
-        tabScrollY[currentTab] = 0;
-        setUpList(GameScreen.getInstance().zoneIds.Length);
-    }
-
-    public void refreshAutoTextList()
-    {
-        string[][] lists = Char.myChar().abilityLists;
-        setUpList(currentTab < lists.Length ? lists[currentTab].Length : 0);
-    }
-
-    public void refreshCombineList() => setUpList(combineItems.size() + 1, smallestLimit: smallestScroll);
-
-    public void refreshPetCommandList() => setUpList(petCommands.Length);
-
-    public void refreshPetItemList() => setUpItemList(Char.myPet().bodyItems.Length + Char.myPet().skillSlots.Length);
-
-    public void refreshTradeList(bool own) => setUpList((own ? giveItems : receiveItems).size() + 3);
 }

@@ -8,7 +8,7 @@ public partial class GamePanel
     public static string[] optionTexts = [];
     public static string[] accountTexts = [];
 
-    public void openOptionList() => openList(optionType, p => p.refreshOptionList());
+    public void openOptionList() => openList(optionType);
 
     private void refreshOptionList()
     {
@@ -44,7 +44,7 @@ public partial class GamePanel
         }
     }
 
-    public void openAccountMenu() => openList(accountType, p => p.refreshAccountMenu());
+    public void openAccountMenu() => openList(accountType);
 
     private void refreshAccountMenu()
     {
@@ -74,7 +74,7 @@ public partial class GamePanel
             case 3: openWorldChat(); break;
             case 4: recharge(); break;
             // Has no rows yet in this version of the game.
-            case 5: openList(autoType, p => p.setUpList(0)); break;
+            case 5: openList(autoType); break;
         }
     }
 

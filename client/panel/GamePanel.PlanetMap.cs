@@ -66,7 +66,8 @@ public partial class GamePanel
             GameScreen.mainTicker.addInfo(TextTable.questFlashingPoint, 0);
         }
         if (HintPointer.isTaskStep(3, 0)) HintPointer.visitedTask3 = true;
-        openList(mapType, p => p.layoutQuestMap());
+        openList(mapType);
+        layoutQuestMap();
     }
 
     public void layoutQuestMap()

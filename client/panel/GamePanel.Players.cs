@@ -59,9 +59,9 @@ public partial class GamePanel
 
     // Friends and enemies.
 
-    public void openFriendList() => openList(friendType, p => p.initFriendRows());
+    public void openFriendList() => openList(friendType);
 
-    public void openEnemyList() => openList(enemyType, p => p.initEnemyRows());
+    public void openEnemyList() => openList(enemyType);
 
     public void initFriendRows() => resizeList(friendList.size());
 
@@ -109,7 +109,7 @@ public partial class GamePanel
 
     public void openRankingList(int pickMode)
     {
-        openList(rankingType, p => p.initRankingRows());
+        openList(rankingType);
         rankingPickMode = pickMode != 0;
     }
 

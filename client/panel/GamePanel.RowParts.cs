@@ -29,24 +29,6 @@ public partial class GamePanel
         return rowLines[index];
     }
 
-    /// <summary>Opens a type with a single list, which is there at once.</summary>
-    private void openList(int listType, Action<GamePanel> setUp)
-    {
-        type = listType;
-        initType(0);
-        selected = GameView.isTouch ? -1 : 0;
-        setUp(this);
-        stopSlide();
-    }
-
-    /// <summary>Sizes a list anew after a message has changed what it shows; the selection stays on its row.</summary>
-    private void resizeList(int rows)
-    {
-        int row = selected;
-        setUpList(rows);
-        selected = Math.Min(row, rows - 1);
-    }
-
     private int rowTop(int row) => listY + row * rowH;
 
     private void fillRow(Graphics g, int row, int width)

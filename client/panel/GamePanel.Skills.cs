@@ -79,6 +79,8 @@ public partial class GamePanel
         _ => TextTable.criticalLabel,
     };
 
+    public void refreshSkillList() => setUpList(firstSkillRow + classSkills.Length, skillRowHeight);
+
     public void paintSkillTab(Graphics g)
     {
         clipToList(g);

@@ -75,6 +75,8 @@ public partial class GamePanel
 
     public void askTradeGold() => openPriceInput(PanelInput.TradeGold, TextTable.enterTradeMoney);
 
+    public void refreshTradeList(bool own) => setUpList((own ? giveItems : receiveItems).size() + 3);
+
     public void paintTrade(Graphics g, bool ownSide)
     {
         clipToList(g);

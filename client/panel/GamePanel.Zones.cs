@@ -12,9 +12,15 @@ public partial class GamePanel
     public string[] transportMapNames = [];
     public string[] transportMapInfos = [];
 
-    public void openZoneList() => openList(zoneType, p => p.refreshZoneList());
+    public void openZoneList() => openList(zoneType);
 
-    public void openTransportList() => openList(destinationType, p => p.initTransportRows());
+    public void refreshZoneList()
+    {
+        tabScrollY[currentTab] = 0;
+        setUpList(GameScreen.getInstance().zoneIds.Length);
+    }
+
+    public void openTransportList() => openList(destinationType);
 
     public void initTransportRows()
     {

@@ -107,11 +107,6 @@ public partial class GamePanel : ActionListener, ChatInputListener
             slideX = -(GameView.width + panelW);
             slideTargetX = panelX;
         }
-        petCommands =
-        [
-            TextTable.discipleFollow, TextTable.discipleProtect, TextTable.discipleAttack,
-            TextTable.discipleGoHome, TextTable.fusion, TextTable.fusionForever,
-        ];
         layOutTabs();
         questScroll = null;
     }
