@@ -17,13 +17,21 @@ public static class GameKey
     public const int UP_LEFT = 1;
     public const int UP_RIGHT = 3;
 
-    // Arrows and Return on a computer, the digit pad on a phone.
+    // Arrows and Return of a computer.
 
-    public static int up => Main.isPC ? 21 : 2;
-    public static int down => Main.isPC ? 22 : 8;
-    public static int left => Main.isPC ? 23 : 4;
-    public static int right => Main.isPC ? 24 : 6;
-    public static int fire => Main.isPC ? 25 : 5;
+    public const int PC_UP = 21;
+    public const int PC_DOWN = 22;
+    public const int PC_LEFT = 23;
+    public const int PC_RIGHT = 24;
+    public const int PC_FIRE = 25;
+
+    // What steers: those keys, or the digit pad on a phone.
+
+    public static int up => Main.isPC ? PC_UP : 2;
+    public static int down => Main.isPC ? PC_DOWN : 8;
+    public static int left => Main.isPC ? PC_LEFT : 4;
+    public static int right => Main.isPC ? PC_RIGHT : 6;
+    public static int fire => Main.isPC ? PC_FIRE : 5;
 
     /// <summary>Tells whether a key went down, and clears it so that nobody else reacts to it.</summary>
     public static bool take(int key)

@@ -190,7 +190,7 @@ public partial class GameView
         }
         keyHold[place] = true;
         keyPressed[place] = true;
-        if (place == pcFire)
+        if (place == GameKey.PC_FIRE)
         {
             keyHold[GameKey.ENTER] = true;
             keyPressed[GameKey.ENTER] = true;
@@ -202,20 +202,14 @@ public partial class GameView
         int place = placeOfKey(key);
         if (place < 0 || isDigitIgnored(place)) return;
         keyHold[place] = false;
-        bool isReported = place <= GameKey.RIGHT_SOFT || place == GameKey.PICK_UP || place == pcFire;
+        bool isReported = place <= GameKey.RIGHT_SOFT || place == GameKey.PICK_UP || place == GameKey.PC_FIRE;
         if (isReported) keyReleased[place] = true;
-        if (place == pcFire)
+        if (place == GameKey.PC_FIRE)
         {
             keyHold[GameKey.ENTER] = true;
             keyPressed[GameKey.ENTER] = true;
         }
     }
-
-    private const int pcUp = 21;
-    private const int pcDown = 22;
-    private const int pcLeft = 23;
-    private const int pcRight = 24;
-    private const int pcFire = 25;
 
     /// <summary>Place of a key code in the key arrays, -1 for a key that is no game key.</summary>
     private static int placeOfKey(int key) => key switch
@@ -228,20 +222,20 @@ public partial class GameView
         -8 => GameKey.CLEAR,
         -26 => GameKey.TAB,
         'q' => GameKey.PICK_UP,
-        -1 or -38 => pcUp,
-        -2 or -39 => pcDown,
-        -3 => pcLeft,
-        -4 => pcRight,
-        -5 or 10 => pcFire,
+        -1 or -38 => GameKey.PC_UP,
+        -2 or -39 => GameKey.PC_DOWN,
+        -3 => GameKey.PC_LEFT,
+        -4 => GameKey.PC_RIGHT,
+        -5 or 10 => GameKey.PC_FIRE,
         _ => -1,
     };
 
     /// <summary>The character can't move. The chat line still takes keys, and so does the screen's centre key.</summary>
     private static bool isCharacterLocked(int place) =>
         currentScreen is GameScreen or RaceScreen && Char.myChar().isMoveLocked
-        && ChatInputBox.instance is not { shown: true } && (place != pcFire || currentScreen.center == null);
+        && ChatInputBox.instance is not { shown: true } && (place != GameKey.PC_FIRE || currentScreen.center == null);
 
-    private static bool isMovementKey(int place) => place is >= pcUp and <= pcFire;
+    private static bool isMovementKey(int place) => place is >= GameKey.PC_UP and <= GameKey.PC_FIRE;
 
     /// <summary>Most digits are hot keys: they count only where the game is played, and not while a chat line is typed.</summary>
     private static bool isDigitIgnored(int place)

@@ -87,8 +87,6 @@ public partial class GameScreen
         if (!me.isChargingA) handleMapPointer();
     }
 
-    public override void keyPress(int key) => base.keyPress(key);
-
     /// <summary>The character can't act: it charges, casts, is stunned or locked, or the ground shakes.</summary>
     public bool isActionBlocked()
     {
