@@ -5,7 +5,7 @@ internal static class AddOn
 {
     public static string switchText(bool isOn) => isOn ? "[ON]" : "[OFF]";
 
-    public static void tell(string text) => GameScreen.mainTicker.addInfo(text, 0);
+    public static void tell(string text) => GameScreen.mainTicker.addInfo(text);
 
     /// <summary>A switch without a title changes silently.</summary>
     public static void tellSwitch(string title, bool isOn)

@@ -86,7 +86,7 @@ public partial class Controller
     /// <summary>Also the only answer to some requests: "Your bag is full" ends a wait.</summary>
     private void handleNotice(Message msg)
     {
-        GameScreen.mainTicker.addInfo(msg.reader.readUTF(), 0);
+        GameScreen.mainTicker.addInfo(msg.reader.readUTF());
         if (GameView.isWaiting() && !Char.isChangingMap) GameView.endWaitDialog();
     }
 
@@ -102,7 +102,7 @@ public partial class Controller
         GameView.endWaitDialog();
         if (speaker == null)
         {
-            GameScreen.mainTicker.addInfo(line, 0);
+            GameScreen.mainTicker.addInfo(line);
             return;
         }
         GameScreen.secondTicker.addInfoFrom(line, speaker, isPlainName);

@@ -9,7 +9,7 @@ public partial class Controller
         if (opponent == null) return;
         opponent.killTargetId = Char.myChar().charId;
         faceOpponent(opponent);
-        GameScreen.mainTicker.addInfo(opponent.name + TextTable.attacksYouSuffix, 0);
+        GameScreen.mainTicker.addInfo(opponent.name + TextTable.attacksYouSuffix);
     }
 
     private void handleFightDeclaredByOwn(Message msg)

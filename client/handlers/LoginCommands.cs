@@ -137,7 +137,7 @@ public partial class Controller
     private void setOwnPkPoints(DataReader reader)
     {
         sbyte points = reader.readByte();
-        GameScreen.mainTicker.addInfo(TextTable.pkPointsPrefix + " " + points, 0);
+        GameScreen.mainTicker.addInfo(TextTable.pkPointsPrefix + " " + points);
     }
 
     private void showPlainNotice(DataReader reader)
@@ -145,6 +145,6 @@ public partial class Controller
         string notice = reader.readUTF();
         GameView.endDialog();
         GameScreen.getInstance().resetActionState();
-        GameScreen.mainTicker.addInfo(notice, 0);
+        GameScreen.mainTicker.addInfo(notice);
     }
 }

@@ -56,7 +56,7 @@ public partial class Controller
         me.itemFocus = null;
         item.flyTo(me.cx, me.cy - 10);
         if (hasMoney) addMoney(me, itemType, amount);
-        if (info.Length > 1) GameScreen.mainTicker.addInfo(info, 0);
+        if (info.Length > 1) GameScreen.mainTicker.addInfo(info);
         if (info.Length > 0) return;
 
         if (isMoney) showMoneyGain(me, itemType, amount);
@@ -106,7 +106,7 @@ public partial class Controller
     private static void showItemGain(ItemMap item, int amount)
     {
         string count = amount >= 1 ? amount + " " : "";
-        GameScreen.mainTicker.addInfo(TextTable.youReceived + " " + count + item.template?.name, 0);
+        GameScreen.mainTicker.addInfo(TextTable.youReceived + " " + count + item.template?.name);
     }
 
     /// <summary>The companion that brings luck of a kind shows that it had a hand in it.</summary>

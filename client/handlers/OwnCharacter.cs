@@ -229,7 +229,7 @@ public partial class Controller
         Skill skill = readSkill(reader);
         addSkill(Char.myChar(), skill);
         // Those that everybody starts with come silently.
-        if (skill.skillId is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name, 0);
+        if (skill.skillId is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name);
     }
 
     private static void readStoredSlots(DataReader reader)
@@ -255,7 +255,7 @@ public partial class Controller
         replaceSkill(GameScreen.onScreenSkills, skill);
         replaceSkill(GameScreen.keySkills, skill);
         if (me.currentSkill?.template.id == skill.template.id) me.currentSkill = skill;
-        GameScreen.mainTicker.addInfo(TextTable.youUpgraded + skill.template.name + TextTable.upgradedTo + skill.level, 0);
+        GameScreen.mainTicker.addInfo(TextTable.youUpgraded + skill.template.name + TextTable.upgradedTo + skill.level);
     }
 
     /// <summary>Puts a new level of a skill in the place of the old one.</summary>

@@ -104,7 +104,7 @@ public partial class Char
     public void addChatText(string text)
     {
         chatBox ??= new InfoBox();
-        chatBox.addInfo(text, 0, null, false);
+        chatBox.addInfo(text);
     }
 
     public void setProgressBar(string caption, int value, int max, int seconds)

@@ -53,7 +53,7 @@ public partial class Char
         if (string.IsNullOrEmpty(text)) return;
         if (!text.StartsWith('#'))
         {
-            if (showInTicker) GameScreen.mainTicker.addInfo(text, 0);
+            if (showInTicker) GameScreen.mainTicker.addInfo(text);
             return;
         }
         if (GameView.currentScreen != GameScreen.getInstance()) return;

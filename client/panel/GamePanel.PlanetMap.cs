@@ -63,7 +63,7 @@ public partial class GamePanel
         if (HintPointer.isTaskStep(2, 0))
         {
             HintPointer.visitedTask2 = true;
-            GameScreen.mainTicker.addInfo(TextTable.questFlashingPoint, 0);
+            GameScreen.mainTicker.addInfo(TextTable.questFlashingPoint);
         }
         if (HintPointer.isTaskStep(3, 0)) HintPointer.visitedTask3 = true;
         openList(mapType);

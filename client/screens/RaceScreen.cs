@@ -187,7 +187,7 @@ public partial class RaceScreen : Screen
         SoundManager.getInstance().playSound0();
         if (freePicks >= tickets && !canPay())
         {
-            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + (currency == goldStake ? TextTable.goldWord : TextTable.gemWord), 0);
+            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + (currency == goldStake ? TextTable.goldWord : TextTable.gemWord));
             return;
         }
         runners[index].targetY = groundY + Util.randomRange(-3, 3);

@@ -50,7 +50,7 @@ public class InfoBox
 
     public static void loadImages() => imgTail ??= GameView.loadImage("/mainImage/myTexture2dgocnhon.png");
 
-    public void addInfo(string text, int mode, Char? speaker, bool speakerFlag)
+    public void addInfo(string text, int mode = MODE_NOTICE, Char? speaker = null, bool speakerFlag = false)
     {
         this.mode = mode;
         if (queue.size() > maxQueued) queue.removeElementAt(0);

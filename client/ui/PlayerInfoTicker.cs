@@ -35,7 +35,7 @@ public class PlayerInfoTicker
     public void init() => iconTable = [new int[3], new int[3], new int[3]];
 
     /// <summary>A notice for the player, unless it repeats the newest one.</summary>
-    public void addInfo(string text, int mode)
+    public void addInfo(string text, int mode = InfoBox.MODE_NOTICE)
     {
         ObjectList<TimedNotice> queue = box.queue;
         if (queue.size() > 0 && queue.lastElement().text == text) return;
@@ -43,7 +43,7 @@ public class PlayerInfoTicker
         {
             for (int i = 0; i < 5; i++) queue.removeElementAt(0);
         }
-        box.addInfo(text, mode, null, false);
+        box.addInfo(text, mode);
         if (queue.size() == 1)
         {
             y = 0;

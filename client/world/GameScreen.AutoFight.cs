@@ -78,7 +78,7 @@ public partial class GameScreen
         if (me.isSkillLocked || me.isParalysed || me.boundSkillId > 0 || now - lastBeanTime < beanPauseMs) return;
         if (!me.hasBodyItemType6())
         {
-            mainTicker.addInfo(TextTable.outOfBeans, 0);
+            mainTicker.addInfo(TextTable.outOfBeans);
             return;
         }
         EffectAnimation.createOnChar(11, me, 5);

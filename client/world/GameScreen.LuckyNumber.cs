@@ -95,7 +95,7 @@ public partial class GameScreen
     /// <summary>Lets the settled digits stand for a while, then tells what they mean.</summary>
     private void endRollTick()
     {
-        if (--rollEndTicks == 0) mainTicker.addInfo(rollCaption, 0);
+        if (--rollEndTicks == 0) mainTicker.addInfo(rollCaption);
     }
 
     public void paintLuckyNumber(Graphics g)

@@ -83,7 +83,7 @@ public partial class GameScreen
     {
         if (skill != null && !Char.myChar().hasManaFor(skill))
         {
-            mainTicker.addInfo(TextTable.notEnoughKi, 0);
+            mainTicker.addInfo(TextTable.notEnoughKi);
             autoAttack = 0;
             return false;
         }
