@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>The switches of one part of the add-on. A line for each gives it its row in the menu, its notice, its record and its end.</summary>
+/// <summary>The switches of one part of the add-on. A line for each gives it its title, notice, record and end; addRow puts it into a menu.</summary>
 internal sealed class AddOnOptions
 {
     public delegate ref bool Switch();

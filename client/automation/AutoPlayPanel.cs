@@ -245,7 +245,7 @@ public partial class AutoPlayPanel : ActionListener, ChatInputListener
         autoStar = autoAbility = false;
     }
 
-    private static class AddOnAction
+    internal static class AddOnAction
     {
         public const int openPart = 1;
         public const int askSpeed = 2;

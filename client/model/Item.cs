@@ -5,9 +5,6 @@ namespace Vorlan;
 /// <summary>One item: in a bag, on a body, in a shop, in a trade or in a list of rewards.</summary>
 public class Item
 {
-    private const int optionUpgrade = 72;
-    private const int optionStarSlots = 107;
-
     /// <summary>The options in the server's order; null without options.</summary>
     public ItemOption[]? itemOption;
 
@@ -77,7 +74,7 @@ public class Item
     public bool hasOption(int id) => findOption(id) != null;
 
     /// <summary>The number of star slots, 0 without the option.</summary>
-    public int getOption107Param() => findOption(optionStarSlots)?.param ?? 0;
+    public int getOption107Param() => findOption(ItemOption.STAR_SLOTS)?.param ?? 0;
 
     public void setPendingParts(int head, int body, int leg, int bag)
     {
@@ -89,11 +86,14 @@ public class Item
 
     public void updateCompare() => compare = GameView.panel.computeCompareValue(this);
 
-    /// <summary>The whole description: name and upgrade, then a line for each option, the power it needs and its text.</summary>
+    /// <summary>
+    /// Everything that tells the item from others, as plain text: the add-on keeps an outfit as these texts. What the
+    /// player reads is made by GamePanel.showItemDetail.
+    /// </summary>
     public string getDisplayName()
     {
         var text = new StringBuilder(template.name);
-        if (findOption(optionUpgrade) is { } upgradeOption) text.Append(" [+").Append(upgradeOption.param).Append(']');
+        if (findOption(ItemOption.UPGRADE) is { } upgradeOption) text.Append(" [+").Append(upgradeOption.param).Append(']');
         foreach (ItemOption option in itemOption ?? []) appendOption(text, option);
         if (template.requiredPower > 1) text.Append('\n').Append(TextTable.powerRequired).Append(": ").Append(template.requiredPower);
         return text.Append('\n').Append(template.description).ToString();
@@ -107,7 +107,7 @@ public class Item
             if (option.param is 0 or 1) text.Append('\n').Append(option.getOptionName());
             return;
         }
-        if (option.optionTemplate.id == optionUpgrade) return;
+        if (option.optionTemplate.id == ItemOption.UPGRADE) return;
         string line = option.getOptionText();
         if (line.Length > 0) text.Append('\n').Append(line);
     }

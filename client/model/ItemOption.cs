@@ -3,6 +3,13 @@ namespace Vorlan;
 /// <summary>A property of an item: a kind and its value.</summary>
 public class ItemOption
 {
+    // Options that show in the name of the item or as its stars.
+
+    public const int NAME_COLOR = 41;
+    public const int UPGRADE = 72;
+    public const int STARS = 102;
+    public const int STAR_SLOTS = 107;
+
     // Two old options give thousands of what two newer ones give.
     private const int optionHpThousands = 22;
     private const int optionMpThousands = 23;

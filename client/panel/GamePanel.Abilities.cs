@@ -3,8 +3,6 @@ namespace Vorlan;
 // Special abilities that the server describes, in one or more tabs.
 public partial class GamePanel
 {
-    private const int rollAbilityAction = 11;
-
     public void openAbilityList()
     {
         type = abilityType;
@@ -48,7 +46,7 @@ public partial class GamePanel
         string[] abilities = currentTab < lists.Length ? lists[currentTab] : [];
         if ((uint)selected >= (uint)abilities.Length) return;
         ObjectList<Command> commands = new();
-        commands.addElement(new Command("Auto", AutoPlayPanel.instance, rollAbilityAction, abilities[selected]));
+        commands.addElement(new Command("Auto", AutoPlayPanel.instance, AutoPlayPanel.AddOnAction.rollAbility, abilities[selected]));
         openRowMenu(commands);
     }
 }

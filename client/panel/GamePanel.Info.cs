@@ -9,7 +9,6 @@ public partial class GamePanel
     private const int boxLineHeight = 12;
     /// <summary>What lies above and below the text when it is scrolled.</summary>
     private const int boxRims = 25;
-    private const int optionUpgrade = 72;
 
     public SpeechBubble? infoBubble;
     public int infoIconId = -1;
@@ -55,12 +54,12 @@ public partial class GamePanel
         string level = "";
         foreach (ItemOption option in item.itemOption ?? [])
         {
-            if (option.optionTemplate.id == optionUpgrade) level = " [+" + option.param + "]";
+            if (option.optionTemplate.id == ItemOption.UPGRADE) level = " [+" + option.param + "]";
         }
         bool hasColor = false;
         foreach (ItemOption option in item.itemOption ?? [])
         {
-            if (option.optionTemplate.id != optionNameColor) continue;
+            if (option.optionTemplate.id != ItemOption.NAME_COLOR) continue;
             hasColor = true;
             if (nameColorCode(option.param) is { } code)
             {
@@ -81,12 +80,12 @@ public partial class GamePanel
             }
             switch (option.optionTemplate.id)
             {
-                case optionUpgrade:
+                case ItemOption.UPGRADE:
                     break;
-                case optionStars:
+                case ItemOption.STARS:
                     box.starsFilled = (sbyte)option.param;
                     break;
-                case optionStarSlots:
+                case ItemOption.STAR_SLOTS:
                     box.starsTotal = (sbyte)option.param;
                     break;
                 default:

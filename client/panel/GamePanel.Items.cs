@@ -5,9 +5,6 @@ public partial class GamePanel
 {
     private const int iconWidth = 34;
     private const int textX = 41;
-    private const int optionNameColor = 41;
-    private const int optionStars = 102;
-    private const int optionStarSlots = 107;
     private const int firstBadgeOption = 34;
     private const int weaponlessType = 5;
 
@@ -146,7 +143,7 @@ public partial class GamePanel
         GameFont font = GameFont.tahoma7Green2;
         foreach (ItemOption option in item.itemOption ?? [])
         {
-            if (option.optionTemplate.id == optionNameColor && nameColorCode(option.param) is { } code) font = getFontForColorCode(code);
+            if (option.optionTemplate.id == ItemOption.NAME_COLOR && nameColorCode(option.param) is { } code) font = getFontForColorCode(code);
         }
         return font;
     }
@@ -172,7 +169,7 @@ public partial class GamePanel
             _ => options.Length,
         };
         return string.Join(",", options.Take(count)
-            .Where((option, i) => line == OptionLine.AllCounted && i == 0 || option.optionTemplate.id is not (optionStars or optionStarSlots))
+            .Where((option, i) => line == OptionLine.AllCounted && i == 0 || option.optionTemplate.id is not (ItemOption.STARS or ItemOption.STAR_SLOTS))
             .Select(option => option.getOptionText()).Where(text => text != ""));
     }
 
@@ -211,7 +208,7 @@ public partial class GamePanel
         {
             case combineType:
                 addItemCommand(commands, TextTable.useForCombine, PanelAction.addToCombined);
-                if (currItem.isBasicEquipType()) commands.addElement(new Command("Auto", AutoPlayPanel.instance, 10, currItem));
+                if (currItem.isBasicEquipType()) commands.addElement(new Command("Auto", AutoPlayPanel.instance, AutoPlayPanel.AddOnAction.raiseStars, currItem));
                 break;
             case tradeType:
                 addItemCommand(commands, TextTable.useForTrade, PanelAction.addToTrade);
@@ -241,7 +238,7 @@ public partial class GamePanel
 
     public void paintStarGlow(Graphics g, int optionId, int param, int x, int y, int w, int h)
     {
-        if (optionId == optionStars && param > SpeechBubble.glowThreshold)
+        if (optionId == ItemOption.STARS && param > SpeechBubble.glowThreshold)
         {
             paintGlowLights(x, y, w, h, param - SpeechBubble.glowThreshold, glowRampOf(param), g);
         }
