@@ -4,13 +4,20 @@ public class SceneryTests : IDisposable
 {
     private readonly GameClient client = GameClient.onServerList();
 
+    /// <summary>Without the shipped pictures, which would take the place of the stored ones.</summary>
+    private readonly TestResources resources = new();
+
     public SceneryTests()
     {
         MapTiles.loadedBgId = -1;
         GameScreen.cameraX = GameScreen.cameraY = 0;
     }
 
-    public void Dispose() => client.Dispose();
+    public void Dispose()
+    {
+        resources.Dispose();
+        client.Dispose();
+    }
 
     /// <summary>A layer of one colour with a black first column, so that its shift can be seen.</summary>
     private static void store(string name, uint color, int width = 100, int height = 80)
@@ -48,9 +55,9 @@ public class SceneryTests : IDisposable
         GameView.loadBackground(14);
         GameScreen.cameraX = 64;
         client.host.paint(g => GameView.paintBgLayer(g, 1, 0, -1, -1));
-        Assert.Equal(0, client.host.pixel(100 - 32, GameView.bgLayerY[0] + 10));
+        Assert.Equal([0x00FF00, 0], new[] { 67, 68 }.Select(x => client.host.pixel(x, GameView.bgLayerY[0] + 10)));
         client.host.paint(g => GameView.paintBgLayer(g, 2, 0, -1, -1));
-        Assert.Equal(0, client.host.pixel(100 - 8, GameView.bgLayerY[1] + 10));
+        Assert.Equal([0x00FF00, 0], new[] { 91, 92 }.Select(x => client.host.pixel(x, GameView.bgLayerY[1] + 10)));
     }
 
     [Fact]
