@@ -44,6 +44,25 @@ public partial class GameScreen
         fadeColour = Graphics.blendColor(0.4f, 0, GameView.bgTopColor.Length > 0 ? GameView.bgTopColor[^1] : 0);
     }
 
+    public void startSpecialMode(bool withEffect)
+    {
+        summonActive = true;
+        specialMode = true;
+        flashPending = true;
+        if (withEffect)
+        {
+            var me = Char.myChar();
+            EffectRegistry.addEffect(new Effect(20, me.cx, me.cy - 77, layer: 2, loops: 8, pause: 1));
+        }
+    }
+
+    public void endSpecialMode()
+    {
+        summonActive = false;
+        specialMode = false;
+        flashPending = true;
+    }
+
     public void showDragonAt(int x, int y)
     {
         startFade();

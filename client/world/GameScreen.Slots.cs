@@ -4,6 +4,7 @@ namespace Vorlan;
 public partial class GameScreen
 {
     public const int slotCount = 10;
+    private const int wideTouchWidth = 449;
     private const sbyte emptySlot = -1;
 
     public static ref Skill?[] keySkills => ref LoginState.now.keySkills;
@@ -68,6 +69,26 @@ public partial class GameScreen
 
     public void sortSkills() =>
         Char.myChar().skills.items.Sort(static (a, b) => a.template.id.CompareTo(b.template.id));
+
+    private static void placeTouchButtons()
+    {
+        bool isSmall = GameView.width <= 240;
+        touchButtonBaseY = GameView.height - 88;
+        chatButtonX = GameView.width - (isSmall ? 35 : 40);
+        chatButtonY = isSmall ? 5 : 2;
+        fireButtonX = GameView.width - 55;
+        fireButtonY = touchButtonBaseY + 35;
+        focusButtonX = GameView.width - 37;
+        focusButtonY = touchButtonBaseY - 1;
+        if (GameView.width > wideTouchWidth)
+        {
+            focusButtonX -= 10;
+            focusButtonY -= 12;
+            beanButtonY -= 7;
+            fireButtonX -= 10;
+            fireButtonY -= 5;
+        }
+    }
 
     /// <summary>Places the skill bar and the buttons beside it.</summary>
     public static void layoutSkillButtons()

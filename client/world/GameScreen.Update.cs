@@ -10,11 +10,6 @@ public partial class GameScreen
     private const int tapMarkerEffect = 134;
     private const int imageLifeMinutes = 10;
 
-    // The camera moves in sixteenths of a pixel; what is left over waits for the next tick.
-
-    public static int cameraFractionX;
-    public static int cameraFractionY;
-
     // What the bars show: after a loss they hold for a moment, then run down.
 
     public long shownHp;
@@ -121,18 +116,6 @@ public partial class GameScreen
             moveRequestCount = 0;
             RequestService.getInstance().sendMoveTiming((int)((SystemUtils.currentTimeMillis() - moveSampleStart) / 1000));
         }
-    }
-
-    /// <summary>Moves the camera a quarter of the way to its target.</summary>
-    public static void updateCamera()
-    {
-        if (cameraX != cameraTargetX || cameraY != cameraTargetY)
-        {
-            Scroll.ease(ref cameraX, cameraTargetX, ref cameraFractionX);
-            Scroll.ease(ref cameraY, cameraTargetY, ref cameraFractionY);
-            clampCamera();
-        }
-        updateTileRectangle();
     }
 
     private void updateSkillBar()

@@ -32,26 +32,6 @@ public partial class GameScreen : Screen, ChatInputListener
     /// <summary>Chat lines of other players.</summary>
     public static PlayerInfoTicker secondTicker => LoginState.now.secondTicker;
 
-    // The view, in logical pixels; the camera is its top left corner on the map.
-
-    public static int viewWidth;
-    public static int viewHeight;
-    public static int halfViewWidth;
-    public static int halfViewHeight;
-    public static int viewHeightTwoThirds;
-    public static int viewHeightLess120;
-    public static int viewWidthSixth;
-    public static int cameraX;
-    public static int cameraY;
-    public static int cameraTargetX;
-    public static int cameraTargetY;
-    public static int cameraMaxX;
-    public static int cameraMaxY;
-    public static int firstTileX;
-    public static int firstTileY;
-    public static int endTileX;
-    public static int endTileY;
-
     public static ref bool paintEnabled => ref LoginState.now.paintEnabled;
     /// <summary>The game data tables in memory are those of the server's versions.</summary>
     public static bool dataLoaded;
