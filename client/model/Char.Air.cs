@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-// Falling, the dying fall, and flight.
+// Falling, the dying fall, and flight, with the ground below.
 public partial class Char
 {
     private const int maxFallSpeed = 8;
@@ -259,5 +259,23 @@ public partial class Char
             if (hasGround(cx, cy + depth) || cy + depth > mapBottom) return;
         }
         hoverTicks = 40;
+    }
+
+    /// <summary>Finds the ground below the feet, up to 30 tiles down.</summary>
+    public void updateGroundPoint()
+    {
+        const int maxTiles = 30;
+        groundX = cx;
+        groundY = cy;
+        if (isOnGround()) return;
+        for (int i = 0; i < maxTiles; i++)
+        {
+            groundY += MapTiles.tileSize;
+            if (hasGround(groundX, groundY))
+            {
+                groundY = MapTiles.snapToTileY(groundY);
+                return;
+            }
+        }
     }
 }

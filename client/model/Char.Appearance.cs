@@ -37,13 +37,6 @@ public partial class Char
     public int pendingLeg = -1;
     public int pendingBag = -1;
 
-    public Item?[] bodyItems = [];
-    public Item?[] bagItems = [];
-    public Item?[] boxItems = [];
-
-    /// <summary>By tab.</summary>
-    public Item?[][] shopItems = [];
-
     public int animTicks;
 
     public void setDefaultBody()
@@ -145,17 +138,13 @@ public partial class Char
         _ => "Korvath",
     };
 
-    /// <summary>Eats the first healing bean of the bag; false when there is none.</summary>
-    public bool hasBodyItemType6()
+    /// <summary>True when the flag's picture is known, or none is yet.</summary>
+    public bool isFlagKnown(int flag)
     {
-        foreach (Item? item in bagItems)
+        for (int i = 0; i < GameScreen.flagColors.size(); i++)
         {
-            if (item is { template.isBean: true })
-            {
-                RequestService.getInstance().useItem(0, 1, -1, item.template.id);
-                return true;
-            }
+            if (GameScreen.flagColors.elementAt(i)!.flag == flag) return true;
         }
-        return false;
+        return GameScreen.flagColors.size() == 0;
     }
 }

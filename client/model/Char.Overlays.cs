@@ -177,4 +177,31 @@ public partial class Char
             : dy < 0 ? (Graphics.TRANSFORM_FLIP_V_ROT270, cx, cy - 75) : (Graphics.TRANSFORM_ROT90, cx, cy + 45);
         g.drawRegion(GameScreen.questArrowImage, 0, 0, 13, 16, transform, x, y, StaticTables.CENTER);
     }
+
+    /// <summary>Hides the name where it would lie over somebody else.</summary>
+    public void updateNameVisible()
+    {
+        if (charId >= 0 && everyTicks(20)) nameVisible = !isNameCovering();
+    }
+
+    private bool isNameCovering()
+    {
+        for (int i = 0; i < GameScreen.chars.size(); i++)
+        {
+            Char other = GameScreen.chars.elementAt(i)!;
+            if (other == this) continue;
+            int rise = cy - other.cy;
+            int distance = Math.Abs(other.cx - cx);
+            if (rise == 0 && distance <= 35 || rise is >= 1 and <= 31 && distance <= 23) return true;
+        }
+        for (int i = 0; i < GameScreen.npcs.size(); i++)
+        {
+            Npc npc = GameScreen.npcs.elementAt(i)!;
+            if (npc.cy == cy && Math.Abs(npc.cx - cx) <= 24) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The "[...]" in front of the name, or nothing.</summary>
+    public string getClanTag() => name.StartsWith('[') ? name[..(name.IndexOf(']') + 1)] : "";
 }

@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-// Quests, exits, and what stands around the character.
+// Quests and abilities, and the exits that a quest keeps shut.
 public partial class Char
 {
     private const int guideNpc = 5;
@@ -17,11 +17,6 @@ public partial class Char
     public short waypointX;
 
     public short waypointY;
-
-    /// <summary>The monster that belongs to this character, and the ticks before it follows.</summary>
-    public Mob? summonedMob;
-
-    public int summonedMobTicks;
 
     /// <summary>Applies the own quest's step: its text, and what the player may see and do by now.</summary>
     public static void updateTaskText(bool showInTicker)
@@ -105,104 +100,4 @@ public partial class Char
         }
         return null;
     }
-
-    /// <summary>Finds the ground below the feet, up to 30 tiles down.</summary>
-    public void updateGroundPoint()
-    {
-        const int maxTiles = 30;
-        groundX = cx;
-        groundY = cy;
-        if (isOnGround()) return;
-        for (int i = 0; i < maxTiles; i++)
-        {
-            groundY += MapTiles.tileSize;
-            if (hasGround(groundX, groundY))
-            {
-                groundY = MapTiles.snapToTileY(groundY);
-                return;
-            }
-        }
-    }
-
-    /// <summary>The own monster follows behind and above its owner.</summary>
-    public void updateSummonedMob()
-    {
-        if (summonedMobTicks > 0) summonedMobTicks--;
-        // Who dies falls where it is.
-        if (summonedMobTicks > 0 || summonedMob is not { status: > Mob.STATUS_DEAD }) return;
-        summonedMob.x += (cx - dir * 30 - summonedMob.x) / 4;
-        summonedMob.y += (cy - 60 - summonedMob.y) / 4;
-        summonedMob.dir = dir;
-        // Where it returns to after an attack.
-        summonedMob.spawnX = summonedMob.x;
-        summonedMob.spawnY = summonedMob.y;
-    }
-
-    /// <summary>Hides the name where it would lie over somebody else.</summary>
-    public void updateNameVisible()
-    {
-        if (charId >= 0 && everyTicks(20)) nameVisible = !isNameCovering();
-    }
-
-    private bool isNameCovering()
-    {
-        for (int i = 0; i < GameScreen.chars.size(); i++)
-        {
-            Char other = GameScreen.chars.elementAt(i)!;
-            if (other == this) continue;
-            int rise = cy - other.cy;
-            int distance = Math.Abs(other.cx - cx);
-            if (rise == 0 && distance <= 35 || rise is >= 1 and <= 31 && distance <= 23) return true;
-        }
-        for (int i = 0; i < GameScreen.npcs.size(); i++)
-        {
-            Npc npc = GameScreen.npcs.elementAt(i)!;
-            if (npc.cy == cy && Math.Abs(npc.cx - cx) <= 24) return true;
-        }
-        return false;
-    }
-
-    /// <summary>Merges the stacks of the storage box and closes its gaps.</summary>
-    public void boxSort() => boxItems = sortItems(boxItems);
-
-    private static Item?[] sortItems(Item?[] items)
-    {
-        var sorted = new Item?[items.Length];
-        int count = 0;
-        foreach (Item? item in items)
-        {
-            if (item == null) continue;
-            if (item.template.isStackable && findStack(sorted, item.template) is { } stack)
-            {
-                stack.quantity += item.quantity;
-                continue;
-            }
-            item.slotIndex = count;
-            sorted[count] = item;
-            count++;
-        }
-        return sorted;
-    }
-
-    private static Item? findStack(Item?[] items, ItemTemplate template)
-    {
-        foreach (Item? item in items)
-        {
-            if (item?.template.id == template.id) return item;
-        }
-        return null;
-    }
-
-    /// <summary>True when the flag's picture is known, or none is yet.</summary>
-    public bool isFlagKnown(int flag)
-    {
-        for (int i = 0; i < GameScreen.flagColors.size(); i++)
-        {
-            if (GameScreen.flagColors.elementAt(i)!.flag == flag) return true;
-        }
-        return GameScreen.flagColors.size() == 0;
-    }
-
-    /// <summary>The "[...]" in front of the name, or nothing.</summary>
-    public string getClanTag() => name.StartsWith('[') ? name[..(name.IndexOf(']') + 1)] : "";
 }
