@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>The add-on's keys and the small services that several of its parts use.</summary>
+/// <summary>The add-on's keys, its command in chat lines, and the small services that several of its parts use.</summary>
 public partial class AutoPlayPanel
 {
     private const short blackOrbImage = 2322;
@@ -70,6 +70,14 @@ public partial class AutoPlayPanel
                 break;
         }
         return false;
+    }
+
+    /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>
+    public bool handleChatCommand(string text)
+    {
+        if (!text.StartsWith('k') || text.Contains(' ')) return false;
+        if (sbyte.TryParse(text.AsSpan(1), out sbyte zone)) RequestService.getInstance().requestChangeZone(zone);
+        return true;
     }
 
     private static void offerTrade(Char? player)

@@ -1,6 +1,6 @@
 namespace Vorlan;
 
-/// <summary>What the add-on paints over the game screen, and the zone command in chat lines.</summary>
+/// <summary>What the add-on paints over the game screen.</summary>
 public partial class AutoPlayPanel
 {
     private const int starLinesMs = 15000;
@@ -157,13 +157,5 @@ public partial class AutoPlayPanel
         if (character.bagTimerOn) paintCentred(g, GameFont.tahoma7bRed, "Còn: " + character.bagTimerSeconds + " giây", ref y);
         if (character.transformKind == 1) paintCentred(g, GameFont.tahoma7bRed, "Đang biến hình", ref y);
         if (character.isParalysed) paintCentred(g, GameFont.tahoma7bRed, "Bị choáng: " + character.paralysisSeconds + " giây", ref y);
-    }
-
-    /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>
-    public bool handleChatCommand(string text)
-    {
-        if (!text.StartsWith('k') || text.Contains(' ')) return false;
-        if (sbyte.TryParse(text.AsSpan(1), out sbyte zone)) RequestService.getInstance().requestChangeZone(zone);
-        return true;
     }
 }

@@ -38,6 +38,15 @@ public partial class RequestService
 
     public void requestBackgroundItemImage(int imageId) => send(BACKGROUND_IMAGE, w => w.writeShortFromInt(imageId), dataSession());
 
+    public void requestMobTemplate(int templateId) => send(MOB_TEMPLATE, w => w.writeByteFromInt(templateId));
+
+    public void requestEffectData(int effectId) => send(EFFECT_TEMPLATE, w => w.writeShortFromInt(effectId));
+
+    public void requestBagImage(int bagId) => send(BAG_FRAMES, w => w.writeByteFromInt(bagId));
+
+    /// <summary>Asks for the pictures of a clan icon.</summary>
+    public void requestPart(int recordId) => send(CLAN_ICON_FRAMES, w => w.writeByteFromInt(recordId));
+
     public void sendImageSourceList(ObjectList<ImageSourceList> sources) => send(IMAGE_SOURCES, w =>
     {
         w.writeShortFromInt(sources.size());

@@ -2,7 +2,7 @@ using static Vorlan.ServerCommand;
 
 namespace Vorlan;
 
-/// <summary>Menus that the server holds, the bean tree, and looks that the world lacks.</summary>
+/// <summary>Menus that the server holds, and the bean tree.</summary>
 public partial class RequestService
 {
     public void requestMenuFromNpc(int npcTemplateId) => send(OPEN_UI_MENU, w => w.writeShortFromInt(npcTemplateId));
@@ -29,13 +29,4 @@ public partial class RequestService
 
     /// <summary>Travels to a row of the destination list.</summary>
     public void requestMagicTree(int row) => send(TRANSPORT_LIST, w => w.writeByteFromInt(row));
-
-    public void requestMobTemplate(int templateId) => send(MOB_TEMPLATE, w => w.writeByteFromInt(templateId));
-
-    public void requestEffectData(int effectId) => send(EFFECT_TEMPLATE, w => w.writeShortFromInt(effectId));
-
-    public void requestBagImage(int bagId) => send(BAG_FRAMES, w => w.writeByteFromInt(bagId));
-
-    /// <summary>Asks for the pictures of a clan icon.</summary>
-    public void requestPart(int recordId) => send(CLAN_ICON_FRAMES, w => w.writeByteFromInt(recordId));
 }
