@@ -7,6 +7,8 @@ public static class InfoDialog
     private const int boxHeight = 55;
     private const int textRoom = boxWidth - 8;
     public const int waitTicks = 1000;
+    /// <summary>A longer wait shows only when this much of it is left.</summary>
+    private const int longestShownWait = 4990;
 
     public static bool shown;
     public static string text = "";
@@ -48,7 +50,7 @@ public static class InfoDialog
 
     public static void paint(Graphics g)
     {
-        if (!shown) return;
+        if (!shown || waiting && timeLeft > longestShownWait) return;
         GameView.uiPainter.paintDialogBox(GameView.halfWidth - boxWidth / 2, 10, boxWidth, boxHeight, g);
         GameFont font = GameFont.tahoma8b;
         if (waiting)

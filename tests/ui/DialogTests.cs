@@ -101,6 +101,19 @@ public class DialogTests
     }
 
     [Fact]
+    public void A_very_long_wait_shows_after_a_moment()
+    {
+        using KitHost kit = new();
+        InfoDialog.showWait();
+        InfoDialog.timeLeft = 4991;
+        kit.host.paint(InfoDialog.paint);
+        Assert.True(kit.host.drawnArea().IsEmpty);
+        InfoDialog.update();
+        kit.host.paint(InfoDialog.paint);
+        Assert.False(kit.host.drawnArea().IsEmpty);
+    }
+
+    [Fact]
     public void A_form_is_sent_when_every_field_is_filled()
     {
         using KitHost kit = new();
