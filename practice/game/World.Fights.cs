@@ -72,12 +72,15 @@ public sealed partial class World
         var place = player.Place!;
         var targets = new List<Monster>();
         var owners = new List<int>();
+        // Until the new map is open, players strike on the old one.
+        int lastIndex = player.SeesMap ? place.Monsters.Count - 1 : sbyte.MaxValue;
         while (r.Left > 0)
         {
-            int index = r.Byte(ownedByPlayer, place.Monsters.Count - 1);
+            int index = r.Byte(ownedByPlayer, lastIndex);
             if (index == ownedByPlayer) owners.Add(r.Int());
-            else targets.Add(place.Monsters[index]);
+            else if (player.SeesMap) targets.Add(place.Monsters[index]);
         }
+        if (!player.SeesMap) return;
         if (targets.Count + owners.Count == 0) throw new UnfitRequestException("nobody is hit");
         if (UseSkill(player) is not var (skill, level)) return;
         foreach (var owner in place.Players.Where(owner => owner.PetHp > 0 && owners.Contains(owner.Id))) HitPet(player, owner, level);

@@ -166,6 +166,20 @@ public class PracticeServerTests
     }
 
     [Fact]
+    public void A_blow_that_was_on_its_way_while_the_map_changed_hits_nobody()
+    {
+        using var game = new PracticeGame();
+        game.Enter("practice", isNew: false);
+        game.Server.Exhaust();
+        game.Await(-17);
+        game.Requests.requestReturnHome();
+        game.Await(-24);
+        game.Hit(1);
+        game.Pass(1);
+        Assert.Empty(game.Server.Complaints);
+    }
+
+    [Fact]
     public void Nobody_gets_the_name_of_somebody_else()
     {
         string folder = RunningClient.SaveTraveller();
