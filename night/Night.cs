@@ -39,7 +39,8 @@ public static class Night
             nextSecond += TimeSpan.FromSeconds(1);
             if (DrivenGame.isPlaying) mode.assist();
             if (isDue(ref nextDelay, minutes(1, 3))) delay = random.Next(4) == 0 ? random.Next(slowest) : random.Next(slowest / 10);
-            if (isDue(ref nextCut, minutes(15, 30)))
+            // After a cut at the very end the way back would go on when the mode is off.
+            if (now < length - TimeSpan.FromMinutes(1) && isDue(ref nextCut, minutes(15, 30)))
             {
                 watch.note("the line is cut");
                 game.server.DropLinks();

@@ -18,8 +18,8 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>The reason for an end is told this close to it.</summary>
     private static readonly TimeSpan reasonTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>What was under way when the mode was switched off.</summary>
-    private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(1);
+    /// <summary>What was under way when the mode was switched off: a blow, a fall from an island, a change of maps.</summary>
+    private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(5);
 
     private readonly long start = time.GetTimestamp();
     private readonly Dictionary<string, int> answers = [];
