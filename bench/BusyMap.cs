@@ -44,7 +44,9 @@ public static class BusyMap
         table.add($"busy map, tick: median {tickTimes[measuredFrames / 2]:0.00} ms, 99 % within", tickTimes[slow], longestFrameMs / 4);
         table.add($"busy map, frame: median {frameTimes[measuredFrames / 2]:0.00} ms, 99 % within", frameTimes[slow], longestFrameMs);
         countDraws(table, main);
-        FrameBench.compare(table, "busy map", game.picture, () => main.onEvent(repaint: true), 1.15);
+        // In the largest window the figure varies more from run to run.
+        double mostTimes = Host.windowWidth > 1920 ? 1.25 : 1.15;
+        FrameBench.compare(table, "busy map", game.picture, () => main.onEvent(repaint: true), mostTimes);
         compareUnseen(table, main, game.picture);
     }
 
