@@ -29,8 +29,8 @@ public static unsafe class StartBench
             first = least(first, measure(splash));
             full = least(full, measure(client));
         }
-        table.add($"start to first picture: {first.ms:0} ms, empty window {empty.ms:0} ms", first.ms / empty.ms, 3);
-        table.add($"start to loaded client: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 20);
+        table.add($"start to first picture: {first.ms:0} ms, empty window {empty.ms:0} ms", first.ms / empty.ms, 2.5);
+        table.add($"start to loaded client: {full.ms:0} ms, empty window {empty.ms:0} ms", full.ms / empty.ms, 16);
         table.add($"peak memory: {full.megabytes:0} MB, empty window {empty.megabytes:0} MB", full.megabytes / empty.megabytes, 4);
     }
 

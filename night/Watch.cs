@@ -18,8 +18,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>The reason for an end is told this close to it.</summary>
     private static readonly TimeSpan reasonTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>What was under way when the mode was switched off: a blow, a fall from an island, a change of maps.</summary>
-    private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(5);
+    /// <summary>What was under way when the mode was switched off. A fall from an island and a change of maps take longer.</summary>
+    private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan lastWay = TimeSpan.FromSeconds(5);
 
     private readonly long start = time.GetTimestamp();
     private readonly Dictionary<string, int> answers = [];
@@ -69,7 +70,8 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         bool isRefused = !isAnswered && !silent.Contains(name);
         note($"{name} {bytes}{(isRefused ? " REFUSED" : "")}");
         // Whoever heals goes on with it.
-        if (now > stoppedAt + lastSteps && name != "special skill") lateRequest = $"{now - stoppedAt:s\\.f} s after the mode was switched off: {name} {bytes}";
+        var grace = name is "move" or "the map is open" ? lastWay : lastSteps;
+        if (now > stoppedAt + grace && name != "special skill") lateRequest = $"{now - stoppedAt:s\\.f} s after the mode was switched off: {name} {bytes}";
         var counts = isRefused ? refusals : answers;
         counts[name] = counts.GetValueOrDefault(name) + 1;
     }
