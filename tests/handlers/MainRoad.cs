@@ -95,15 +95,14 @@ internal static class MainRoad
 
     // Item templates of giveItems, each of the type that it is named after.
     public const int CLOTHES = 0;
-    public const int TROUSERS = 1;
-    public const int BEAN = 2;
-    public const int GOLD = 3;
-    public const int STONE = 4;
+    public const int BEAN = 1;
+    public const int GOLD = 2;
+    public const int STONE = 3;
 
     /// <summary>Tells the client about a few items.</summary>
     public static void giveItems(GameClient client)
     {
-        int[] types = [0, 1, 6, 9, 14];
+        int[] types = [0, 6, 9, 14];
         var templates = new Payload().b(8, 1, 1).s(types.Length);
         for (int id = 0; id < types.Length; id++) templates.b(types[id], 3).t("Item " + id, "").b(1).i(0).s(0, 120 + id).b(0);
         client.receive(ServerCommand.NOT_MAP_COMMAND, templates);

@@ -12,8 +12,7 @@ public class Band
         var blocks = Recipes.read(Path.Combine(art, "sound")).ToList();
         instruments = blocks.Where(block => block.Kind == "instrument").ToDictionary(block => block.Name, Instrument.read);
         parts = blocks.Where(block => block.Kind == "part").ToDictionary(block => block.Name);
-        // Blocks such as "1b" are spare takes, and the client never plays music 2.
-        pieces = blocks.Where(block => block.Kind is "sound" or "music" && int.TryParse(block.Name, out _) && (block.Kind, block.Name) != ("music", "2")).ToList();
+        pieces = blocks.Where(block => block.Kind is "sound" or "music").ToList();
     }
 
     public List<PackEntry> playAll()

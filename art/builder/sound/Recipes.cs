@@ -18,7 +18,7 @@ public record RecipeLine(string Place, List<(string word, double[] numbers)> Wor
 }
 
 /// <summary>The blocks of a recipe file: "instrument wood", "sound 8", "music 1", "part earth", each with its indented lines.</summary>
-public record RecipeBlock(string Kind, string Name, string Place, List<(string place, string text)> Lines);
+public record RecipeBlock(string Kind, string Name, List<(string place, string text)> Lines);
 
 public static class Recipes
 {
@@ -41,7 +41,7 @@ public static class Recipes
                 string[] head = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
                 if (head.Length != 2) throw new ArtException(place, "a block begins with its kind and its name");
                 if (block is not null) yield return block;
-                block = new RecipeBlock(head[0], head[1], place, []);
+                block = new RecipeBlock(head[0], head[1], []);
             }
         }
         if (block is not null) yield return block;
