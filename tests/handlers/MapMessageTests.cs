@@ -255,7 +255,7 @@ public class MapMessageTests
         Assert.Equal(500, Char.myChar().gold);
         Assert.Equal([("+500", GameFont.KIND_YELLOW)], client.takeFlyingTexts());
         client.receive(ServerCommand.OWN_PICK_UP, new Payload().s(1).t("").s(3));
-        Assert.Equal(["You have received 3 Item 4"], client.takeNotices());
+        Assert.Equal(["You have received 3 Item " + MainRoad.STONE], client.takeNotices());
         Char.myChar().itemFocus = GameScreen.mapItems.items.Find(item => item.id == 1);
         client.receive(ServerCommand.REMOVE_MAP_ITEM, new Payload().s(1));
         Assert.Null(Char.myChar().itemFocus);
