@@ -178,18 +178,24 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
                 me.moveTarget = new MovePoint(item.x, item.y);
                 // An attack on arrival would ask for the item, too.
                 me.taskCommand = null;
-                GameView.clearKeys();
+                forgetKeys();
                 return;
             }
         }
         if (asked != item) item.triedUntil = now + askMs;
         asked = givesUp(item) ? null : item;
         if (asked == null) return;
-        GameView.clearKeys();
+        forgetKeys();
         if (isJump) teleportTo(item.x, item.y);
         if (item.isAskedFirst) return;
         lastPickTime = now;
         RequestService.getInstance().pickItemOnMap(item.id);
+    }
+
+    /// <summary>No key leads the character elsewhere. Taps still count, and so do the keys of the chat line.</summary>
+    private static void forgetKeys()
+    {
+        if (!ChatInputBox.getInstance().shown) GameView.forgetKeys();
     }
 
     internal static bool isLeft(ItemMap item) => SystemUtils.currentTimeMillis() < item.leftUntil;

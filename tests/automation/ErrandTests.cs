@@ -33,9 +33,19 @@ public class ErrandTests
         using var world = new TestWorld();
         ItemTemplates.add(item(50).template);
         GameScreen.mapItems.addElement(new ItemMap(-1, 9, 50, 761, TestWorld.groundY, 0));
-        new AutoPlay { pickUpOn = true }.update();
+        var pickUp = new AutoPlay { pickUpOn = true };
+        pickUp.update();
         Assert.Equal(761, world.me.moveTarget?.x);
         Assert.Empty(world.sent());
+
+        // Meanwhile the player can tap its menu, and type a line.
+        GameView.keyPressed[GameKey.fire] = GameView.isPointerJustRelease = true;
+        ChatInputBox.getInstance().shown = true;
+        pickUp.update();
+        Assert.True(GameView.isPointerJustRelease && GameView.keyPressed[GameKey.fire]);
+        ChatInputBox.getInstance().shown = false;
+        pickUp.update();
+        Assert.True(GameView.isPointerJustRelease && !GameView.keyPressed[GameKey.fire]);
     }
 
     [Fact]
