@@ -4,12 +4,11 @@ namespace Vorlan;
 public class AutoChat : ActionListener, ChatInputListener, AddOnPart
 {
     private const string compliment = "Bạn thật tuyệt vời!";
-    private const string notPassedOn = "Không thể chat thế giới!";
     private const int shortestMapDelay = 5000;
     private const int worldChatPrice = 5;
     /// <summary>A line that hasn't been charged for by then wasn't passed on.</summary>
     private const int chargeMs = 1000;
-    private const int mostUnpaidLines = 8;
+    private const int mostDoublings = 6;
     private const int burstPauseMs = 150;
     private const int inboxPauseMs = 2000;
 
@@ -214,16 +213,16 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         int gems = Char.myChar().getTotalGems();
         if (gems < lastGemTotal) unpaidLines = 0;
         lastGemTotal = gems;
-        if (gems < worldChatPrice || unpaidLines >= mostUnpaidLines)
+        if (gems < worldChatPrice)
         {
             worldChatOn = false;
-            AddOn.tellEnd("Auto Chat Thế Giới", gems < worldChatPrice ? "Bạn không đủ ngọc để chat!" : notPassedOn);
+            AddOn.tellEnd("Auto Chat Thế Giới", "Bạn không đủ ngọc để chat!");
             return;
         }
         if (worldChatDelay <= 0) worldChatDelay = shortestMapDelay;
         long now = SystemUtils.currentTimeMillis();
         // A line that costs nothing wasn't passed on: it is repeated, but later and later.
-        long pause = unpaidLines == 0 ? worldChatDelay : (long)chargeMs << unpaidLines - 1;
+        long pause = unpaidLines == 0 ? worldChatDelay : repeatPause(unpaidLines - 1);
         if (now - worldChatLastTime > pause) sendWorldLine(now);
     }
 
@@ -240,14 +239,14 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         }
         lastGemTotal = gems;
         int missing = worldSpamLimit - worldSpamCharged;
-        if (gems < worldChatPrice || missing <= 0 || unpaidRounds >= mostUnpaidLines)
+        if (gems < worldChatPrice || missing <= 0)
         {
             worldSpamOn = false;
             return;
         }
         long now = SystemUtils.currentTimeMillis();
         bool isRoundOver = unpaidLines >= missing;
-        if (now - worldChatLastTime < (isRoundOver ? (long)chargeMs << unpaidRounds : burstPauseMs)) return;
+        if (now - worldChatLastTime < (isRoundOver ? repeatPause(unpaidRounds) : burstPauseMs)) return;
         if (isRoundOver)
         {
             unpaidLines = 0;
@@ -255,6 +254,9 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         }
         sendWorldLine(now);
     }
+
+    /// <summary>Doubles with each repeat, up to a minute.</summary>
+    private static int repeatPause(int repeats) => chargeMs << Math.Min(repeats, mostDoublings);
 
     private void sendWorldLine(long now)
     {

@@ -181,18 +181,26 @@ public class ErrandTests
         }
     }
 
-    [Fact]
-    public void Lines_to_the_world_that_cost_nothing_end()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lines_to_the_world_that_cost_nothing_become_rare_but_go_on(bool isBurst)
     {
         using var world = new TestWorld();
         world.me.gemsBound = 20;
-        var chat = new AutoChat { worldChatOn = true, worldChatDelay = 5000, worldChatText = "Hi" };
-        for (int i = 0; i < 3600; i++)
+        var chat = new AutoChat { worldChatOn = !isBurst, worldSpamOn = isBurst, worldSpamLimit = 1, worldChatDelay = 5000, worldChatText = "Hi" };
+        Assert.InRange(linesInAnHour(), 60, 65);
+        Assert.InRange(linesInAnHour(), 55, 57);
+
+        int linesInAnHour()
         {
-            chat.update();
-            world.host.skipTime(1000);
+            for (int i = 0; i < 3600; i++)
+            {
+                chat.update();
+                world.host.skipTime(1000);
+            }
+            return world.sent().Length;
         }
-        Assert.Equal((false, 8), (chat.worldChatOn, world.sent().Length));
     }
 
     [Fact]
