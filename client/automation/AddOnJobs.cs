@@ -27,7 +27,9 @@ internal static class AddOnJobs
     private static string? worker;
     private static int workerServer;
 
-    public static bool isWorkerHere => GameView.currentScreen is GameScreen && !Char.isLoadingMap && Char.myChar().name.Length > 0;
+    /// <summary>A character plays, on whatever screen. Before the login form the last one may still be known.</summary>
+    public static bool isWorkerHere =>
+        GameView.currentScreen is not (LoginScreen or ServerSelectScreen or CommandBarScreen) && !Char.isLoadingMap && Char.myChar().name.Length > 0;
 
     /// <summary>Looks who is in the game.</summary>
     public static void checkWorker()

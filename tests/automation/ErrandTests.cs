@@ -286,6 +286,8 @@ public class ErrandTests
         sell();
         run(500);
         world.me.gold += 10;
+        // Other screens of the game don't hold it up.
+        GameView.currentScreen = new Screen();
         run(1000);
         Assert.Equal(["7 00010000", "7 01010000", "7 00010000", "7 01010000"], world.sent());
         world.me.bagItems[0] = item(6);
@@ -298,8 +300,12 @@ public class ErrandTests
         sell();
         run(250);
         Assert.Equal(4, world.sent().Length);
-        LoginState.now = new LoginState();
+        // Whoever registers has left the game, and is still known.
+        SoundManager.getInstance().backToLogin();
         world.sent();
+        run(3000);
+        Assert.Empty(world.sent());
+        (GameView.currentScreen, LoginState.now) = (world.screen, new LoginState());
         run(3000);
         Assert.Empty(world.sent());
 
