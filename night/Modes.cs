@@ -61,7 +61,7 @@ public static class Modes
 
     // -- Fights
 
-    /// <summary>Who trains by night goes back by itself: a lost link ends the training.</summary>
+    /// <summary>Who trains by night goes back by itself: a login ends the fight.</summary>
     private static void startTraining()
     {
         choose("Auto Luyện Tập", "Tàn Sát Tất Cả");

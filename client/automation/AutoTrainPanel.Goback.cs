@@ -16,7 +16,6 @@ public partial class AutoTrainPanel
 
     private const int askTicks = 100;
     private const int homewardTicks = 50;
-    private int seenLogin = LoginState.now.number;
 
     /// <summary>The character trains, by itself or led by the server.</summary>
     internal bool isAtWork => GameScreen.autoFight && (GameScreen.autoFightEnabled || training);
@@ -24,12 +23,6 @@ public partial class AutoTrainPanel
     public void update()
     {
         var me = Char.myChar();
-        if (LoginState.now.number != seenLogin)
-        {
-            seenLogin = LoginState.now.number;
-            // A login ends the automatic fight. Only going back begins it again.
-            training &= gobackOn;
-        }
         if (isAtWork)
         {
             if (me.mobFocus != null && !GameScreen.autoFightEnabled) stepOverWall(me, me.mobFocus.x);

@@ -291,7 +291,7 @@ public class FightTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void After_a_login_only_going_back_begins_the_training_again(bool goesBack)
+    public void After_a_login_the_training_waits_for_the_next_fight_or_for_going_back(bool goesBack)
     {
         using var world = new TestWorld();
         world.addMob(730);
@@ -303,7 +303,7 @@ public class FightTests
         LoginState.now = new LoginState();
         GameScreen.autoFight = false;
         world.run(3400, training.update);
-        Assert.Equal((goesBack, goesBack), (training.training, GameScreen.autoFight));
+        Assert.Equal((true, goesBack), (training.training, GameScreen.autoFight));
     }
 
     [Fact]
