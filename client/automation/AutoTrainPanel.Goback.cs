@@ -63,8 +63,7 @@ public partial class AutoTrainPanel
     {
         if (!gobackToPoint) GameScreen.autoFight = true;
         if (MapTiles.zone != gobackZone && !Char.isChangingMap && !Controller.queuePaused) RequestService.getInstance().requestChangeZone(gobackZone);
-        // Who trains has to leave the point.
-        if (gobackToPoint && !isAtWork && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
+        if (gobackToPoint && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
     }
 
     public bool isMpLow() => Char.myChar().mp < homeMpPercent * Char.myChar().maxMp / 100;

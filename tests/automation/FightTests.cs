@@ -207,13 +207,10 @@ public class FightTests
         Assert.Equal(2, world.sent().Count(request => request == "21 03"));
         Assert.Equal((toPoint ? 720 : 500, !toPoint), (world.me.cx, GameScreen.autoFight));
 
-        // The point is held, but not against the training.
+        // The point is held during the training, too.
         world.addMob(900);
         training.trainList.addElement(0);
         (GameScreen.autoFight, training.training, world.me.cx) = (true, true, 800);
-        world.run(3400, training.update);
-        Assert.Equal(800, world.me.cx);
-        GameScreen.autoFight = false;
         world.run(3400, training.update);
         Assert.Equal(toPoint ? 720 : 800, world.me.cx);
     }
