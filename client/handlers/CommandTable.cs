@@ -10,7 +10,11 @@ public sealed class CommandTable : IEnumerable<sbyte>
     /// <summary>For commands that tell nothing this client needs.</summary>
     public static readonly Action<Message> ignore = _ => { };
 
-    public void Add(sbyte command, Action<Message> handler) => handlers[(byte)command] = handler;
+    public void Add(sbyte command, Action<Message> handler)
+    {
+        if (handlers[(byte)command] != null) throw new ArgumentException(ServerCommand.nameOf(command) + " has two lines");
+        handlers[(byte)command] = handler;
+    }
 
     /// <summary>False when the table does not know the command.</summary>
     public bool handle(Message message)

@@ -22,7 +22,7 @@ public partial class Controller : MessageHandler
 
     public static Controller? instance;
 
-    /// <summary>Every command of the server, one line each. <see cref="Controller2"/> has the others.</summary>
+    /// <summary>One line a command. <see cref="Controller2"/> has the others.</summary>
     public readonly CommandTable commands;
 
     public Controller()

@@ -7,6 +7,7 @@ public class DispatcherTests
     {
         using var client = new GameClient();
         Assert.Empty(Controller.getInstance().commands.Intersect(Controller2.commands));
+        Assert.Throws<ArgumentException>(() => new CommandTable { { 1, CommandTable.ignore }, { 1, CommandTable.ignore } });
     }
 
     [Fact]
