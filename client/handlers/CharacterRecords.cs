@@ -54,9 +54,9 @@ public partial class Controller
             record.y = reader.readShort();
             record.hpRegen = reader.readShort();
             record.mpRegen = reader.readShort();
-            record.effects = new CharEffect[reader.checkedCount(reader.readByte(), 11)];
+            record.effects = new CharEffect[readCount(reader, 11)];
             for (int i = 0; i < record.effects.Length; i++) record.effects[i] = readEffect(reader);
-            record.badges = readBytes(reader, reader.readByte());
+            record.badges = readBytes(reader, readCount(reader, 1));
             return record;
         }
 

@@ -239,6 +239,9 @@ public partial class Controller : MessageHandler
     /// <summary>Reads a block that starts with its length.</summary>
     private static sbyte[] readBlock(DataReader reader) => readBytes(reader, reader.readInt());
 
+    /// <summary>Reads a count of entries with at least so many bytes each. Below 1 there are none.</summary>
+    public static int readCount(DataReader reader, int bytesEach) => reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), bytesEach);
+
     public static short[] readShorts(DataReader reader, int count)
     {
         short[] values = new short[reader.checkedCount(count, 2)];

@@ -127,7 +127,7 @@ public partial class Controller
     {
         const int noRecord = -1;
         DataReader reader = msg.reader;
-        var notices = new NotificationRecord[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 6)];
+        var notices = new NotificationRecord[readCount(reader, 6)];
         for (int i = 0; i < notices.Length; i++)
         {
             short id = reader.readShort();

@@ -18,7 +18,7 @@ public static partial class Controller2
     private static void openFlagList(DataReader reader)
     {
         const int noTemplate = -1;
-        int count = reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 2);
+        int count = readCount(reader, 2);
         var flags = new Item[count];
         for (int i = 0; i < count; i++)
         {

@@ -31,7 +31,7 @@ public partial class Controller
     private void handleCharPositions(Message msg)
     {
         DataReader reader = msg.reader;
-        int count = reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 16);
+        int count = readCount(reader, 16);
         for (int i = 0; i < count; i++)
         {
             Char? c = GameScreen.findCharById(reader.readInt());

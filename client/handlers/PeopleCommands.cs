@@ -84,7 +84,7 @@ public partial class Controller
         DataReader reader = msg.reader;
         sbyte pickMode = reader.readByte();
         string title = reader.readUTF();
-        var entries = new PlayerListEntry[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 23)];
+        var entries = new PlayerListEntry[readCount(reader, 23)];
         for (int i = 0; i < entries.Length; i++)
         {
             entries[i] = new PlayerListEntry

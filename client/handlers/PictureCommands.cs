@@ -172,14 +172,14 @@ public partial class Controller
     private void handleBagFrames(Message msg)
     {
         int id = msg.reader.readShort();
-        short[] frames = readShorts(msg.reader, Math.Max((sbyte)0, msg.reader.readByte()));
+        short[] frames = readShorts(msg.reader, readCount(msg.reader, 2));
         if (frames.Length > 0) BagRecord.byKey.put(id.ToString(), new BagRecord { id = id, frames = frames });
     }
 
     private void handleClanIconFrames(Message msg)
     {
         int id = msg.reader.readUnsignedByte();
-        short[] frames = readShorts(msg.reader, Math.Max((sbyte)0, msg.reader.readByte()));
+        short[] frames = readShorts(msg.reader, readCount(msg.reader, 2));
         var icon = BagRecord.findById(id);
         if (icon != null && frames.Length > 0) icon.frames = frames;
     }
