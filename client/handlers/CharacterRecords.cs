@@ -113,11 +113,6 @@ public partial class Controller
         int clanId = reader.readInt();
         var record = CharRecord.read(reader);
         int arrivalMode = reader.readByte();
-        sbyte transformKind = reader.readByte();
-        short mountId = reader.readShort();
-        sbyte teamFlag = reader.readByte();
-        reader.readByte(); // whether a card was entered
-        var look = readLook(reader);
 
         Char c = clanId == specialCharacter ? new SpecialCharacter() : new Char();
         c.charId = charId;
@@ -125,11 +120,6 @@ public partial class Controller
         record.applyTo(c);
         // While its map waits for its grid, nobody knows where the bottom is.
         if (LinkState.now.pendingMapInfo == null) c.isRisingFromBottom = isAtBottom(c);
-        c.transformKind = transformKind;
-        setMount(c, mountId);
-        c.teamFlag = teamFlag;
-        setLook(c, look);
-
         arrive(c, arrivalMode);
         callSummonedMob(c);
         Char? old = GameScreen.findCharById(charId);
@@ -139,7 +129,13 @@ public partial class Controller
             old = null;
         }
         if (old == null) GameScreen.chars.addElement(c);
-        GameScreen.getInstance().applyCharFlag(charId, teamFlag);
+
+        c.transformKind = reader.readByte();
+        setMount(c, reader.readShort());
+        c.teamFlag = reader.readByte();
+        reader.readByte(); // whether a card was entered
+        setLook(c, readLook(reader));
+        GameScreen.getInstance().applyCharFlag(charId, c.teamFlag);
     }
 
     /// <summary>Aura, set effect and hat; a message may end before them.</summary>

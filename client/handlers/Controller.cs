@@ -5,7 +5,8 @@ namespace Vorlan;
 /// <summary>
 /// Receives every message of the server on the main thread and hands it to the handler of its command.
 /// A handler reads all its fields first and applies them afterwards, so a message that ends too early changes nothing.
-/// Four that may lack their last fields count as far as they go: -28/4, -30/0, -30/7 and -42.
+/// Nine do so piece by piece, as each piece is whole by itself, and count as far as they go: -5, -12, 11, 74, -94, -28/4,
+/// -30/0, -30/7 and -42.
 /// </summary>
 public partial class Controller : MessageHandler
 {

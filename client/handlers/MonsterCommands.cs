@@ -31,32 +31,36 @@ public partial class Controller
 
     private void handleMobDeath(Message msg)
     {
+        if (readLeaver(msg) is not { } mob) return;
+        mob.startDie();
+
         DataReader reader = msg.reader;
-        int index = reader.readUnsignedByte();
         long damage = reader.readLong();
         bool isCritical = reader.readBoolean();
-        var drops = new Drop[reader.checkedCount(Math.Max((sbyte)0, reader.readByte()), 12)];
-        for (int i = 0; i < drops.Length; i++) drops[i] = Drop.read(reader) with { ownerId = reader.readInt() };
-
-        Mob? mob = findMob(index);
-        if (mob == null || mob.status == Mob.STATUS_GONE) return;
-        mob.startDie();
         showDamage(mob, damage, isCritical);
-        foreach (Drop drop in drops) dropItem(mob, drop);
+
+        int drops = reader.readByte();
+        for (int i = 0; i < drops; i++) dropItem(mob, Drop.read(reader) with { ownerId = reader.readInt() });
     }
 
     private void handleMobRemoval(Message msg)
     {
-        int index = msg.reader.readUnsignedByte();
-        var drop = Drop.read(msg.reader);
-
-        Mob? mob = findMob(index);
-        if (mob == null || mob.status == Mob.STATUS_GONE) return;
+        if (readLeaver(msg) is not { } mob) return;
         mob.landPendingHit();
         mob.status = Mob.STATUS_GONE;
         if (mob is BossMob boss) boss.isRemoved = true;
         EffectAnimation.createAt(puff, mob.x, mob.y, 1);
-        dropItem(mob, drop);
+
+        dropItem(mob, Drop.read(msg.reader));
+    }
+
+    /// <summary>The monster that a message takes away. When it has gone already, the rest of the message doesn't matter.</summary>
+    private static Mob? readLeaver(Message msg)
+    {
+        Mob? mob = findMob(msg.reader.readUnsignedByte());
+        if (mob != null && mob.status != Mob.STATUS_GONE) return mob;
+        msg.mayHaveRest = true;
+        return null;
     }
 
     private readonly record struct Drop(short id, short templateId, short x, short y, int ownerId)

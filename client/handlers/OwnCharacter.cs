@@ -53,24 +53,11 @@ public partial class Controller
         Item?[] worn = readItems(reader);
         Item?[] bag = readItems(reader);
         Item?[] box = readItems(reader);
-        int avatars = reader.checkedCount(reader.readShort(), 4);
-        short[] avatarHeads = new short[avatars];
-        short[] avatarImages = new short[avatars];
-        for (int i = 0; i < avatars; i++)
-        {
-            avatarHeads[i] = reader.readShort();
-            avatarImages[i] = reader.readShort();
-        }
-        int[] guideImages = [reader.readShort(), reader.readShort(), reader.readShort()];
-        reader.readByte(); // whether a card was entered
-        int serverSeconds = reader.readInt();
-        sbyte nameIconFlag = reader.readByte();
-        var look = readLook(reader);
 
         RadarScreen.allCards = new ObjectList<CollectionCard>();
         TeleportShip.ships.removeAllElements();
-        GameScreen.chars.removeAllElements();
-        GameScreen.mapItems.removeAllElements();
+        foreach (Char other in GameScreen.chars.items.ToArray()) GameScreen.remove(other);
+        foreach (ItemMap item in GameScreen.mapItems.items.ToArray()) GameScreen.remove(item);
         Char.itemTimers.removeAllElements();
         GameScreen.loadWaterImages();
 
@@ -93,19 +80,36 @@ public partial class Controller
         fillBag(me, bag);
         fillBox(me, box);
         me.actionStatus = Char.STATUS_FALL;
-        setLook(me, look);
-
-        Char.avatarHeadIds = avatarHeads;
-        Char.avatarImageIds = avatarImages;
-        GameScreen.mainTicker.iconTable = [new int[3], new int[3], new int[3]];
-        GameScreen.mainTicker.iconTable[race] = guideImages;
         var screen = GameScreen.getInstance();
         screen.shownHp = me.hp;
         screen.shownMp = me.mp;
-        GameScreen.serverTimeOffset = serverSeconds * 1000L - SystemUtils.currentTimeMillis();
-        GameScreen.nameIconFlag = nameIconFlag;
+
+        readPortraits(reader, race);
+        reader.readByte(); // whether a card was entered
+        GameScreen.serverTimeOffset = reader.readInt() * 1000L - SystemUtils.currentTimeMillis();
+        GameScreen.nameIconFlag = reader.readByte();
         requests.sendCharRace(race);
         requests.sendDeviceId();
+        setLook(me, readLook(reader));
+    }
+
+    /// <summary>The faces of players by their heads, then those of the guides of the own race.</summary>
+    private static void readPortraits(DataReader reader, sbyte race)
+    {
+        int avatars = reader.checkedCount(reader.readShort(), 4);
+        short[] avatarHeads = new short[avatars];
+        short[] avatarImages = new short[avatars];
+        for (int i = 0; i < avatars; i++)
+        {
+            avatarHeads[i] = reader.readShort();
+            avatarImages[i] = reader.readShort();
+        }
+        Char.avatarHeadIds = avatarHeads;
+        Char.avatarImageIds = avatarImages;
+
+        int[] guideImages = [reader.readShort(), reader.readShort(), reader.readShort()];
+        GameScreen.mainTicker.iconTable = [new int[3], new int[3], new int[3]];
+        GameScreen.mainTicker.iconTable[race] = guideImages;
     }
 
     /// <summary>Skills that the client does not know are left out.</summary>

@@ -120,9 +120,7 @@ public partial class Controller
 
     private void handleSkillCoolDowns(Message msg)
     {
-        const int pair = 6;
         DataReader reader = msg.reader;
-        if (reader.available() % pair != 0) throw new InvalidDataException("a cool-down is cut off");
         while (reader.available() > 0)
         {
             short skillId = reader.readShort();

@@ -102,20 +102,23 @@ public partial class Controller
         sbyte format = reader.readByte();
         sbyte[] data = readBlock(reader);
         sbyte[] picture = readBlock(reader);
-        sbyte kind = reader.readByte();
-        int[][]? frameTable = kind is 1 or 2 ? readFrameTable(reader) : null;
         pictureWork.Enqueue(() =>
         {
-            // Without frame data the monster has left the map; it asks again when it is back.
-            EffectData? template = id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
-            if (template == null) return;
+            if (findMobData(id) is not { } template) return;
             loadFrames(template, data, format);
             template.image = Image.decode(picture);
-            template.kind = kind;
-            if (frameTable != null) mobFrameTables.put(id.ToString(), frameTable);
             resizeMobs(id, template);
         });
+
+        sbyte kind = reader.readByte();
+        int[][]? frameTable = kind is 1 or 2 ? readFrameTable(reader) : null;
+        if (findMobData(id) is not { } template) return;
+        template.kind = kind;
+        if (frameTable != null) mobFrameTables.put(id.ToString(), frameTable);
     }
+
+    /// <summary>Without frame data the monster has left the map; it asks again when it is back.</summary>
+    private static EffectData? findMobData(int id) => id >= 0 && id < Mob.templates.Length ? Mob.templates[id].data : null;
 
     private static void resizeMobs(int templateId, EffectData template)
     {

@@ -38,7 +38,6 @@ public class DispatcherTests
         (sbyte command, Payload payload)[] messages =
         [
             (ServerCommand.PURSE, new Payload().l(9).i(8, 7)),
-            (ServerCommand.MOB_DEATH, new Payload().b(0).l(5).b(1, 1).s(1, 0, 5, 5).i(1)),
             (ServerCommand.CHAR_COMMAND, new Payload().b(15).i(MainRoad.OTHER_PLAYER).l(1, 1).s(5, 5)),
             (ServerCommand.WORN_ITEMS, new Payload().b(0).s(70).b(2).s(-1, -1)),
         ];
@@ -61,21 +60,51 @@ public class DispatcherTests
     }
 
     [Fact]
-    public void Four_messages_count_up_to_where_they_end()
+    public void Nine_messages_count_up_to_where_they_end()
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
         var me = Char.myChar();
-        (me.name, me.hp) = ("", 1);
-        client.receive(ServerCommand.CHAR_COMMAND, cut(MainRoad.ownChar, 5));
-        client.receiveBroken(ServerCommand.OWN_STATS, cut(MainRoad.ownStats, 1));
-        Assert.Equal(("Tester", 100L), (me.name, me.hp));
 
-        client.receive(ServerCommand.ADD_CHAR, MainRoad.otherChar);
-        Char other = Assert.Single(GameScreen.chars.items);
+        // The own character: without its look, its flags, and all that follows the chest. Nobody of before stays marked.
+        foreach (int missing in new[] { 5, 6, 19 })
+        {
+            client.receive(ServerCommand.ADD_CHAR, MainRoad.otherChar);
+            me.charFocus = GameScreen.chars.items[0];
+            me.name = "";
+            client.receiveBroken(ServerCommand.CHAR_COMMAND, cut(MainRoad.ownChar, missing));
+            Assert.Equal(("Tester", null, 0), (me.name, me.charFocus, GameScreen.chars.size()));
+        }
+        me.hp = 1;
+        client.receiveBroken(ServerCommand.OWN_STATS, cut(MainRoad.ownStats, 1));
+        Assert.Equal(100, me.hp);
+        Skill skill = me.skills.items[0];
+        skill.lastUseTime = SystemUtils.currentTimeMillis();
+        client.receiveBroken(ServerCommand.SKILL_COOL_DOWNS, new Payload().s(skill.skillId).i(0).s(skill.skillId));
+        Assert.False(skill.isCoolingDown);
+
+        // Another one: up to the way in which it comes, and with any part of what follows.
+        for (int missing = 11; missing >= 0; missing--)
+        {
+            GameScreen.chars.removeAllElements();
+            client.receiveBroken(ServerCommand.ADD_CHAR, cut(MainRoad.otherChar, missing));
+            Assert.Equal(missing > 10 ? 0 : 1, GameScreen.chars.size());
+        }
+        Char other = GameScreen.chars.items[0];
+        // Its counts of effects and badges are below 0: there are none.
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(7).i(other.charId, -1)
-            .b(3, 0, 0, 0, 1).s(70).t("Bob").l(50, 80).s(-1, -1, -1).b(0).s(260, 340, 0, 0).b(0, 0));
+            .b(3, 0, 0, 0, 1).s(70).t("Bob").l(50, 80).s(-1, -1, -1).b(0).s(260, 340, 0, 0).b(-1, -1));
         Assert.Equal("Bob", other.name);
+
+        Mob mob = GameScreen.mobs.items[0];
+        byte[] png = TestHost.makeImage(8, 8).texture.encode();
+        client.receiveBroken(ServerCommand.MOB_TEMPLATE, new Payload().b(mob.templateId, 0).block(new byte[5]).block(png));
+        client.tick();
+        Assert.Equal(8, mob.getTemplate()!.data!.image!.getWidth());
+        client.receiveBroken(ServerCommand.MOB_DEATH, new Payload().b(0));
+        Assert.Equal(Mob.STATUS_DEAD, mob.status);
+        client.receiveBroken(ServerCommand.MOB_REMOVAL, new Payload().b(0));
+        Assert.Equal(Mob.STATUS_GONE, mob.status);
 
         GameScreen.dataLoaded = true;
         client.sent();
