@@ -67,14 +67,12 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         catch (Exception failure)
         {
             if (!closed) DebugLog.warning($"connect {host}:{port}: {failure.Message}");
-            if (session.release(this)) session.handler?.onConnectionFail(session.isMainSession);
+            session.lose(this, isLate: false);
             return;
         }
         Thread.CurrentThread.Priority = ThreadPriority.Normal;
         receive();
-        if (!session.release(this)) return;
-        if (SystemUtils.currentTimeMillis() - connectTime > failedConnectMs) session.handler?.onDisconnected(session.isMainSession);
-        else session.handler?.onConnectionFail(session.isMainSession);
+        session.lose(this, isLate: SystemUtils.currentTimeMillis() - connectTime > failedConnectMs);
     }
 
     private void doConnect()

@@ -16,6 +16,8 @@ public abstract class SocketSession : Session
     internal readonly ConcurrentQueue<Message> receivedMessages = new();
     private readonly object linkLock = new();
     private volatile ServerLink? link;
+    /// <summary>Links that are gone while the handler may not know it yet.</summary>
+    private volatile int untold;
     private const int frameShareMs = 6;
 
     public MessageHandler? handler { get; private set; }
@@ -31,12 +33,12 @@ public abstract class SocketSession : Session
 
     public bool isConnected() => connected;
 
-    /// <summary>How many messages the open link has sent and received; null while it is being opened or has more to send.</summary>
+    /// <summary>How many messages the open link has sent and received; null while it is being opened or has more to send, or the handler has still to hear of its end.</summary>
     internal (int sent, int received)? traffic
     {
         get
         {
-            if (link is not { } open) return (0, 0);
+            if (link is not { } open) return untold > 0 ? null : (0, 0);
             if (!open.isUp) return null;
             lock (sendingMessages)
                 return open.hasKey && sendingMessages.Count > 0 ? null : (Volatile.Read(ref open.sent), Volatile.Read(ref open.received));
@@ -90,7 +92,20 @@ public abstract class SocketSession : Session
     /// <summary>Gives up a link that doesn't come up; the handler hears of a failed connect.</summary>
     public void abandon()
     {
-        if (link is { } open && release(open)) handler?.onConnectionFail(isMainSession);
+        if (link is { } open) lose(open, isLate: false);
+    }
+
+    /// <summary>A link has ended: the handler hears of it, unless the client had closed it.</summary>
+    /// <param name="isLate">It had been up for a while, so the connect itself hadn't failed.</param>
+    internal void lose(ServerLink lost, bool isLate)
+    {
+        Interlocked.Increment(ref untold);
+        if (release(lost))
+        {
+            if (isLate) handler?.onDisconnected(isMainSession);
+            else handler?.onConnectionFail(isMainSession);
+        }
+        Interlocked.Decrement(ref untold);
     }
 
     /// <summary>

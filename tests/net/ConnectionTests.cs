@@ -135,7 +135,7 @@ public sealed class ConnectionTests : IDisposable
         server.AcceptWithKey();
         Controller.queuePaused = true;
         server.Send("C9 52 55 C9 52 55");
-        Thread.Sleep(50);
+        Assert.True(SpinWait.SpinUntil(() => session.receivedMessages.Count == 2, 30000));
         session.update();
         Assert.Empty(handler.messages);
         Controller.queuePaused = false;
