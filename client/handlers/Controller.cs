@@ -199,7 +199,7 @@ public partial class Controller : MessageHandler
 
     public void onMessage(Message message)
     {
-        ServerWaits.noteMessage();
+        ServerWaits.noteMessage(message.command);
         if (!Controller2.onMessage(message) && !commands.handle(message))
         {
             DebugLog.warnOnce("No handler for " + ServerCommand.nameOf(message.command));

@@ -181,7 +181,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
         for (; payload.Length > longPayload; payload = payload[longPayload..])
         {
             readBytes(payload[..longPayload], keyReady);
-            ServerWaits.noteMessage();
+            ServerWaits.noteStep();
         }
         readBytes(payload, keyReady);
     }

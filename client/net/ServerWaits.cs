@@ -1,3 +1,5 @@
+using static Vorlan.ServerCommand;
+
 namespace Vorlan;
 
 /// <summary>
@@ -11,8 +13,8 @@ public static class ServerWaits
     private const int gridMs = 3000;
     private const int boxMs = InfoDialog.waitTicks * 1000 / Program.ticksPerSecond;
 
-    /// <param name="countsMessages">Each message of the server begins the wait anew.</param>
-    private sealed record Wait(Func<bool> isOpen, int ms, Action giveUp, bool countsMessages = false);
+    /// <param name="countsSteps">Each step on the way into the game begins the wait anew.</param>
+    private sealed record Wait(Func<bool> isOpen, int ms, Action giveUp, bool countsSteps = false);
 
     private static readonly Wait[] waits =
     [
@@ -22,24 +24,24 @@ public static class ServerWaits
         new(() => isWithoutKey(NetSession.getInstance()), answerMs, NetSession.getInstance().abandon),
 
         // The front screens.
-        new(() => LogoScreen.isConnecting && GameView.currentDialog == null, answerMs, GameView.giveUpStart, countsMessages: true),
-        new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsMessages: true),
-        new(() => LoginScreen.isRegistrationOpen, answerMs, () => GameView.startOkDialog(TextTable.noAnswer), countsMessages: true),
+        new(() => LogoScreen.isConnecting && GameView.currentDialog == null, answerMs, GameView.giveUpStart, countsSteps: true),
+        new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsSteps: true),
+        new(() => LoginScreen.isRegistrationOpen, answerMs, () => GameView.startOkDialog(TextTable.noAnswer), countsSteps: true),
 
         // From the login to the map, behind the wait picture. Who stands in a login queue waits as the server says.
-        new(() => isHeld && LoginScreen.reloginSeconds == 0, answerMs, leave, countsMessages: true),
+        new(() => isHeld && LoginScreen.reloginSeconds == 0, answerMs, leave, countsSteps: true),
         new(() => LinkState.now is { pendingMapInfo: not null, isGridDoubtful: true }, gridMs, Controller.getInstance().askForGridAgain),
 
         // In the game.
         new(() => isPlaying && Char.isChangingMap && !MapState.now.isLeft, boxMs, stayOnMap),
         new(() => isPlaying && Char.isChangingMap && MapState.now.isLeft, answerMs, leave),
-        new(() => GameView.currentScreen is TravelScreen { hasArrived: true }, answerMs, leave, countsMessages: true),
+        new(() => GameView.currentScreen is TravelScreen { hasArrived: true }, answerMs, leave, countsSteps: true),
     ];
 
     /// <summary>When each wait began, or began anew.</summary>
     private static readonly long[] since = new long[waits.Length];
-    private static int messages;
-    private static int seenMessages;
+    private static int steps;
+    private static int seenSteps;
 
     /// <summary>The wait picture covers everything.</summary>
     public static bool isPictureShown => Char.isLoadingMap;
@@ -49,19 +51,29 @@ public static class ServerWaits
 
     private static bool isPlaying => GameView.currentScreen is GameScreen && !isPictureShown;
 
-    /// <summary>A message has come, or a part of a long one. Safe from any thread.</summary>
-    public static void noteMessage() => Interlocked.Increment(ref messages);
+    /// <summary>
+    /// A message has come. Those that lead into the game and onto a map are steps, and so are pictures, behind which they
+    /// may wait on a slow line. All others also come to somebody who gets no further.
+    /// </summary>
+    public static void noteMessage(sbyte command)
+    {
+        if (command is LOGIN_REFUSED or GUEST_LOGIN or RELOGIN or NOT_MAP_COMMAND or GAME_DATA or MAP_INFO or RESOURCE_DOWNLOAD
+            or SMALL_IMAGE or NAMED_IMAGE or BACKGROUND_IMAGE or EFFECT_TEMPLATE or MOB_TEMPLATE) noteStep();
+    }
+
+    /// <summary>Also for each part of a long message. Safe from any thread.</summary>
+    public static void noteStep() => Interlocked.Increment(ref steps);
 
     /// <summary>Once a tick.</summary>
     public static void update()
     {
         long now = SystemUtils.currentTimeMillis();
-        bool hasMessage = messages != seenMessages;
-        seenMessages = messages;
+        bool hasStep = steps != seenSteps;
+        seenSteps = steps;
         for (int i = 0; i < waits.Length; i++)
         {
             var wait = waits[i];
-            if (since[i] == 0 || !wait.isOpen() || wait.countsMessages && hasMessage) since[i] = now;
+            if (since[i] == 0 || !wait.isOpen() || wait.countsSteps && hasStep) since[i] = now;
             if (now - since[i] < wait.ms) continue;
             since[i] = now;
             wait.giveUp();

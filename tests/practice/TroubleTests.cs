@@ -1,8 +1,8 @@
 namespace Vorlan.Tests.Practice;
 
 /// <summary>
-/// A server that is down, full, silent, slow or forgetful: at each step of the way the player can go on before long, and
-/// once the server is well the same step works.
+/// A server that is down, full, silent, slow or forgetful, and at the same time pings the client: at each step of the way the
+/// player can go on before long, and once the server is well the same step works.
 /// </summary>
 public class TroubleTests
 {
@@ -34,6 +34,7 @@ public class TroubleTests
                 client.Save("trouble");
                 Assert.Fail($"{step}: after {seconds} s on {GameView.currentScreen}");
             }
+            if (GameSession.getInstance().isReady) GameSession.getInstance().receivedMessages.Enqueue(new Message(ServerCommand.PING, []));
             client.Tick(Vorlan.Program.ticksPerSecond);
         }
         client.Tick(3);
@@ -77,7 +78,7 @@ public class TroubleTests
         LocalStore.saveString("acc", "practice");
         LocalStore.saveString("pass", "practice");
         GameView.serverSelectScreen.switchToMe();
-        foreach (string trouble in new[] { "full", "without -27", "without -28/4", "without -87", "without -28/6", "without -28/7", "without -28/8", "without -24" })
+        foreach (string trouble in new[] { "full", "without -27", "without -28/4", "without -87", "without -28/6", "without -28/7", "without -28/8", "without -24", "without -28/10" })
         {
             client.Troubles.Obey(trouble);
             if (trouble is "without -27" or "full") GameSession.getInstance().close();
@@ -87,7 +88,11 @@ public class TroubleTests
             client.Until("the server list", () => GameView.currentScreen is ServerSelectScreen);
             client.Troubles.Obey("fine");
         }
+        // A slow one gets there, step by step.
+        client.Troubles.Obey("slow 15");
+        GameScreen.dataVersion = -1;
         Enter(client);
+        client.Troubles.Obey("fine");
 
         // A trade that the server has forgotten can be left, and the wait for its end is over in time.
         const int ann = 501, ownOffer = 1, lockRow = 1;
