@@ -154,11 +154,11 @@ public partial class Char
 
     private bool mayLandSkill()
     {
-        if (mobFocus == null && charFocus == null) return false;
+        if (mobFocus != null) return true;
+        if (charFocus == null) return false;
         if (!isMe) return true;
-        // The own missile lands the skill itself when it arrives.
-        if (projectile != null || projectileEffect != null) return false;
-        return mobFocus != null || canAttack(charFocus) || isCurrentSkillType2();
+        // On a character the own missile lands the skill itself when it arrives.
+        return projectile == null && projectileEffect == null && (canAttack(charFocus) || isCurrentSkillType2());
     }
 
     private void faceTarget()

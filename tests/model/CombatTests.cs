@@ -214,21 +214,28 @@ public class CombatTests
         Assert.Equal(1, map.me.skillFrame);
     }
 
-    [Fact]
-    public void A_dart_lands_the_skill_when_it_arrives()
+    [Theory]
+    [InlineData(false, "54 00")]
+    [InlineData(true, "-60 00000007")]
+    public void A_dart_holds_up_the_blow_on_a_player_but_not_on_a_monster(bool isPlayer, string request)
     {
         using SmallMap map = MakeField();
         GameScreen.dartTable = [new DartTemplate { stepsPerTick = 1, speed = 4096 }];
         SkillAnimation animation = MakeAnimation(50, 4);
         animation.groundFrames[2].projectileId = 100;
-        Mob mob = map.me.mobFocus = AddMob(220);
+        map.me.pkMode = 5;
+        if (isPlayer) map.me.charFocus = SmallMap.addPlayer(7, 220, floor);
+        else map.me.mobFocus = AddMob(220);
         map.me.useSkill(animation, 0);
-        SmallMap.tick(map.me, 4);
-        Assert.Equal((true, Mob.STATUS_STAND), (map.me.projectileEffect != null, mob.status));
-        Assert.Empty(SmallMap.sent());
+        SmallMap.tick(map.me, 5);
+        Assert.NotNull(map.me.projectileEffect);
+        Assert.Equal(isPlayer ? [] : [request], SmallMap.sent());
+
+        // Pressed once more in vain: it stays one blow.
+        map.me.useSkill(animation, 0);
         SmallMap.tick(map.me, 100);
-        Assert.Equal((false, Mob.STATUS_HURT), (map.me.projectileEffect != null, mob.status));
-        Assert.Equal(["54 00"], SmallMap.sent());
+        Assert.Null(map.me.projectileEffect);
+        Assert.Equal(isPlayer ? [request] : [], SmallMap.sent());
     }
 
     [Fact]
