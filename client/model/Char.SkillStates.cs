@@ -170,9 +170,16 @@ public partial class Char
         }
         else if (isMe && race == 1)
         {
-            useSkill(findSkillAnimation(currentSkillId()), inAir);
-            isSkillHeld = skillPaint != null;
+            useChargedSkill(inAir);
         }
+    }
+
+    private void useChargedSkill(int inAir)
+    {
+        isSkillHeld = true;
+        useSkill(findSkillAnimation(currentSkillId()), inAir);
+        // A skill that is refused holds nobody.
+        if (skillPaint == null) settleSkill();
     }
 
     private bool isHeldTooLong() => ++heldTicks >= maxHeldTicks;
@@ -203,8 +210,8 @@ public partial class Char
             isChargingA = false;
             if (isMe)
             {
-                useSkill(findSkillAnimation(currentSkillId()), isOnGround() ? 0 : 1);
-                isSkillHeld = chargeReleased = skillPaint != null;
+                chargeReleased = true;
+                useChargedSkill(isOnGround() ? 0 : 1);
             }
             return;
         }

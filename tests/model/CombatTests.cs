@@ -400,16 +400,20 @@ public class CombatTests
         Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
     }
 
-    [Fact]
-    public void A_charge_whose_dart_never_starts_lets_its_user_go()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_charge_without_a_dart_holds_its_user_no_longer_than_there_is_a_target(bool isTargetGone)
     {
         using SmallMap map = MakeField(templateId: 10);
         map.me.mobFocus = AddMob(120);
         map.me.tryCharge();
         SmallMap.tick(map.me, 21);
         Assert.True(map.me.isMoveLocked);
-        GameScreen.remove(map.me.mobFocus);
+        if (isTargetGone) map.me.mobFocus.status = Mob.STATUS_DEAD;
         map.host.skipTime(10001);
+        SmallMap.tick(map.me);
+        Assert.Equal((!isTargetGone, true), (map.me.isMoveLocked, map.me.skillPaint != null));
         SmallMap.tick(map.me, 20);
         Assert.False(map.me.isMoveLocked || map.me.isSkillHeld);
         Assert.True(map.me.isChargingSkill());
