@@ -184,6 +184,8 @@ public partial class Char
         reviveOffered = false;
         GameScreen.getInstance().center = null;
         GameScreen.showSkillBar = true;
+        // The menu that offers it closes; any other stays.
+        if (GameView.menu.commands.items.Exists(static command => command.action == ScreenAction.waitWhileDead)) GameView.menu.shown = false;
     }
 
     /// <summary>Dust and sparks around those of high power who stand still or ride.</summary>

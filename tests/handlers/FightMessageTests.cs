@@ -214,8 +214,13 @@ public class FightMessageTests
         client.receive(ServerCommand.OWN_DEATH, new Payload().b(2).s(210, 360));
         Assert.True(me.reviveOffered);
         Assert.Equal(Char.STATUS_DEADFALL, me.actionStatus);
+        GameScreen.getInstance().showDeathMenu();
         client.receive(ServerCommand.OWN_REVIVAL);
-        Assert.False(me.reviveOffered);
+        Assert.False(me.reviveOffered || GameView.menu.shown);
         Assert.Equal((Char.STATUS_STAND, 100L), (me.actionStatus, me.hp));
+
+        GameScreen.getInstance().showNpcMenu(["Yes", "No"], GameScreen.npcs.items[0]);
+        client.receive(ServerCommand.OWN_REVIVAL);
+        Assert.True(GameView.menu.shown);
     }
 }
