@@ -129,7 +129,10 @@ public class SpecialCharacter : Char
                 updateFlight();
                 break;
         }
-        if (mode != modeOrdinary) stepPhaseFrame(PHASE_FRAMES[mode]);
+        if (mode == modeOrdinary) return;
+        stepPhaseFrame(PHASE_FRAMES[mode]);
+        // Two steps a tick, but a dash would end before it gets anywhere.
+        if (mode != modeDash) stepPhaseFrame(PHASE_FRAMES[mode]);
     }
 
     private void updateSeizing(Char victim, Effect effect)

@@ -5,6 +5,7 @@ public class SpecialCharacterTests : MapTest
     private const int dash = 0;
     private const int leap = 1;
     private const int pose = 2;
+    private const int flight = 3;
     private const int ordinary = -1;
 
     private readonly SpecialCharacter special;
@@ -49,7 +50,11 @@ public class SpecialCharacterTests : MapTest
     public void Leap_lands_on_one_target_after_the_other()
     {
         special.attackChars(leap, 250, 72, targets, [10, 20]);
-        run(25);
+        run(7);
+        Assert.Equal(leap, special.mode);
+        run(1);
+        Assert.Equal(flight, special.mode);
+        run(8);
         Assert.Equal([90L, 100L], targets.Select(target => target.hp));
         run(10);
         Assert.Equal([90L, 80L], targets.Select(target => target.hp));
