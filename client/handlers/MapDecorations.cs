@@ -3,6 +3,9 @@ namespace Vorlan;
 /// <summary>The scenery of a map and its effects.</summary>
 public partial class Controller
 {
+    /// <summary>The map's weather, which can begin only once the size of the map and the place of the camera are known.</summary>
+    private static List<int> weatherToBegin => MapState.now.weatherToBegin;
+
     /// <summary>Maps that can't be played without their scenery, also with low graphics.</summary>
     private static bool needsDecorations() => MapTiles.isBattleMap() || MapTiles.mapId is >= 45 and <= 48;
 
@@ -64,7 +67,7 @@ public partial class Controller
                 else DebugLog.warning("Map effect is no list of numbers: " + value);
                 break;
             case "beff" when GamePanel.graphicsLevel <= 1:
-                if (int.TryParse(value, out int weather)) WeatherEffects.addEffect(weather);
+                if (int.TryParse(value, out int weather)) weatherToBegin.Add(weather);
                 else DebugLog.warning("Weather is no number: " + value);
                 break;
         }

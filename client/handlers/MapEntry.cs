@@ -30,6 +30,7 @@ public partial class Controller
         GameScreen.setupCamera(cameraX, cameraY);
         MapTiles.loadTileSetIfChanged();
         MapTiles.loadTileTypes(MapTiles.tileSet);
+        weatherToBegin.ForEach(WeatherEffects.addEffect);
 
         foreach (Char other in GameScreen.chars.items) other.isRisingFromBottom = isAtBottom(other);
         if (isAtBottom(me))

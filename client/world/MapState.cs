@@ -27,6 +27,7 @@ public sealed class MapState
     public readonly ObjectList<PopUp> popups = new();
     public readonly ObjectList<BackgroundItem> backgroundItems = new();
     public readonly ObjectList<WeatherEffects> weather = new();
+    public readonly List<int> weatherToBegin = [];
     public bool fogBandOn;
     public bool fogBehind;
     public int fogCount;

@@ -213,6 +213,22 @@ public class MapMessageTests
     }
 
     [Fact]
+    public void Weather_begins_by_the_size_and_the_camera_of_its_own_map()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        (MapTiles.pixelWidth, MapTiles.pixelHeight, GameScreen.cameraY) = (240, 120, 2000);
+        var map = new Map();
+        map.effects.AddRange([("beff", $"{WeatherEffects.SNOW}"), ("beff", $"{WeatherEffects.AIRSHIP}")]);
+        enter(client, map);
+        WeatherEffects[] weather = [.. WeatherEffects.effects.items];
+        Assert.Equal([WeatherEffects.SNOW, WeatherEffects.AIRSHIP], weather.Select(effect => effect.type));
+        Assert.InRange(weather[0].particleX.Max(), 1200, MapTiles.pixelWidth + 10);
+        Assert.InRange(weather[0].particleY.Max(), 500, MapTiles.pixelHeight);
+        Assert.InRange(weather[1].shipY, GameScreen.cameraY, GameScreen.cameraY + GameView.height);
+    }
+
+    [Fact]
     public void Repeated_decorations_alternate()
     {
         using var client = new GameClient();
