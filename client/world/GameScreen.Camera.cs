@@ -96,13 +96,11 @@ public partial class GameScreen
         updateTileRectangle();
     }
 
-    /// <summary>Keeps the camera on the map; a map narrower than the view ends at its right edge. Over the top of the map it follows who flies there, to show the whole figure.</summary>
+    /// <summary>Keeps the camera on the map; a map narrower than the view ends at its right edge.</summary>
     private static void clampCamera()
     {
-        const int headroom = 60;
-        int top = Math.Min(Math.Max(Char.myChar().cy, 0) - headroom, 0);
         cameraX = Math.Min(Math.Max(cameraX, MapTiles.tileSize), cameraMaxX);
-        cameraY = Math.Min(Math.Max(cameraY, top), cameraMaxY);
+        cameraY = Math.Min(Math.Max(cameraY, 0), cameraMaxY);
     }
 
     private static void updateTileRectangle()

@@ -187,8 +187,6 @@ public partial class GameScreen
     {
         autoFight = false;
         var me = Char.myChar();
-        bool isAtTop = me.cy < MapTiles.tileSize;
-        if (isAtTop) return;
         if (Math.Abs(me.cx - me.lastSentX) > flightReportX || Math.Abs(me.cy - me.lastSentY) > flightReportY)
         {
             RequestService.getInstance().sendCharMove();

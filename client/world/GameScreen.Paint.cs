@@ -25,7 +25,7 @@ public partial class GameScreen
             paintWhiteFrame(g);
             return;
         }
-        paintScenery(g);
+        GameView.paintBackground(g);
         if ((dimmed || importantNotice) && MapTiles.backgroundType != cliffType) paintScreenOverlay(g);
         translateToMap(g);
         paintGround(g);
@@ -38,15 +38,6 @@ public partial class GameScreen
         paintBattlefieldBar(g, GameView.width / 2, 0, Math.Min(GameView.halfWidth, 200));
         EffectList.paint(EffectList.layer2, g);
         if (isGlowing) paintVeil(g, (float)flashCounter / glowTicks);
-    }
-
-    /// <summary>It has no more to show above the map, where only a flying character takes the camera.</summary>
-    private static void paintScenery(Graphics g)
-    {
-        int y = cameraY;
-        cameraY = Math.Max(y, 0);
-        GameView.paintBackground(g);
-        cameraY = y;
     }
 
     /// <summary>From here on things are drawn at their places on the map.</summary>
@@ -201,7 +192,7 @@ public partial class GameScreen
         {
             if (!effect.shipActive) return;
         }
-        int top = Math.Min(-20, cameraY);
+        const int top = -20;
         if (light.getHeight() + top < cameraY || cameraY + GameView.height < top) return;
         int step = light.getWidth() + 50;
         int count = Math.Max(MapTiles.pixelWidth / step, 1);

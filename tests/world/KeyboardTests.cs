@@ -106,14 +106,12 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void Who_flies_to_the_top_of_the_map_stays_in_the_picture()
+    public void The_view_ends_at_the_top_of_the_map()
     {
         using var world = new TestWorld();
         hold(world, HostKey.UP, 120);
-        Assert.True(world.me.cy < world.me.height);
-        Assert.True(GameScreen.cameraY <= world.me.cy - world.me.height);
-        world.tick(120);
-        Assert.True(GameScreen.cameraY >= 0);
+        Assert.InRange(world.me.cy, 0, MapTiles.tileSize);
+        Assert.Equal(0, GameScreen.cameraY);
     }
 
     /// <summary>Keys and taps at random where a ceiling becomes lower, as a cave has it: only the ceiling's own tiles carry its flag.</summary>
