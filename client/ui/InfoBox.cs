@@ -174,10 +174,10 @@ public class InfoBox
             speaker.paintHeadIcon(g, boxX + 5, boxY + boxH / 2);
             GameFont nameFont = line.senderFlag ? GameFont.infoYellow : GameFont.tahoma7bGreenAlias;
             int nameY = boxY + (Graphics.zoom == 1 ? 3 : -3);
-            nameFont.drawString(g, speaker.name, boxX + 12, nameY, GameFont.LEFT);
+            nameFont.drawStringFit(g, speaker.name, boxX + 12, nameY, GameFont.LEFT, chatWrapWidth);
             if (Graphics.zoom != 1 && speaker.hasBadgeZero)
             {
-                TimedEffectRegistry.paintFirstAt(g, boxX + 12 + GameFont.infoYellow.getWidth(speaker.name), nameY);
+                TimedEffectRegistry.paintFirstAt(g, boxX + 12 + Math.Min(GameFont.infoYellow.getWidth(speaker.name), chatWrapWidth), nameY);
             }
             if (!GameView.isTouch)
             {

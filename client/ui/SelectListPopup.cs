@@ -132,7 +132,7 @@ public class SelectListPopup : ActionListener
             if (rowY + rowHeight < top + scrolled || rowY > top + scrolled + listHeight) continue;
             BagRecord icon = BagRecord.requested.items[i];
             GameFont font = i == chosen ? GameFont.tahoma7Blue : GameFont.tahoma7Grey;
-            font.drawString(g, icon.name, x + 30, rowY, GameFont.LEFT);
+            font.drawStringFit(g, icon.name, x + 30, rowY, GameFont.LEFT, width - 45 - font.getWidth(prices[i]));
             font.drawString(g, prices[i], x + width - 10, rowY, GameFont.RIGHT);
             if (icon.frames is not { Length: > 0 } frames) continue;
             SmallImageCache.drawSmallImage(g, frames[0], x + 10, rowY, Graphics.TRANSFORM_NONE, Graphics.TOP | Graphics.LEFT);
