@@ -143,7 +143,7 @@ public class BeanTree : Npc, ActionListener
     /// <summary>From the table of small pictures, or from the picture itself once it is there.</summary>
     private (int width, int height) imageSize()
     {
-        if (SmallImageCache.cells is { } cells && imageId < cells.Length && cells[imageId][3] > 0)
+        if (SmallImageCache.cells is { } cells && (uint)imageId < (uint)cells.Length && cells[imageId][3] > 0)
         {
             return (cells[imageId][3], cells[imageId][4]);
         }

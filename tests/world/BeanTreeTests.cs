@@ -49,6 +49,16 @@ public sealed class BeanTreeTests : IDisposable
         Assert.Equal([TextTable.canHarvest, "5/5"], tree.label.lines);
     }
 
+    [Fact]
+    public void A_tree_without_a_picture_still_shows_its_label()
+    {
+        SmallImageCache.cells = [[0, 0, 0, 20, 20]];
+        tree.imageId = -1;
+        tick();
+        world.host.paint(tree.paint);
+        Assert.Equal(["3/5", "01:30"], tree.label.lines);
+    }
+
     [Theory]
     [InlineData(3, false, 2)]
     [InlineData(5, true, 1)]
