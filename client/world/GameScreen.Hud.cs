@@ -196,9 +196,11 @@ public partial class GameScreen
         }
     }
 
+    private bool hasChatButton => !MapTiles.isMapInList() && !isPkActive();
+
     public void paintChatButton(Graphics g)
     {
-        if (isTouchHudBlocked() || MapTiles.isMapInList() || isPkActive()) return;
+        if (isTouchHudBlocked() || !hasChatButton) return;
         bool isPressed = pressedArea == areaChat || (Main.isPC && hoverArea == areaChat);
         Image? image = Main.isPC
             ? isPressed ? imgPcChatPressed : imgPcChat

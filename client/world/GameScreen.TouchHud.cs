@@ -68,7 +68,7 @@ public partial class GameScreen
             return true;
         }
         if (Main.isPC) updateHover();
-        if (!MapTiles.isMapInList() && isButtonUnderPointer(chatButtonX, chatButtonY, smallButton, smallButton))
+        if (hasChatButton && isButtonUnderPointer(chatButtonX, chatButtonY, smallButton, smallButton))
         {
             pressedArea = areaChat;
             if (isTapped)
@@ -112,7 +112,7 @@ public partial class GameScreen
     {
         bool isAlive = Char.myChar().actionStatus != Char.STATUS_DEAD;
         hoverArea = -1;
-        if (!MapTiles.isMapInList() && GameView.isMouseIn(chatButtonX, chatButtonY, smallButton, smallButton))
+        if (hasChatButton && GameView.isMouseIn(chatButtonX, chatButtonY, smallButton, smallButton))
         {
             hoverArea = areaChat;
         }
