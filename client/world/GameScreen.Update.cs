@@ -28,7 +28,7 @@ public partial class GameScreen
     public override void update()
     {
         AutoPlayPanel.instance.update();
-        if (GameView.currentScreen == this && !ChatInputBox.getInstance().shown) updateFocusKeys();
+        if (GameView.currentScreen == this) updateFocusKeys();
         updateScreenEffects();
         if (GameView.gameTick % 100 == 0 && MapTiles.mapId == quakeMapId) shakeTicks = 15;
         if (autoFight && GameView.gameTick % 20 == 0) autoFightStep();
@@ -48,7 +48,10 @@ public partial class GameScreen
     private void updateFocusKeys()
     {
         var me = Char.myChar();
-        if (GameKey.take(GameKey.TAB) || (!isPanelShown && GameKey.take(GameKey.RIGHT_SOFT))) me.findFocus();
+        if (GameKey.take(GameKey.TAB)) me.findFocus();
+        // F2 and the letter q belong to the open chat line.
+        if (ChatInputBox.getInstance().shown) return;
+        if (!isPanelShown && GameKey.take(GameKey.RIGHT_SOFT)) me.findFocus();
         if (GameKey.take(GameKey.PICK_UP))
         {
             me.focusNearbyItem();

@@ -91,6 +91,17 @@ public class KeyboardTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(5, false)]
+    public void The_chat_button_takes_taps_only_where_it_is_shown(int pkMode, bool opens)
+    {
+        using var world = new TestWorld();
+        (MapTiles.mapId, world.me.pkMode) = (103, (sbyte)pkMode);
+        tap(world, GameScreen.chatButtonX + 17, GameScreen.chatButtonY + 17);
+        Assert.Equal(opens, ChatInputBox.getInstance().shown);
+    }
+
+    [Theory]
     [InlineData(20, "-20 0009")]
     [InlineData(45, null)]
     public void Things_are_picked_up_by_hand(int distance, string? request)
@@ -197,7 +208,7 @@ public class KeyboardTests
     }
 
     [Fact]
-    public void With_the_chat_line_open_taps_and_arrows_still_lead_the_character()
+    public void The_chat_line_leaves_taps_arrows_and_Tab_to_the_game()
     {
         using var world = new TestWorld();
         var line = ChatInputBox.getInstance();
@@ -219,6 +230,11 @@ public class KeyboardTests
         world.host.typeText("1");
         world.tick();
         Assert.Equal("1", line.textField.text);
+
+        Mob mob = world.addMob(world.me.cx - 60);
+        world.host.pressKey(HostKey.TAB);
+        world.tick();
+        Assert.Equal((mob, "1"), (world.me.mobFocus, line.textField.text));
     }
 
     private static void tap(TestWorld world, int x, int y)
