@@ -134,18 +134,24 @@ public partial class Controller
         setMount(c, reader.readShort());
         c.teamFlag = reader.readByte();
         reader.readByte(); // whether a card was entered
-        setLook(c, readLook(reader));
-        GameScreen.getInstance().applyCharFlag(charId, c.teamFlag);
+        try
+        {
+            readLook(reader, c);
+        }
+        finally
+        {
+            // It counts also when the look is cut off.
+            GameScreen.getInstance().applyCharFlag(charId, c.teamFlag);
+        }
     }
 
     /// <summary>Aura, set effect and hat; a message may end before them.</summary>
-    private static (short auraId, sbyte setEffectId, short hatId)? readLook(DataReader reader) =>
-        reader.available() < 5 ? null : (reader.readShort(), reader.readByte(), reader.readShort());
-
-    private static void setLook(Char c, (short auraId, sbyte setEffectId, short hatId)? look)
+    private static void readLook(DataReader reader, Char c)
     {
-        if (look is not { } known) return;
-        (c.auraId, c.setEffectId, c.hatId) = known;
+        if (reader.available() == 0) return;
+        c.auraId = reader.readShort();
+        c.setEffectId = reader.readByte();
+        c.hatId = reader.readShort();
         applyBagEffect(c);
     }
 

@@ -73,18 +73,19 @@ public partial class Controller
         findChar(charId)?.addChatText(text);
     }
 
-    private static void updateCharLook(DataReader reader)
+    private static void updateCharLook(Message msg)
     {
+        DataReader reader = msg.reader;
         int charId = reader.readInt();
         int clanId = reader.readInt();
         var record = CharRecord.read(reader);
-        var look = readLook(reader);
 
         Char? c = GameScreen.findCharById(charId);
+        msg.mayHaveRest = c == null;
         if (c == null) return;
         c.clanId = clanId;
         record.applyTo(c);
-        setLook(c, look);
+        readLook(reader, c);
     }
 
     private static void setCharSpeed(DataReader reader)

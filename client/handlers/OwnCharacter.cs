@@ -15,7 +15,7 @@ public partial class Controller
             case CharCommand.MONEY_AND_VITALS: setMoneyAndVitals(reader); break;
             case CharCommand.OWN_HP: setOwnHp(reader); break;
             case CharCommand.OWN_MP: setOwnMp(reader); break;
-            case CharCommand.LOOK: updateCharLook(reader); break;
+            case CharCommand.LOOK: updateCharLook(msg); break;
             case CharCommand.SPEED: setCharSpeed(reader); break;
             case CharCommand.HP or CharCommand.REGENERATION or CharCommand.EXTRA_PART or CharCommand.BODY or CharCommand.LEG:
                 setCharVitals(reader, sub);
@@ -90,7 +90,7 @@ public partial class Controller
         GameScreen.nameIconFlag = reader.readByte();
         requests.sendCharRace(race);
         requests.sendDeviceId();
-        setLook(me, readLook(reader));
+        readLook(reader, me);
     }
 
     /// <summary>The faces of players by their heads, then those of the guides of the own race.</summary>

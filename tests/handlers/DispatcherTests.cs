@@ -90,11 +90,14 @@ public class DispatcherTests
             client.receiveBroken(ServerCommand.ADD_CHAR, cut(MainRoad.otherChar, missing));
             Assert.Equal(missing > 10 ? 0 : 1, GameScreen.chars.size());
         }
+        GameScreen.chars.removeAllElements();
+        client.receiveBroken(ServerCommand.ADD_CHAR, cut(MainRoad.otherChar, 5).s(7));
         Char other = GameScreen.chars.items[0];
-        // Its counts of effects and badges are below 0: there are none.
-        client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(7).i(other.charId, -1)
-            .b(3, 0, 0, 0, 1).s(70).t("Bob").l(50, 80).s(-1, -1, -1).b(0).s(260, 340, 0, 0).b(-1, -1));
-        Assert.Equal("Bob", other.name);
+        Assert.Equal(7, other.auraId);
+        // Its counts of effects and badges are below 0: there are none. Of what follows only the aura comes.
+        client.receiveBroken(ServerCommand.CHAR_COMMAND, new Payload().b(7).i(other.charId, -1)
+            .b(3, 0, 0, 0, 1).s(70).t("Bob").l(50, 80).s(-1, -1, -1).b(0).s(260, 340, 0, 0).b(-1, -1).s(8));
+        Assert.Equal(("Bob", 8), (other.name, other.auraId));
 
         Mob mob = GameScreen.mobs.items[0];
         byte[] png = TestHost.makeImage(8, 8).texture.encode();
