@@ -21,19 +21,7 @@ public partial class Controller
         }
     }
 
-    private void handleOwnRevival(Message msg)
-    {
-        var me = Char.myChar();
-        // A fall that was announced and has not begun ends where it would have led.
-        if (me.isAboutToDie)
-        {
-            me.cx = me.pendingDieX;
-            me.cy = me.pendingDieY;
-            me.pendingDieX = 0;
-            me.pendingDieY = 0;
-        }
-        me.revive();
-    }
+    private void handleOwnRevival(Message msg) => Char.myChar().revive();
 
     private void handleOwnPosition(Message msg)
     {
