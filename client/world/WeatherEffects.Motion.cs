@@ -5,6 +5,9 @@ public partial class WeatherEffects
     private const int shipWindRange = 80;
     private const int ticksOnGround = 100;
 
+    /// <summary>By then the view has come down from the top of the map to who has arrived in a ship or out of nowhere.</summary>
+    private const int arrivalTicks = 100;
+
     public static void updateAll()
     {
         for (int i = 0; i < effects.size(); i++) effects.elementAt(i)!.update();
@@ -144,6 +147,8 @@ public partial class WeatherEffects
     private void moveShip()
     {
         if (++shipTicks % 3 == 0) flameFrame = 1 - flameFrame;
+        if (shipTicks < arrivalTicks) return;
+        if (shipTicks == arrivalTicks) placeShip();
         if (GameView.gameTick % shipPeriod == 0) shipActive = true;
         if (!shipActive) return;
         shipX += shipDirection == 1 ? shipSpeed : -shipSpeed;

@@ -228,6 +228,25 @@ public class MapMessageTests
         Assert.InRange(weather[1].shipY, GameScreen.cameraY, GameScreen.cameraY + GameView.height);
     }
 
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(2, 2400)]
+    [InlineData(3, 5)]
+    public void The_first_airship_crosses_the_picture_however_one_arrives(int arrivalMode, int y)
+    {
+        const int width = 60, height = 110, groundRow = 100;
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        var map = new Map { arrivalMode = arrivalMode, y = y };
+        map.effects.Add(("beff", $"{WeatherEffects.AIRSHIP}"));
+        client.receive(ServerCommand.MAP_INFO, map.write());
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(10, width, height)
+            .repeat(width * height, (data, cell) => data.b(cell / width >= groundRow ? 1 : 0)));
+        WeatherEffects ship = WeatherEffects.effects.items.Single(effect => effect.type == WeatherEffects.AIRSHIP);
+        client.tick(200);
+        Assert.InRange(ship.shipY, GameScreen.cameraY, GameScreen.cameraY + GameView.height);
+    }
+
     [Fact]
     public void Repeated_decorations_alternate()
     {
