@@ -67,11 +67,10 @@ public partial class Char
     /// <summary>Starts a skill; the own character pays for it and tells the server.</summary>
     public void useSkill(SkillAnimation? animation, int inAir)
     {
+        // A blow whose dart is still on its way stays sent: pressed keys don't repeat it.
+        if (projectileEffect == null) attackSent = false;
         if (isSkillLocked || isMe && !mayUseSkill() || MapTiles.isMapInList()) return;
-        if (isMe && !payForSkill(currentSkill!)) return;
-        // Not earlier: after a use that is refused, the missile on its way would send its attack again.
-        attackSent = false;
-        if (isMe && !startOwnSkill(currentSkill!)) return;
+        if (isMe && !(payForSkill(currentSkill!) && startOwnSkill(currentSkill!))) return;
         setSkillPaint(substituteAnimation(animation), inAir);
     }
 

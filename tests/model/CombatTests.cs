@@ -418,4 +418,18 @@ public class CombatTests
         Assert.False(map.me.isMoveLocked || map.me.isSkillHeld);
         Assert.True(map.me.isChargingSkill());
     }
+
+    [Fact]
+    public void A_charge_that_is_refused_at_its_end_lets_its_user_go()
+    {
+        using SmallMap map = MakeField(templateId: 10);
+        map.me.mobFocus = AddMob(120);
+        map.me.tryCharge();
+        SmallMap.tick(map.me, 21);
+        map.me.hasSkillEffect41 = true;
+        map.host.skipTime(10001);
+        SmallMap.tick(map.me);
+        Assert.Null(map.me.skillPaint);
+        Assert.False(map.me.isMoveLocked || map.me.isSkillHeld);
+    }
 }
