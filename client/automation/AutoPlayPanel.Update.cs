@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>What the add-on does on each tick, while it is switched on.</summary>
 public partial class AutoPlayPanel
 {
-    private const int reviveEffect = 109;
     private const int reviveTicks = 20;
 
     public bool autoRevive;
@@ -43,16 +42,9 @@ public partial class AutoPlayPanel
         var me = Char.myChar();
         if (!me.reviveOffered || me.hp > 0 || me.getTotalGems() <= 0 || !AddOn.isTick(reviveTicks)) return;
         RequestService.getInstance().requestRevive();
-        me.reviveOffered = false;
-        me.actionStatus = Char.STATUS_STAND;
-        me.hp = me.maxHp;
-        me.mp = me.maxMp;
-        me.statusTicks = 0;
+        me.revive();
         me.vx = 0;
         me.vy = 0;
-        EffectAnimation.createOnChar(reviveEffect, me, 2);
-        GameScreen.getInstance().center = null;
-        GameScreen.showSkillBar = true;
     }
 
     private void listPlayers()

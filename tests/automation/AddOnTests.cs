@@ -175,10 +175,11 @@ public class AddOnTests
         hub.update();
         Assert.Empty(world.sent());
         world.me.hp = 0;
+        world.me.cy -= 100;
         hub.update();
         hub.autoRevive = false;
         Assert.Equal(["-16"], world.sent());
-        Assert.Equal(100, world.me.hp);
+        Assert.Equal((100, Char.STATUS_FALL), (world.me.hp, world.me.actionStatus));
     }
 
     [Fact]
