@@ -116,7 +116,7 @@ public class SpecialCharacter : Char
     public override void update()
     {
         if (seized != null && seizeEffect != null) updateSeizing(seized, seizeEffect);
-        if (isAboutToDie) endAttack();
+        if (isAboutToDie || isDead()) endAttack();
         switch (mode)
         {
             case modeOrdinary:
@@ -131,7 +131,7 @@ public class SpecialCharacter : Char
         }
         if (mode == modeOrdinary) return;
         stepPhaseFrame(PHASE_FRAMES[mode]);
-        // Two steps a tick, but a dash would end before it gets anywhere.
+        // Two steps a tick, but a dash would end halfway.
         if (mode != modeDash) stepPhaseFrame(PHASE_FRAMES[mode]);
     }
 

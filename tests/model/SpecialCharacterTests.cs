@@ -61,12 +61,15 @@ public class SpecialCharacterTests : MapTest
         Assert.Equal((ordinary, 50), (special.mode, special.cx));
     }
 
-    [Fact]
-    public void Who_is_killed_in_a_pose_falls()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_is_killed_in_a_pose_falls(bool isDeadAtOnce)
     {
         special.attackChars(pose, 250, 72, [], []);
         run(5);
-        special.setPendingDie(100, 72);
+        if (isDeadAtOnce) special.startDie(100, 72);
+        else special.setPendingDie(100, 72);
         run(60);
         Assert.Equal(Char.STATUS_DEAD, special.actionStatus);
     }
