@@ -109,7 +109,7 @@ public class BeanTree : Npc, ActionListener
         }
         beanCount = Math.Max(bean, 0);
         if (GameView.gameTick % 2 == 0) SoundManager.getInstance().playSound20();
-        if (beanCount <= harvestTarget)
+        if (beanCount <= Math.Max(harvestTarget, 0))
         {
             label.isVisible = true;
             refreshLabel = true;

@@ -46,10 +46,10 @@ public partial class GameScreen
         {
             handleCaptchaPad();
         }
-        else if (showSkillBar && hasFightButtons && !isActionBlocked())
+        else if (showSkillBar && !isActionBlocked())
         {
             if (AutoPlayPanel.instance.showPlayerList && handlePlayerList()) return;
-            handleSkillBar();
+            if (hasFightButtons) handleSkillBar();
         }
         releaseJoystickKeys();
     }

@@ -71,6 +71,7 @@ public sealed class BeanTreeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, 3)]
     [InlineData(0, 3)]
     [InlineData(2, 1)]
     [InlineData(4, 1)]

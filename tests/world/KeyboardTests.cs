@@ -102,6 +102,20 @@ public class KeyboardTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void A_tap_on_the_player_list_marks_the_player_in_any_quest(short quest)
+    {
+        using var world = new TestWorld();
+        world.me.currentTask!.taskId = quest;
+        Char other = world.addPlayer(7, 100);
+        AutoPlayPanel.instance.showPlayerList = true;
+        world.tick();
+        tap(world, GameView.width - 20, AutoPlayPanel.instance.playerRowY(0) + 5);
+        Assert.Same(other, world.me.charFocus);
+    }
+
+    [Theory]
     [InlineData(20, "-20 0009")]
     [InlineData(45, null)]
     public void Things_are_picked_up_by_hand(int distance, string? request)
