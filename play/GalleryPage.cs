@@ -35,7 +35,6 @@ public record GalleryPage(string name, Action<GalleryScreen> open, Action<Galler
         new("Request of a player", s => s.showPrompt(GallerySamples.playerName + TextTable.tradeRequestSuffix, s.command(TextTable.yes), s.command(TextTable.no))),
         new("Picture check", openPictureCheck, null, (_, g) => MobCaptchaPanel.paint(g, GameScreen.cameraX + 260, GameScreen.cameraY + 200)),
         new("Skill that cools down", _ => skill.lastUseTime = SystemUtils.currentTimeMillis(), null, (_, g) => skill.paint(GameView.halfWidth, 100, g)),
-        new("Side panel", _ => { GameView.panel.openMainTabs(); GameView.panel.show(); }),
         .. PanelSamples.pages,
         new("Texts that nobody expects", openStrangeTexts, null, (_, g) => buttons.ForEach(b => b.paint(g))),
     ];

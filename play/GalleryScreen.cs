@@ -11,7 +11,8 @@ public class GalleryScreen : GameScreen, ActionListener
     private const int barTop = 90;
     private static readonly string[] languages = ["Tiếng Việt", "English", "Indonesia"];
 
-    private readonly Command[] bar;
+    /// <summary>The next page, the one before, the next language.</summary>
+    public readonly Command[] bar;
     private Command? pressed;
     private int page;
 
@@ -26,9 +27,9 @@ public class GalleryScreen : GameScreen, ActionListener
         TextTable.setLanguage(TextTable.currentLanguage);
         bar =
         [
-            new Command(">", this, nextAction, null, GameView.width - barWidth + 4, barTop + 30),
-            new Command("<", this, backAction, null, GameView.width - barWidth + 4, barTop + 58),
-            new Command("", this, languageAction, null, GameView.width - barWidth + 4, barTop + 86),
+            new Command(">", this, nextAction, null, 0, barTop + 30),
+            new Command("<", this, backAction, null, 0, barTop + 58),
+            new Command("", this, languageAction, null, 0, barTop + 86),
         ];
         GallerySamples.fill();
     }
@@ -75,6 +76,7 @@ public class GalleryScreen : GameScreen, ActionListener
         if (tappedButton() is { } tapped)
         {
             tapped.performAction();
+            GameView.disownInput();
             return;
         }
         MapEffectBase.updateAll();
@@ -84,12 +86,12 @@ public class GalleryScreen : GameScreen, ActionListener
         current.update?.Invoke(this);
     }
 
-    /// <summary>Dialogs and menus keep the release of the pointer for themselves, so the bar follows the press.</summary>
+    /// <summary>What lies over the page keeps the game's pointer for itself, so the bar follows that of the window.</summary>
     private Command? tappedButton()
     {
         Command? under = Array.Find(bar, isUnderPointer);
-        Command? tapped = GameView.isPointerDown || under != pressed ? null : under;
-        pressed = GameView.isPointerDown ? under : null;
+        Command? tapped = Host.pointerHeld || under != pressed ? null : under;
+        pressed = Host.pointerHeld ? under : null;
         foreach (Command button in bar) button.isFocus = button == pressed;
         return tapped;
     }
@@ -113,12 +115,17 @@ public class GalleryScreen : GameScreen, ActionListener
         g.fillRect(0, GameView.height * 2 / 3, GameView.width, GameView.height / 3);
         current.paint?.Invoke(this, g);
         GameView.resetTrans(g);
-        int left = GameView.width - barWidth;
+        // Between two panels there is room only in the middle.
+        int left = (GameView.width - barWidth) / (GameView.panel2 == null ? 1 : 2);
         int centre = left + barWidth / 2;
         g.fillRectColor(left, barTop, barWidth, 130, 0, 0);
         GameFont.tahoma7White.drawString(g, $"{page + 1} / {GalleryPage.all.Length}", centre, barTop + 3, GameFont.CENTER);
         GameFont.tahoma7bWhite.drawStringFit(g, current.name, centre, barTop + 15, GameFont.CENTER, barWidth - 4);
-        foreach (Command button in bar) button.paint(g);
+        foreach (Command button in bar)
+        {
+            button.x = left + 4;
+            button.paint(g);
+        }
         GameFont.tahoma7White.drawStringFit(g, heard, centre, barTop + 115, GameFont.CENTER, barWidth - 4);
     }
 

@@ -9,6 +9,7 @@ public static class PanelSamples
 
     public static readonly GalleryPage[] pages =
     [
+        page("Side panel", () => openTab(0)),
         page("Panel: skills", () => openTab(2)),
         page("Panel: clan board", () => openTab(3)),
         page("Panel: clan members", () => { openTab(3); panel.clanMemberView = true; panel.clanMessageView = false; panel.refreshClanTab(); }),
@@ -35,7 +36,7 @@ public static class PanelSamples
         page("Panel: learning", () => openShop(1)),
         page("Panel: market", () => openShop(2)),
         page("Panel: trade", openTrade),
-        page("Panel: combine", () => { panel.openCombine(); panel.combineItems.addElement(bag[0]!); panel.combineItems.addElement(bag[1]!); panel.refreshCombineList(); }),
+        page("Panel: combine", () => { panel.openCombine(); Controller.replaceAll(panel.combineItems, [bag[0]!, bag[1]!]); panel.refreshCombineList(); }),
         page("Panel: disciple", () => { GameView.panel2 = null; panel.openDisciple(); }),
     ];
 

@@ -12,12 +12,14 @@ public class GalleryTests
     {
         using KitHost kit = new(zoom, language);
         GalleryScreen gallery = new();
+        gallery.open(0);
         for (int i = 0; i < GalleryPage.all.Length; i++)
         {
-            gallery.open(i);
+            Assert.Equal(GalleryPage.all[i], gallery.current);
             kit.tick(45);
             kit.paint();
             kit.host.save($"gallery-{zoom}-{language}-{i + 1:00}");
+            kit.tap(gallery.bar[0]);
         }
     }
 }
