@@ -4,7 +4,7 @@ namespace Vorlan;
 
 /// <summary>
 /// The second table of commands: the session, notices and forms, effects on characters, bosses, and the screens beside
-/// the game. New commands go into the table of <see cref="Controller"/>, whatever their topic.
+/// the game.
 /// </summary>
 public static partial class Controller2
 {

@@ -1,6 +1,8 @@
 namespace Vorlan;
 
-/// <summary>Every text of the client that doesn't come from the server, in the current language.</summary>
+/// <summary>
+/// The client's own texts in the current language. Those that are Vietnamese in every language stand where they are shown.
+/// </summary>
 public static partial class TextTable
 {
     public const sbyte languageVietnamese = 0;

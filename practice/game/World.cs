@@ -1,7 +1,7 @@
 namespace Vorlan.Practice;
 
 /// <summary>
-/// The running world. Whatever happens comes through <see cref="Post"/>: requests, timers and departures are done one
+/// The running world. Whatever happens comes through <see cref="Post(Action)"/>: requests, timers and departures are done one
 /// after another, so nothing else in here needs a lock. Each topic has a file of its own.
 /// </summary>
 public sealed partial class World
