@@ -48,7 +48,7 @@ public sealed class Player(Link link)
         if (Account != account) character = null;
         Account = account;
         Stage = Stage.Accepted;
-        (Trade, Hunt) = (null, null);
+        (Trade, Hunt, HasStoodOnMap) = (null, null, false);
         Menus.Clear();
     }
 
@@ -58,6 +58,8 @@ public sealed class Player(Link link)
 
     /// <summary>The map was announced and its screen is open.</summary>
     public bool SeesMap { get; set; }
+    /// <summary>Some map has opened since the login.</summary>
+    public bool HasStoodOnMap { get; set; }
     public bool IsDead => Character.Hp <= 0;
 
     /// <summary>Whom the player spoke to last: answers to menus may leave the person out.</summary>

@@ -112,8 +112,9 @@ public sealed partial class World
         if (player.Place is not { } place) return;
         bool isFirst = !player.SeesMap;
         player.SeesMap = true;
-        // Sniff only speaks to somebody who already stands on a map.
-        if (isFirst && StepOf(player).Guide.English.StartsWith('#')) SendQuest(player);
+        // Sniff only speaks to somebody who already stands on a map: what came with the login was not heard.
+        if (!player.HasStoodOnMap && StepOf(player).Guide.English.StartsWith('#')) SendQuest(player);
+        player.HasStoodOnMap = true;
         if (isFirst) ShowWay(player);
         foreach (var other in place.Players.Where(other => other != player && other.SeesMap))
         {

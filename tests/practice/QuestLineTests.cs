@@ -64,6 +64,18 @@ public sealed class QuestLineTests : IDisposable
     }
 
     [Fact]
+    public void Task_is_told_anew_only_on_the_first_map_after_a_login()
+    {
+        using var game = new PracticeGame();
+        game.Enter(Account, isNew: true);
+        game.Await(40);
+        game.Walk(720, 360);
+        game.Leave(1140, 384);
+        game.Pass(1);
+        Assert.False(game.Has(40));
+    }
+
+    [Fact]
     public void What_a_task_needs_is_not_thrown_away()
     {
         const int agreed = 3, inBox = 2, lunch = 50;
