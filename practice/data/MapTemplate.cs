@@ -28,6 +28,8 @@ public sealed record MapTemplate
     public const int TileSize = 24;
 
     public required int Id { get; init; }
+    /// <summary>The number that clients hear: some things they show on certain maps only.</summary>
+    public required int ShownId { get; init; }
     public required Text Name { get; init; }
     public int Planet { get; private set; }
     public int TileSet { get; internal set; }
@@ -52,7 +54,7 @@ public sealed record MapTemplate
         for (int i = 0; i < lines.Length; i++)
         {
             if (Table.ReadTitle(lines[i]) is not var (id, name)) continue;
-            var map = new MapTemplate { Id = id, Name = name };
+            var map = new MapTemplate { Id = id, ShownId = id, Name = name };
             while (lines[i] != "```") i++;
             for (i++; !lines[i].StartsWith("grid: "); i++) map.ReadProperty(lines[i]);
             int emptyRows = int.Parse(lines[i]["grid: ".Length..]);

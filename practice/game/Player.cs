@@ -53,6 +53,8 @@ public sealed class Player(Link link)
     }
 
     public Place? Place { get; set; }
+    /// <summary>What puts the player back as before when the map is left. Each stay on a map has a list of its own.</summary>
+    public List<Action> Endings { get; set; } = [];
     public Point At { get; set; }
     public Arrival Arrival { get; set; }
 

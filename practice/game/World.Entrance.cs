@@ -199,7 +199,7 @@ public sealed partial class World
         if (player.Character.FightsAlone) SendLeaveToFight(player);
         ReturnToClan(player);
         var character = player.Character;
-        // Some stages are on maps that nobody can come back to.
+        // The world may no longer have the map.
         if (character.Hp <= 0 || !data.Maps.ContainsKey(character.Map)) PutHome(player);
         EnterMap(player, data.Maps[character.Map], 0, new Point(character.X, character.Y));
         TellFriends(player, isHere: true);

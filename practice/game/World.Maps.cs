@@ -60,6 +60,8 @@ public sealed partial class World
     private void LeavePlace(Player player)
     {
         if (player.Place is not { } place) return;
+        player.Endings.ForEach(end => end());
+        player.Endings = [];
         foreach (var stroller in place.Strollers.Where(stroller => stroller.Opponent == player)) EndFight(place, stroller, stroller.Person.Says);
         if (player.Opponent is { } opponent) EndDuel(winner: opponent, loser: player);
         if (player.FightMode != Peace) SetFightMode(place, player.Id, Peace);
@@ -91,7 +93,7 @@ public sealed partial class World
         const int walking = 5;
         var map = place.Map;
         return new Packet(MAP_INFO)
-            .Byte(map.Id).Byte(map.Planet).Byte(map.TileSet).Byte(map.Scenery).Byte(0).Text(map.Name.In(player.Language)).Byte(place.Zone)
+            .Byte(map.ShownId).Byte(map.Planet).Byte(map.TileSet).Byte(map.Scenery).Byte(0).Text(map.Name.In(player.Language)).Byte(place.Zone)
             .Short(player.At.X).Short(player.At.Y)
             .List(map.Exits, (p, exit) => p.Short(exit.Left).Short(exit.Top).Short(exit.Right).Short(exit.Bottom)
                 .Flag(exit.IsDoor).Flag(exit.IsHome).Text(data.MapName(exit.ToMap).In(player.Language)))
@@ -205,7 +207,7 @@ public sealed partial class World
         // -1 leaves the choice to the server.
         if (zone < 0) zone = (player.Place!.Zone + 1) % Place.Zones;
         if (zone >= Place.Zones) return;
-        ChangeMap(player, player.Place!.Map, zone, player.At);
+        ChangeMap(player, data.Maps[player.Place!.Map.Id], zone, player.At);
     }
 
     private void GoToPlayer(Player player, Request r) => GoTo(player, r.Int());

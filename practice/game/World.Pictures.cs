@@ -64,8 +64,8 @@ public sealed partial class World
     {
         int id = r.UnsignedByte();
         // The own map may be a changed copy under another number, and on a slow line the player may have left it since.
-        var map = player.Place?.Map is { } own && own.Id == id ? own
-            : data.Maps.GetValueOrDefault(id) ?? places.GetValueOrDefault((id, StageZone))?.Map ?? throw new UnfitRequestException($"there is no map {id}");
+        var map = player.Place?.Map is { } own && own.ShownId == id ? own
+            : data.Maps.GetValueOrDefault(id) ?? places.Values.FirstOrDefault(place => place.Map.ShownId == id)?.Map ?? throw new UnfitRequestException($"there is no map {id}");
         player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.MAP_GRID).Byte(map.Width).Byte(map.Height).Raw(map.Tiles));
     }
 

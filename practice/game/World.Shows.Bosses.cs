@@ -3,6 +3,7 @@ namespace Vorlan.Practice;
 /// <summary>Bosses that go through all their moves, each on a map of the player's own.</summary>
 public sealed partial class World
 {
+    private const int BossHalfWidth = 45;
     private const int BigToad = 49, Boss70 = 70, Boss71 = 71, Boss72 = 72;
 
     private void AddBossShows(Dictionary<string, Action<Player, int>> beginnings)
@@ -22,11 +23,9 @@ public sealed partial class World
     {
         const int pause = 4000, patience = 15;
         var map = CopyOf(player);
-        var at = RoomBeside(player, 150, halfWidth: 45);
+        var at = RoomBeside(player, 150, BossHalfWidth);
         var place = SetStage(player, map, new PlacedMonster(template, at.X, at.Y, 20));
         var boss = place.Monsters[0];
-        var all = moves(player, at).ToArray();
-        int blow = Array.FindLastIndex(all, move => move.Damage > 0);
         Later(pause, () => Act(0));
 
         void Act(int next)
@@ -37,6 +36,9 @@ public sealed partial class World
                 Later(pause, () => Act(next));
                 return;
             }
+            // Anew each time: it strikes where the player is by now.
+            var all = moves(player, at).ToArray();
+            int blow = Array.FindLastIndex(all, move => move.Damage > 0);
             bool isHit = boss.Hp < boss.Template.Hp;
             if (!boss.IsAlive || next == all.Length + patience && !isHit)
             {
@@ -81,10 +83,10 @@ public sealed partial class World
         yield return Strike(player, BOSS_70_ACTION, 1);
     }
 
-    private static IEnumerable<BossMove> WardrobeMoves(Player player, Point at)
+    private IEnumerable<BossMove> WardrobeMoves(Player player, Point at)
     {
         yield return Strike(player, BOSS_ACTION, 3);
-        yield return new(new Packet(BOSS_ACTION).Byte(5).Short(at.X - 80));
+        yield return new(new Packet(BOSS_ACTION).Byte(5).Short(StepAside(player, at, 80)));
         yield return Strike(player, BOSS_ACTION, 4);
     }
 
@@ -93,17 +95,22 @@ public sealed partial class World
         for (int attack = 0; attack <= 2; attack++) yield return Strike(player, BOSS_ACTION, attack);
     }
 
-    private static IEnumerable<BossMove> ToadMoves(Player player, Point at)
+    private IEnumerable<BossMove> ToadMoves(Player player, Point at)
     {
         const int damage = 3;
+        int x = StepAside(player, at, 60), towardsPlayer = player.At.X < x ? -1 : 1;
         yield return new(new Packet(BOSS_ACTION).Byte(23).Byte(0));
-        yield return new(new Packet(BOSS_ACTION).Byte(10).Byte(0).Short(at.X - 60).Short(at.Y));
+        yield return new(new Packet(BOSS_ACTION).Byte(10).Byte(0).Short(x).Short(at.Y));
         for (int attack = 11; attack <= 20; attack++)
         {
-            yield return new(new Packet(BOSS_ACTION).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(damage).Byte(-1), damage);
+            yield return new(new Packet(BOSS_ACTION).Byte(attack).Byte(0).Byte(1).Int(player.Id).Int(damage).Byte(towardsPlayer), damage);
         }
-        yield return new(new Packet(BOSS_ACTION).Byte(21).Byte(0).Short(at.X).Short(at.Y));
+        yield return new(new Packet(BOSS_ACTION).Byte(21).Byte(0).Short(x).Short(at.Y));
     }
+
+    /// <summary>Where a boss can walk without leaving the level ground; its own place when it can't.</summary>
+    private int StepAside(Player player, Point at, int distance) =>
+        new[] { at.X - distance, at.X + distance }.FirstOrDefault(x => IsLevel(player.Place!.Map, at with { X = x }, BossHalfWidth), at.X);
 
     /// <summary>The frames of each move of a big monster: stand, walk, ten attacks, two that nobody plays, dying; then when each attack hits, and how that looks.</summary>
     private static void WriteMoves(Packet packet)
@@ -122,7 +129,7 @@ public sealed partial class World
         SetStage(player, CopyOf(player, dancerMap));
         var at = BesidePlayer(player, 120);
         var figure = FigureOf(data.Companions[2], at) with { Name = "Kelbor" };
-        InTurn(player, 4000,
+        ForAWhile(player, 4000,
             () => player.Send(Describe(id, figure, Arrival.OnFoot, specialClan)),
             () => Say("dancer begins"),
             () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(3).Byte(40)),
@@ -130,9 +137,8 @@ public sealed partial class World
             () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(2).Int(id).Int(player.Id)),
             () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(1).Int(player.Id).Short(at.X).Short(at.Y)),
             () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(0).Int(player.Id)),
-            () => player.Send(new Packet(SPECIAL_CHAR_STATE).Byte(3).Byte(0)),
             () => Say("dancer ends"),
-            () => player.Send(new Packet(CHAR_LEAVES).Int(id)));
+            () => SendAll(player, new Packet(SPECIAL_CHAR_STATE).Byte(3).Byte(0), new Packet(CHAR_LEAVES).Int(id)));
 
         void Say(string line) => player.Send(new Packet(CHAR_CHAT).Int(id).Text(data.Line(line).In(player.Language)));
         void Attack(int kind) => player.Send(new Packet(SPECIAL_CHAR_ATTACK).Int(id).Byte(kind).Short(player.At.X).Short(player.At.Y).Byte(1).Int(player.Id).Int(3));

@@ -5,24 +5,26 @@ public sealed partial class World
     private void AddLookShows(Dictionary<string, Action<Player, int>> beginnings)
     {
         const int sniff = 1460, sparkle = 1707, tea = 1537;
-        beginnings["companion"] = (player, _) => InTurn(player, 15_000,
+        beginnings["companion"] = (player, _) => ForAWhile(player, 15_000,
             () => player.Place!.Tell(new Packet(COMPANION_ICON).Int(player.Id).Byte(1).Short(sniff).Byte(1).Byte(1).Byte(0).Short(24).Short(24)),
             () => player.Place!.Tell(new Packet(COMPANION_ICON).Int(player.Id).Byte(0)));
-        beginnings["badge"] = (player, _) => InTurn(player, 10_000,
+        beginnings["badge"] = (player, _) => ForAWhile(player, 10_000,
             () => SendAll(player, new Packet(BADGES).Byte(0).Byte(1).Byte(0).Byte(4).Short(sparkle).Short(sparkle + 1).Short(sparkle + 2).Short(sparkle + 3).Byte(100).Short(0).Short(0),
                 new Packet(BADGES).Byte(1).Int(player.Id).Byte(0)),
             () => player.Send(new Packet(BADGES).Byte(2).Int(player.Id).Byte(0)));
-        beginnings["glow"] = (player, _) => InTurn(player, 3000,
+        beginnings["glow"] = (player, _) => ForAWhile(player, 3000,
             () => player.Send(new Packet(CHAR_EFFECT).Byte(0).Int(player.Id).Short(41).Byte(1).Byte(-1).Short(5).Byte(1)),
             () => player.Send(new Packet(MAP_EFFECT).Byte(3).Byte(2).Byte(18).Short(player.At.X + 60).Short(player.At.Y).Short(5)),
             () => player.Send(new Packet(COLLECTION).Byte(4).Int(player.Id).Short(1).Byte(-1)),
-            () => player.Send(new Packet(CHAR_EFFECT).Byte(1).Int(player.Id).Short(41)),
-            () => player.Send(new Packet(COLLECTION).Byte(4).Int(player.Id).Short(-1).Byte(-1)));
-        beginnings["giant"] = (player, _) => InTurn(player, 10_000,
+            () => SendAll(player, new Packet(CHAR_EFFECT).Byte(1).Int(player.Id).Short(41), new Packet(COLLECTION).Byte(4).Int(player.Id).Short(AuraOf(player.Id)).Byte(-1)));
+        beginnings["giant"] = (player, _) => ForAWhile(player, 10_000,
             () => player.Place!.Tell(new Packet(CHAR_TRANSFORMATION).Byte(0).Int(player.Id).Short(67).Short(65).Short(66).Byte(1)),
-            () => player.Place!.Tell(new Packet(CHAR_TRANSFORMATION).Byte(-1).Int(player.Id)),
-            () => SendWorn(player));
-        beginnings["fusion"] = (player, _) => InTurn(player, 15_000,
+            () =>
+            {
+                player.Place!.Tell(new Packet(CHAR_TRANSFORMATION).Byte(-1).Int(player.Id));
+                SendWorn(player);
+            });
+        beginnings["fusion"] = (player, _) => ForAWhile(player, 15_000,
             () => player.Place!.Tell(new Packet(FUSION).Byte(6).Int(player.Id)),
             () => player.Place!.Tell(new Packet(FUSION).Byte(1).Int(player.Id)));
         beginnings["jump"] = (player, _) => InTurn(player, 3000, () => Jump(player, CHAR_JUMP, 120), () => Jump(player, MOVE_FAST, -120));
@@ -31,12 +33,17 @@ public sealed partial class World
         beginnings["timers"] = (player, _) => SendAll(player,
             new Packet(TEXT_TIMER).Byte(1).Text(data.Line("beans").In(player.Language)).Short(60), new Packet(ICON_TIMER).Short(tea).Short(60),
             new Packet(OWN_PROGRESS_BAR).Text(data.Line("disciple").In(player.Language)).Short(30).Short(100).Short(20));
-        beginnings["gold"] = (player, _) => InTurn(player, 2000,
+        beginnings["gold"] = (player, _) => ForAWhile(player, 2000,
             () => player.Send(new Packet(GOLD_TO_COLLECT).Int(500)), () => player.Send(new Packet(GOLD_COLLECTED).Int(300)), () => player.Send(new Packet(GOLD_GAIN).Int(200)),
             () => player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.COLLECT_GOLD).Int(100)), () => SendPurse(player));
         beginnings["things"] = (player, _) => ShowThings(player);
-        beginnings["tired"] = (player, _) => InTurn(player, 10_000,
-            () => SendAll(player, new Packet(AUTO_FIGHT_ALLOWED).Byte(1), new Packet(VITALITY).Short(3), new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(1)),
+        beginnings["tired"] = (player, _) => ForAWhile(player, 10_000,
+            () =>
+            {
+                var c = player.Character;
+                (c.Vitality, c.Ki) = (3, 1);
+                SendAll(player, new Packet(AUTO_FIGHT_ALLOWED).Byte(1), new Packet(VITALITY).Short(c.Vitality), new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(c.Ki));
+            },
             () => player.Send(new Packet(AUTO_FIGHT_ALLOWED).Byte(0)));
         beginnings["hunt"] = (player, _) => StartHunt(player);
     }
@@ -53,11 +60,12 @@ public sealed partial class World
     {
         const int hold = 32;
         int skill = FirstSkill(stroller.Person.Race).Id;
-        InTurn(player, 2500,
+        ForAWhile(player, 2500,
             () => State(1), () => State(3), () => State(4, 1500), () => State(5), () => State(6), () => State(7, 1500), () => State(8),
             () => player.Send(new Packet(SKILL_HOLD).Byte(1).Byte(0).Byte(hold).Int(player.Id).Int(stroller.Id)),
             () => player.Send(new Packet(SKILL_HOLD).Byte(2).Byte(0).Int(player.Id).Byte(hold).Int(stroller.Id)),
-            () => Status(33, 1), () => Status(33, 0), () => Status(39, 1), () => Status(39, 0), () => Status(41, 1), () => Status(41, 0));
+            () => Status(33, 1), () => Status(33, 0), () => Status(39, 1), () => Status(39, 0), () => Status(41, 1),
+            () => Array.ForEach([33, 39, 41], status => Status(status, 0)));
 
         void State(int kind, int milliseconds = -1)
         {
@@ -75,7 +83,7 @@ public sealed partial class World
         var target = place.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Math.Abs(monster.Placed.X - player.At.X));
         player.PetHp = 500;
         place.Tell(new Packet(SUMMONED_MOB).Byte(0).Int(player.Id).Short(bat).Long(player.PetHp));
-        InTurn(player, 4000,
+        ForAWhile(player, 4000,
             () => { },
             () => { if (target != null) place.Tell(new Packet(SUMMONED_MOB_ATTACK).Int(player.Id).Byte(target.Index)); },
             () => { if (target != null) place.Tell(new Packet(SUMMONED_MOB).Byte(3).Int(player.Id).Int(target.Index).Long(target.Hp).Long(0)); },
@@ -101,13 +109,18 @@ public sealed partial class World
             () => player.Send(new Packet(REMOVE_MAP_ITEM).Short(first)),
             () => player.Send(new Packet(OTHER_PICK_UP).Short(second).Int(place.Strollers.FirstOrDefault()?.Id ?? 0)),
             () => player.Send(new Packet(OWN_HAT).Byte(0).Short(1)),
-            () => player.Send(new Packet(OWN_HAT).Byte(0).Short(-1)),
             () => player.Send(new Packet(WORN_ITEM_OPTIONS).Byte(0).Int(0).Byte(0).Byte(AttackOption).Short(1)),
             () => player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.SORT_CHEST)),
         };
         int slot = Array.FindIndex(player.Character.Bag, stack => stack != null);
         if (slot >= 0) steps.Add(() => player.Send(new Packet(ITEM_SLOT).Byte(1).Byte(slot).Add(p => WriteStack(p, player.Character.Bag[slot]))));
-        InTurn(player, 1500, steps.ToArray());
+        steps.Add(() =>
+        {
+            player.Send(new Packet(OWN_HAT).Byte(0).Short(-1));
+            SendWorn(player);
+            SendBox(player);
+        });
+        ForAWhile(player, 1500, steps.ToArray());
 
         Packet Lying(int id) => new Packet(ADD_MAP_ITEM).Short(id).Short(BeanTree.Bean).Short(at.X).Short(at.Y).Int(Thing.Nobody);
     }
@@ -115,6 +128,13 @@ public sealed partial class World
     private void StartHunt(Player player)
     {
         const int wanted = 3;
+        if (player.Hunt is var (hunted, _))
+        {
+            // Clients keep a hunt until the next login: it begins anew.
+            player.Hunt = (hunted, 0);
+            player.Send(new Packet(HUNT_PROGRESS).Byte(0).Short(0));
+            return;
+        }
         if (player.Place!.Monsters.FirstOrDefault() is not { } monster)
         {
             player.Notice(data.Line("nothing there"));

@@ -25,7 +25,7 @@ public sealed partial class World
 
     private void AskToJoin(Player player)
     {
-        if (ClanOf(player.Id) is { } clan && Everybody.Where(somebody => ClanOf(somebody.Id) == null).ToArray() is [var newcomer, ..])
+        if (ClanOf(player.Id) is { } clan && Everybody.Where(somebody => ClanOf(somebody.Id) == null && !HasAsked(clan, somebody)).ToArray() is [var newcomer, ..])
         {
             Post(clan, ClanNote.JoinRequest, newcomer);
             players.Find(member => member.Id == clan.Leader?.Who.Id)?.Notice(data.Line("wants to join").With(newcomer.Figure.Name));
@@ -34,6 +34,8 @@ public sealed partial class World
         {
             player.Notice(data.Line("nothing there"));
         }
+
+        static bool HasAsked(Clan clan, Somebody somebody) => clan.Board.Exists(note => note.Kind == ClanNote.JoinRequest && note.Sender.Id == somebody.Id);
     }
 
     /// <summary>All ways in which the fights of others are told.</summary>

@@ -25,8 +25,8 @@ public sealed partial class World
             SetStage(player, map);
         };
         beginnings["dragon"] = (player, _) => InTurn(player, 14_000,
-            () => CallDragon(player, player.Id, player.Place!.Map.Id),
-            () => CallDragon(player, FirstStrollerId, player.Place!.Map.Id),
+            () => CallDragon(player, player.Id, player.Place!.Map.ShownId),
+            () => CallDragon(player, FirstStrollerId, player.Place!.Map.ShownId),
             () => CallDragon(player, FirstStrollerId, SkyAnchor));
         beginnings["battle"] = (player, _) => ShowBattle(player);
         beginnings["event"] = (player, _) => ShowEvent(player);
@@ -41,7 +41,8 @@ public sealed partial class World
         if (TileTable.IsEarthlike(map.TileSet) && scenery < grounds.Length) map.TileSet = grounds[scenery];
     }
 
-    private static MapTemplate CopyOf(Player player, int? id = null) => player.Place!.Map with { Id = id ?? player.Place.Map.Id };
+    /// <summary>The player's map to change for a show, without what an earlier one has changed.</summary>
+    private MapTemplate CopyOf(Player player, int? shownId = null) => data.Maps[player.Place!.Map.Id] with { ShownId = shownId ?? player.Place.Map.Id };
 
     /// <summary>The night over all maps ends with the dragon, wherever the player is by then.</summary>
     private void CallDragon(Player player, int summoner, int map)
@@ -55,7 +56,7 @@ public sealed partial class World
     {
         const int lives = 3, fullScore = 100;
         string[] sides = Array.ConvertAll(data.Lines("sides of a battle"), side => side.In(player.Language));
-        var steps = new List<Action> { () => player.Send(Battle(0).Short(player.Place!.Map.Id).Text(sides[0]).Text(sides[1]).Int(fullScore).Short(60).Byte(lives)) };
+        var steps = new List<Action> { () => player.Send(Battle(0).Short(player.Place!.Map.ShownId).Text(sides[0]).Text(sides[1]).Int(fullScore).Short(60).Byte(lives)) };
         for (int i = 1; i <= lives; i++)
         {
             int round = i;
@@ -63,7 +64,7 @@ public sealed partial class World
         }
         steps.Add(() => player.Send(Battle(5).Short(5)));
         steps.Add(() => player.Send(Battle(2).Byte(random.Next(3))));
-        InTurn(player, 3000, steps.ToArray());
+        ForAWhile(player, 3000, steps.ToArray());
 
         static Packet Battle(int sub) => new Packet(BATTLEFIELD).Byte(0).Byte(sub);
     }
@@ -73,7 +74,8 @@ public sealed partial class World
     {
         const int eventMap = 120, yard = 21, night = 2, halfKettle = 83, step = 20;
         SetPosition(player, new Point(400, 384));
-        SetStage(player, data.Maps[yard] with { Id = eventMap, TileSet = night, People = [], Decorations = [new PlacedDecoration(halfKettle, 13, 16)] });
+        player.Send(new Packet(EVENT_PROGRESS).Byte(0));
+        SetStage(player, data.Maps[yard] with { ShownId = eventMap, TileSet = night, People = [], Decorations = [new PlacedDecoration(halfKettle, 13, 16)] });
         InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(EVENT_PROGRESS).Byte(i * step)))).ToArray());
     }
 
@@ -98,6 +100,7 @@ public sealed partial class World
         steps.Add(() => player.Send(new Packet(SKILL_HOLD).Byte(0).Byte(1).Byte(hold).Byte(index)));
         steps.Add(() => player.Send(new Packet(MOB_SUPER_LEVEL).Byte(index).Byte(1)));
         steps.Add(() => SendAll(player, new Packet(MOB_MAX_HP).Byte(index).Long(monster.Hp * 2), new Packet(MOB_MISS).Byte(index).Long(monster.Hp)));
+        steps.Add(() => SendAll(player, new Packet(MOB_SUPER_LEVEL).Byte(index).Byte(0), new Packet(MOB_MAX_HP).Byte(index).Long(monster.Template.Hp)));
         InTurn(player, 1500, steps.ToArray());
     }
 

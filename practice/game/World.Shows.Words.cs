@@ -16,7 +16,7 @@ public sealed partial class World
         beginnings["boss"] = (player, _) => AnnounceBoss(player);
         beginnings["letter"] = (player, _) => player.Send(Letter(player, withLink: false));
         beginnings["link"] = (player, _) => player.Send(Letter(player, withLink: true));
-        beginnings["digits"] = (player, _) => InTurn(player, 3000,
+        beginnings["digits"] = (player, _) => ForAWhile(player, 3000,
             () => player.Send(new Packet(DIGIT_ROLL).Byte(0).Text(data.Line("mini game").In(player.Language))),
             () => player.Send(new Packet(DIGIT_ROLL).Byte(1).Byte(0).Text("4711").Text(data.Line("beans").In(player.Language))),
             () => { },

@@ -44,13 +44,21 @@ public sealed partial class World
     }
 
     /// <summary>Does one thing after another as long as the player stays on the map; on a new one only when it is open.</summary>
-    private void InTurn(Player player, int pause, params Action[] steps) => GoOn(player, player.Place, pause, steps, 0);
+    private void InTurn(Player player, int pause, params Action[] steps) => GoOn(player, player.Endings, pause, steps, 0);
 
-    private void GoOn(Player player, Place? place, int pause, Action[] steps, int next)
+    /// <summary>The same for what changes the player: the last thing puts all back, and comes at once when the player leaves the map.</summary>
+    private void ForAWhile(Player player, int pause, params Action[] steps)
     {
-        if (player.Place != place || next == steps.Length) return;
+        var end = steps[^1];
+        player.Endings.Add(end);
+        InTurn(player, pause, [.. steps[..^1], () => { player.Endings.Remove(end); end(); }]);
+    }
+
+    private void GoOn(Player player, List<Action> stay, int pause, Action[] steps, int next)
+    {
+        if (player.Endings != stay || next == steps.Length) return;
         if (player.SeesMap) steps[next++]();
-        Later(pause, () => GoOn(player, place, pause, steps, next));
+        Later(pause, () => GoOn(player, stay, pause, steps, next));
     }
 
     /// <summary>A point on the ground near the player.</summary>
@@ -65,14 +73,11 @@ public sealed partial class World
     /// <summary>A place near the player where somebody broad stands on level ground and in front of nothing else, if there is one.</summary>
     private Point RoomBeside(Player player, int distance, int halfWidth)
     {
-        var map = player.Place!.Map;
+        var map = CopyOf(player);
         int[] distances = [distance, distance * 4 / 3, distance * 5 / 3, distance * 2];
         var places = distances.SelectMany(away => new[] { BesidePlayer(player, away), BesidePlayer(player, -away) }).ToArray();
-        var level = places.Where(place => IsGround(place, -halfWidth) && IsGround(place, halfWidth)).DefaultIfEmpty(places[0]).ToArray();
+        var level = places.Where(place => IsLevel(map, place, halfWidth)).DefaultIfEmpty(places[0]).ToArray();
         return level.FirstOrDefault(IsFree, level[0]);
-
-        bool IsGround(Point place, int aside) =>
-            map.GroundBelow(place.X + aside, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles) == place.Y;
 
         bool IsFree(Point place) =>
             !Array.Exists(map.People, person => Math.Abs(person.X - place.X) < halfWidth + MapTemplate.TileSize)
@@ -81,6 +86,9 @@ public sealed partial class World
 
         bool Overlaps(Point place, int left, int width) => left < place.X + halfWidth && left + width > place.X - halfWidth;
     }
+
+    private bool IsLevel(MapTemplate map, Point place, int halfWidth) =>
+        Array.TrueForAll([-halfWidth, halfWidth], aside => map.GroundBelow(place.X + aside, place.Y - 2 * MapTemplate.TileSize, data.Tiles) == place.Y);
 
     /// <summary>Whoever of the company is here; on an empty map the player hears that nothing happens.</summary>
     private void WithSomebody(Player player, Action<Stroller> act)

@@ -83,6 +83,78 @@ public class ShowTests
     }
 
     [Fact]
+    public void What_a_show_changes_on_the_player_ends_with_the_map()
+    {
+        using var client = Start();
+        var me = Char.myChar();
+        object before = look();
+        foreach (string word in new[] { "companion", "badge", "glow", "giant", "fusion", "pet", "things", "gold", "digits", "battle" })
+        {
+            Requests.sendMapChat("!" + word);
+            client.Tick(7 * Program.ticksPerSecond);
+            Assert.NotEqual(before, look());
+            ChangeZone(client);
+            Assert.Equal((word, before), (word, look()));
+        }
+
+        object look() => (me.overheadIcon != null, me.hasBadgeZero, me.auraId, me.head, me.isFused, me.summonedMob != null, me.hatId, me.gold,
+            GameScreen.getInstance().noticeText, GameScreen.battlefieldInfo != null);
+    }
+
+    [Fact]
+    public void Every_show_begins_on_the_map_as_it_is()
+    {
+        const int pumpkin = 50, keeper = 30;
+        using var client = Start();
+        int[] people = npcs();
+        foreach (string word in new[] { "fruit", "orb", "orb" })
+        {
+            Requests.sendMapChat("!" + word);
+            client.Tick(2 * Program.ticksPerSecond);
+            Assert.Equal([.. people, word == "orb" ? keeper : pumpkin], npcs());
+        }
+        ChangeZone(client);
+        Assert.Equal(people, npcs());
+
+        static int[] npcs() => GameScreen.npcs.items.Select(npc => npc!.template!.id).ToArray();
+    }
+
+    private static void ChangeZone(RunningClient client)
+    {
+        var map = MapState.now;
+        Requests.requestChangeZone(-1);
+        client.Until("another zone", () => MapState.now != map && !Char.isLoadingMap);
+        client.Tick(10);
+    }
+
+    // Its place has a ledge to the left; it stands left of the player.
+    [Theory]
+    [InlineData(590, -1)]
+    [InlineData(2474, 1)]
+    public void Toad_stays_on_its_ground_and_strikes_at_the_player(int x, int direction)
+    {
+        const int ground = 2, halfToad = 20;
+        using var client = Start();
+        AutoPlayPanel.instance.teleportTo(x, 336);
+        client.Tick(30);
+        Requests.sendMapChat("!big");
+        client.Tick(16 * Program.ticksPerSecond);
+        Mob toad = GameScreen.mobs.items[0]!;
+        Assert.Equal(direction, toad.dir);
+        Assert.True(MapTiles.isTileType(toad.x - halfToad, toad.y, ground) && MapTiles.isTileType(toad.x + halfToad, toad.y, ground));
+    }
+
+    [Fact]
+    public void Who_was_tired_recovers()
+    {
+        using var client = Start();
+        var me = Char.myChar();
+        Requests.sendMapChat("!tired");
+        client.Until("no KI is left", () => me.mp == 1);
+        client.Until("all KI is back", () => me.mp == me.maxMp);
+    }
+
+    [Fact]
     public void Data_come_over_a_second_connection_when_the_server_offers_one()
     {
         using var client = new RunningClient(hasSecondSession: true);
