@@ -13,7 +13,6 @@ public sealed class LinkState
 
     // The resource files before the first login.
     public bool downloadRunning;
-    public bool resourceViaMain;
 
     /// <summary>When the server's last notice came. A link that ends soon after it ended for that reason.</summary>
     public long toldAt;

@@ -12,8 +12,8 @@ public partial class RequestService
 
     public readonly Session session = GameSession.getInstance();
 
-    /// <summary>A resource request went out on the main session, so a loss of the second one does not matter.</summary>
-    public static ref bool resourceViaMain => ref LinkState.now.resourceViaMain;
+    /// <summary>A resource request has once gone out on the main session: from then on a loss of the second one doesn't matter.</summary>
+    public static bool resourceViaMain;
 
     public static RequestService getInstance() => instance;
 

@@ -121,9 +121,10 @@ public class CanvasTests : IDisposable
     [InlineData(true, false)]
     public void Second_session_counts_in_the_login_form_unless_it_was_down(bool resourceViaMain, bool isTold)
     {
+        RequestService.resourceViaMain = resourceViaMain;
+        GameView.dropGame();
         GameView.loginScreen = new LoginScreen();
         GameView.loginScreen.switchToMe();
-        RequestService.resourceViaMain = resourceViaMain;
         report(ref Controller.disconnectPending, Controller.SECOND_SESSION);
         client.tick();
         Assert.Equal(isTold ? TextTable.connectFailed : "", client.notice);
