@@ -71,6 +71,8 @@ public static class Program
         Host.renderer = window.picture;
         if (DesktopKeyStore.open() is { } store) PasswordVault.useStore(store);
         Host.createAudioSource = SdlAudioSource.create;
+        // Nobody waits for them: they would more than double the start.
+        started += AudioPlayer.startLoading;
         Host.openLink = SdlWindow.openLink;
         Host.readClipboard = SdlWindow.readClipboard;
         Host.quit = code =>

@@ -8,8 +8,6 @@ public sealed unsafe class SdlAudioSource : AudioSource
 {
     /// <summary>How many seconds of looping music wait in the device's queue.</summary>
     private const int secondsAhead = 1;
-    /// <summary>More effects at once can't be told apart any more.</summary>
-    private const int maxVoices = 32;
 
     private static SDL_AudioDeviceID device;
     private static bool isOpened;
@@ -55,7 +53,6 @@ public sealed unsafe class SdlAudioSource : AudioSource
     public void playOnce(AudioClip clip, float volume)
     {
         var voice = findFreeVoice(clip);
-        if (voice == null) return;
         voice.setVolume(volume);
         voice.put(clip, 0, clip.samples.Length);
         voice.end();
@@ -81,7 +78,7 @@ public sealed unsafe class SdlAudioSource : AudioSource
         }
     }
 
-    private Voice? findFreeVoice(AudioClip clip)
+    private Voice findFreeVoice(AudioClip clip)
     {
         foreach (var voice in voices)
         {
@@ -89,7 +86,6 @@ public sealed unsafe class SdlAudioSource : AudioSource
             voice.changeFormat(clip);
             return voice;
         }
-        if (voices.Count == maxVoices) return null;
         var added = new Voice(clip);
         voices.Add(added);
         return added;

@@ -1,8 +1,9 @@
 namespace Vorlan;
 
 /// <summary>
-/// Owns the clips of all sounds and the sources that play them. Sounds are loaded, played and stopped on the main
-/// thread; another thread leaves one request at a time, which the tick carries out.
+/// Owns the clips of all sounds, which a thread of their own loads at the start, and the sources that play them. After
+/// that, sounds are loaded, played and stopped on the main thread; another thread leaves one request at a time, which the
+/// tick carries out.
 /// </summary>
 public static class AudioPlayer
 {
@@ -30,8 +31,9 @@ public static class AudioPlayer
     public static AudioSource?[]? slotSources;
     public static int musicCount;
     private static AudioSource? effectSource;
+    public static Thread? loader { get; private set; }
 
-    /// <summary>Makes the sources and the slots, once a run. A slot is filled when it is first played: at the start nobody waits for 34 clips.</summary>
+    /// <summary>Makes the sources and the slots, once a run.</summary>
     public static void loadAll(int[] musicIds, int[] soundIds)
     {
         if (clips != null || slotSources != null) return;
@@ -40,6 +42,23 @@ public static class AudioPlayer
         musicCount = musicIds.Length;
         clips = new AudioClip?[musicIds.Length + soundIds.Length];
         slotSources = new AudioSource?[clips.Length];
+    }
+
+    /// <summary>Begins to fill the slots. Without a sound device nobody would hear them.</summary>
+    public static void startLoading()
+    {
+        if (effectSource == null) return;
+        loader = new Thread(loadClips) { Name = "sounds", IsBackground = true };
+        loader.Start();
+    }
+
+    private static void loadClips()
+    {
+        // The music takes longest and is heard last.
+        for (int slot = clips!.Length - 1; slot >= 0; slot--)
+        {
+            loadSlotDirect(slot < musicCount ? "/music/" + slot : "/sound/" + (slot - musicCount), slot);
+        }
     }
 
     public static void loadSlot(string path, int slot)
@@ -71,7 +90,7 @@ public static class AudioPlayer
     {
         if (!GameView.isPlaySound) return;
         if (id == singleTrack) playSlot(singleTrack, volume + 0.2f);
-        else if (musicSource is { isPlaying: false } && clipOf(id) is { } clip) musicSource.play(clip, volume, loop: true);
+        else if (musicSource is { isPlaying: false } && clips?[id] is { } clip) musicSource.play(clip, volume, loop: true);
     }
 
     public static void stopSlot(int slot)
@@ -107,14 +126,6 @@ public static class AudioPlayer
         }
     }
 
-    /// <summary>The clip of the slot, which is loaded at the first call; null without a sound device or a readable file.</summary>
-    private static AudioClip? clipOf(int slot)
-    {
-        if (clips == null || effectSource == null) return null;
-        if (slotSources![slot] == null) loadSlot(slot < musicCount ? "/music/" + slot : "/sound/" + (slot - musicCount), slot);
-        return clips[slot];
-    }
-
     private static void loadSlotDirect(string path, int slot)
     {
         slotSources![slot] = effectSource;
@@ -125,7 +136,7 @@ public static class AudioPlayer
 
     private static void playSlotDirect(int slot, float volume)
     {
-        if (clipOf(slot) is { } clip) slotSources![slot]?.playOnce(clip, volume);
+        if (clips?[slot] is { } clip) slotSources![slot]?.playOnce(clip, volume);
     }
 
     private static void post(int request, int slot, string path, float volume)

@@ -49,8 +49,9 @@ public sealed class AudioSourceTests : IDisposable
     public void Effects_are_mixed_at_their_volumes()
     {
         var source = SdlAudioSource.create()!;
-        var clip = makeClip(short.MaxValue, rate / 10);
-        source.playOnce(clip, 0.4f);
+        var clip = makeClip(short.MaxValue, rate / 4);
+        // Any number of them.
+        for (int i = 0; i < 40; i++) source.playOnce(clip, 0.01f);
         source.playOnce(clip, 0.2f);
         Assert.True(source.isPlaying);
         Assert.True(SpinWait.SpinUntil(() => !source.isPlaying, 5000));

@@ -33,6 +33,8 @@ public class SoundTests
         sounds.loadSounds(0);
         // A second time makes nothing new.
         sounds.loadSounds(0);
+        AudioPlayer.startLoading();
+        AudioPlayer.loader!.Join();
         return (sounds, music, effects);
     }
 
