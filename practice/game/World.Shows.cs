@@ -70,18 +70,19 @@ public sealed partial class World
         return new Point(x, map.GroundBelow(x, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles));
     }
 
-    /// <summary>A place near the player where somebody broad stands on level ground and in front of nothing else, if there is one.</summary>
+    /// <summary>A place near the player where somebody broad stands on level ground, if possible in front of nobody, and best of nothing.</summary>
     private Point RoomBeside(Player player, int distance, int halfWidth)
     {
         var map = CopyOf(player);
         int[] distances = [distance, distance * 4 / 3, distance * 5 / 3, distance * 2];
         var places = distances.SelectMany(away => new[] { BesidePlayer(player, away), BesidePlayer(player, -away) }).ToArray();
         var level = places.Where(place => IsLevel(map, place, halfWidth)).DefaultIfEmpty(places[0]).ToArray();
-        return level.FirstOrDefault(IsFree, level[0]);
+        return level.MinBy(place => (HasPerson(place), HasDecoration(place)));
 
-        bool IsFree(Point place) =>
-            !Array.Exists(map.People, person => Math.Abs(person.X - place.X) < halfWidth + MapTemplate.TileSize)
-            && !Array.Exists(map.Decorations, placed => data.Decorations.Find(d => d.Template == placed.Template) is { Layer: 2 } thing
+        bool HasPerson(Point place) => Array.Exists(map.People, person => Math.Abs(person.X - place.X) < halfWidth + MapTemplate.TileSize);
+
+        bool HasDecoration(Point place) =>
+            Array.Exists(map.Decorations, placed => data.Decorations.Find(d => d.Template == placed.Template) is { Layer: 2 } thing
                 && Overlaps(place, placed.TileX * MapTemplate.TileSize + thing.OffsetX, thing.Width));
 
         bool Overlaps(Point place, int left, int width) => left < place.X + halfWidth && left + width > place.X - halfWidth;
