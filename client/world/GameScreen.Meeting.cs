@@ -39,7 +39,8 @@ public partial class GameScreen
         if (Math.Abs(me.cy - npc.cy) > 40) me.cy = npc.cy - 40;
         if (Math.Abs(me.cx - npc.cx) >= talkDistance)
         {
-            approach(me, npc.cx - me.dir * (20 + Util.random(20)), me.cy);
+            // At the own height the way would end at the foot of the step on which somebody stands.
+            approach(me, npc.cx - me.dir * (20 + Util.random(20)), Math.Min(me.cy, npc.cy));
             return;
         }
         GameView.forgetKeys();

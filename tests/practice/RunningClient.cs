@@ -24,8 +24,8 @@ public sealed class RunningClient : IDisposable
         game = new DrivenGame(new PracticeOptions { SaveFolder = saveFolder, HasSecondSession = hasSecondSession, Troubles = Troubles, Random = new Random(0), Log = Requests.Enqueue }, time) { ticksPerPicture = ticksPerPicture };
     }
 
-    /// <summary>Makes a folder to save characters in, with a guest who knows the first quests, carries a travel capsule and stands in Kettlebrook.</summary>
-    public static string SaveTraveller()
+    /// <summary>Makes a folder to save characters in, with a guest who knows the first quests, carries a travel capsule and stands in Kettlebrook, or on another map.</summary>
+    public static string SaveTraveller(int map = 0)
     {
         string folder = Directory.CreateTempSubdirectory("practice").FullName;
         new CharacterStore(folder).Save("guest1", new Character
@@ -35,7 +35,7 @@ public sealed class RunningClient : IDisposable
             Head = 64,
             Hp = 100,
             Quest = 20,
-            Map = 0,
+            Map = map,
             X = 600,
             Y = 384,
             Skills = [0],
