@@ -3,6 +3,9 @@ namespace Vorlan;
 // Ways to a point: the own character's to where the player tapped, others' along the positions from the server.
 public partial class Char
 {
+    /// <summary>Within this distance to the side the character stands below or above a point.</summary>
+    private const int overPoint = 10;
+
     /// <summary>What the own character has told the server last.</summary>
     public int lastSentX;
 
@@ -83,10 +86,11 @@ public partial class Char
         RequestService.getInstance().sendCharMove();
     }
 
-    /// <summary>Ground at or beside a lower point's place keeps the character from getting down to it.</summary>
-    private bool isAboveGround(int x)
+    /// <summary>Stands above a lower point, and ground at or beside its place keeps the character from getting down to it.</summary>
+    public bool isStoppedAbove(int x, int y)
     {
-        int besideX = x + dir * halfWidth;
+        if (cy >= y || Math.Abs(cx - x) > overPoint || !isOnGround()) return false;
+        int besideX = x + (cx < x ? halfWidth : -halfWidth);
         return hasGround(x, cy) || hasGround(besideX, cy) || hasGround(besideX, cy + headHeight);
     }
 
@@ -111,13 +115,13 @@ public partial class Char
         actionStatus = STATUS_RUN;
         vx = dir * speed;
         vy = 0;
-        if (Math.Abs(cx - target.x) <= 10)
+        if (isStoppedAbove(target.x, target.y))
         {
-            if (cy < target.y && isAboveGround(target.x))
-            {
-                stopAbove();
-                return;
-            }
+            stopAbove();
+            return;
+        }
+        if (Math.Abs(cx - target.x) <= overPoint)
+        {
             SoundManager.getInstance().playSound1();
             actionStatus = STATUS_FLY;
             cx = target.x;

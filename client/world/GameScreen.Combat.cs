@@ -168,6 +168,8 @@ public partial class GameScreen
     /// <summary>Walks to a point and acts on the focus again there. Always false: nothing is hit yet.</summary>
     private static bool approach(Char me, int x, int y)
     {
+        // On a bridge above it the way would end where it begins, and take the keys each time.
+        if (me.isStoppedAbove(x, y)) return false;
         me.moveTarget = new MovePoint(x, y);
         me.taskCommand = new Command("", ScreenAction.attackOnArrival);
         forgetKeys();

@@ -56,6 +56,27 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void A_monster_below_a_bridge_leaves_the_arrow_keys_alone()
+    {
+        const int bridgeY = TestWorld.groundY - 3 * MapTiles.tileSize;
+        using var world = new TestWorld();
+        for (int x = 600; x < 840; x++) MapTiles.setTileType(x, bridgeY, TileFlag.GROUND);
+        world.me.cy = bridgeY;
+        world.learn(1);
+        world.me.mobFocus = world.addMob(700);
+        world.screen.focusTarget(world.me.mobFocus);
+        world.tick(30);
+        for (int pause = 0; pause < 5; pause++)
+        {
+            world.screen.autoAttack = 1;
+            world.tick(10 + pause);
+            int x = world.me.cx;
+            hold(world, HostKey.RIGHT, 5);
+            Assert.True(world.me.cx > x, $"{world.me.cx} from {x}");
+        }
+    }
+
+    [Fact]
     public void Return_marks_nobody_and_answers_no_request()
     {
         using var world = new TestWorld();
