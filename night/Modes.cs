@@ -25,7 +25,7 @@ public static class Modes
         beans(),
         mapChat(),
         worldChat("world-chat", c => c.Gems = 1000),
-        worldChat("world-chat-locked", c => (c.Gems, c.LockedGems) = (0, 1000)),
+        worldChat("world-chat-locked", c => (c.Gems, c.LockedGems) = (0, 1000)) with { counted = "tries", progress = asked("chat with the world") },
         worldBurst(),
         timedUse(),
         sale(),

@@ -26,6 +26,7 @@ public static class Night
         AddOnMenus.choose("Khác", "Auto Login");
         AddOnMenus.choose("Khác", "Auto Hồi Sinh");
         mode.start();
+        watch.begin();
 
         var nextSecond = TimeSpan.Zero;
         var nextDelay = TimeSpan.Zero;

@@ -18,9 +18,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>The reason for an end is told this close to it.</summary>
     private static readonly TimeSpan reasonTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>What was under way when the mode was switched off. A fall from an island and a change of maps take longer.</summary>
+    /// <summary>What was under way when the mode was switched off. A voyage to another planet takes longest, with the landing.</summary>
     private static readonly TimeSpan lastSteps = TimeSpan.FromSeconds(1);
-    private static readonly TimeSpan lastWay = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan lastWay = TimeSpan.FromSeconds(7);
 
     private readonly long start = time.GetTimestamp();
     private readonly Dictionary<string, int> answers = [];
@@ -28,6 +28,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private readonly List<long> hours = [0];
     private Pause pause;
     private Pause longest;
+    private TimeSpan begunAt;
     private TimeSpan? endedAt;
     private TimeSpan? stoppedAt;
     private string lateRequest = "";
@@ -54,6 +55,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
 
     /// <summary>Writes a line into the log of the night, if there is one.</summary>
     public void note(string text) => log?.WriteLine($"{now:h\\:mm\\:ss\\.ff} map {MapTiles.mapId} at {Char.myChar().cx}, {Char.myChar().cy}: {text}");
+
+    /// <summary>The mode has been switched on.</summary>
+    public void begin() => begunAt = now;
 
     /// <summary>The mode has been switched off: nothing more may be asked for.</summary>
     public void stop()
@@ -128,7 +132,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
         bool isAddOn = text.Any(letter => letter > 127) || text == "Xong!";
         // What other parts say hours after the end isn't about it.
         bool isTooLate = now - endedAt > reasonTime;
-        if (!isAddOn || isTooLate || now < firstWords) return;
+        if (!isAddOn || isTooLate || now - begunAt < firstWords) return;
         word = text;
         wordAt = now;
         pause.word = word;
