@@ -40,6 +40,8 @@ public sealed class TestHost : IDisposable
         DebugLog.output = (level, text) => log.Enqueue($"{level}: {text}");
         DebugLog.forgetReportedLines();
 
+        // A practice server may be running on the client's own port.
+        AppShell.port = 1;
         LocalStore.folder = Path.Combine(dataFolder, "records");
         PasswordVault.keyFile = Path.Combine(dataFolder, "key");
         Host.renderer = renderer = SdlRenderer.offscreen(width, height);
