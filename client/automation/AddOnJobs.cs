@@ -6,7 +6,7 @@ internal interface AddOnPart
     /// <summary>Runs on each tick of the game.</summary>
     void update();
 
-    /// <summary>Stops what costs something, as another character would pay for it, and starts from the stored options again.</summary>
+    /// <summary>Stops what costs something, as another character would pay for it.</summary>
     void changeCharacter()
     {
     }

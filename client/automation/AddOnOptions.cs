@@ -82,6 +82,7 @@ internal sealed class AddOnOptions
         {
             if (option.isCostly) option.isOn() = false;
         }
-        load();
+        // The menus read the stored switches again, so they must know of it.
+        keep();
     }
 }

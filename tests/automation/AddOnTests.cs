@@ -145,8 +145,10 @@ public class AddOnTests
         Assert.Equal("Xong!", GameScreen.mainTicker.box.queue.lastElement().text);
     }
 
-    [Fact]
-    public void With_another_character_only_what_costs_something_ends()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void With_another_character_only_what_costs_something_ends(bool isKept)
     {
         using var world = new TestWorld();
         GameClock.update();
@@ -154,12 +156,19 @@ public class AddOnTests
         AutoBeanPanel beans = AutoBeanPanel.instance;
         (AutoChat.instance.mapChatOn, AutoPlay.instance.pickUpOn, beans.hpPercent) = (true, true, 50);
         AutoStatPanel.instance.autoOn = AutoChat.instance.worldChatOn = beans.autoGive = hub.autoRevive = hub.autoStar = true;
+        if (isKept)
+        {
+            AutoChat.instance.perform(5, null);
+            beans.perform(8, null);
+        }
         foreach (var (name, goesOn) in new[] { ("Lam", true), ("Minh", false) })
         {
             LoginState.now = new LoginState();
             GameClock.update();
             Char.myChar().name = name;
             GameClock.update();
+            AutoChat.instance.show();
+            beans.show();
             Assert.True(AutoSkillPanel.instance.autoAttack && AutoChat.instance.mapChatOn && AutoPlay.instance.pickUpOn && beans.hpPercent == 50);
             bool[] costly = [AutoStatPanel.instance.autoOn, AutoChat.instance.worldChatOn, beans.autoGive, hub.autoRevive, hub.autoStar];
             Assert.All(costly, isOn => Assert.Equal(goesOn, isOn));
