@@ -55,7 +55,8 @@ public partial class AutoTrainPanel
     {
         long now = SystemUtils.currentTimeMillis();
         long nextBlow = findNextBlow(me);
-        if (mob.mobId != rivalId || mob.hp != rivalHp || nextBlow == never)
+        bool isHeldUp = GameScreen.isAttackHeldUp || GameScreen.getInstance().captchaMob != null;
+        if (mob.mobId != rivalId || mob.hp != rivalHp || nextBlow == never || isHeldUp)
         {
             (rivalId, rivalHp) = (mob.mobId, mob.hp);
             rivalUntil = Math.Max(nextBlow, now) + reachMs + Math.Abs(me.cx - mob.x) * msPerPixel;

@@ -54,6 +54,10 @@ public partial class GameScreen
         if (onGround) me.hoverTicks = 20;
     }
 
+    /// <summary>No blow begins now, wherever its target stands.</summary>
+    public static bool isAttackHeldUp =>
+        ChatInputBox.getInstance().shown || InfoDialog.waiting || Char.myChar().isMoveLocked || Char.isInputLocked;
+
     /// <summary>
     /// True when the own character may hit its focus now. Otherwise it walks there, talks,
     /// picks up or offers commands, whatever the focus asks for.
@@ -61,11 +65,7 @@ public partial class GameScreen
     public bool checkAttack()
     {
         var me = Char.myChar();
-        if (isBlockedAbove(me.charFocus) || isBlockedAbove(me.mobFocus) || isBlockedAbove(me.npcFocus)
-            || ChatInputBox.getInstance().shown || InfoDialog.waiting || me.isMoveLocked || Char.isInputLocked)
-        {
-            return false;
-        }
+        if (isBlockedAbove(me.charFocus) || isBlockedAbove(me.mobFocus) || isBlockedAbove(me.npcFocus) || isAttackHeldUp) return false;
         if (me.currentSkill?.template.id == SkillId.PICK_UP)
         {
             if (me.itemFocus != null)

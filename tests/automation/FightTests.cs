@@ -265,6 +265,10 @@ public class FightTests
         near.hp--;
         world.run(19_000, training.update);
         Assert.Equal(near, world.me.mobFocus);
+        // The player writes a long line.
+        ChatInputBox.getInstance().openChat(world.screen, "");
+        world.run(20_000, training.update);
+        Assert.Equal(near, world.me.mobFocus);
     }
 
     [Fact]
