@@ -45,12 +45,14 @@ public partial class AutoSkillPanel
         int slot = currentSkillSlot();
         long now = SystemUtils.currentTimeMillis();
         if (now - lastAttackTime[slot] <= attackWait(skill)) return;
-        bool isMob = AutoTrainPanel.isAlive(me.mobFocus) && GameScreen.getInstance().canAttackMob(me.mobFocus);
+        bool isMob = canAttackMob(me.mobFocus);
         if ((!isMob && !canAttackChar(me.charFocus)) || !me.payForSkill(skill)) return;
         lastAttackTime[slot] = now;
         if (isMob) attackFocusedMob();
         else attackFocusedChar();
     }
+
+    private static bool canAttackMob(Mob? mob) => AutoTrainPanel.isAlive(mob) && GameScreen.getInstance().canAttackMob(mob);
 
     /// <summary>The current skill; null for the dead, and when it isn't one for fights.</summary>
     private static Skill? fightingSkillOf(Char me)
@@ -134,7 +136,8 @@ public partial class AutoSkillPanel
         me.mobFocus = GameScreen.mobs.items.MaxBy(mob => (long)(mob.x - me.cx) * (mob.x - me.cx) + (long)(mob.y - me.cy) * (mob.y - me.cy));
         int slot = currentSkillSlot();
         long now = SystemUtils.currentTimeMillis();
-        if (now - lastAttackTime[slot] > skill.coolDown + 100 && GameScreen.getInstance().canAttackMob(me.mobFocus))
+        bool isDue = now - lastAttackTime[slot] > skill.coolDown + 100 && GameScreen.getInstance().canUseCurrentSkill();
+        if (isDue && canAttackMob(me.mobFocus) && me.payForSkill(skill))
         {
             attackFocusedMob();
             lastAttackTime[slot] = now;

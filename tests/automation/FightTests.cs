@@ -83,6 +83,23 @@ public class FightTests
     }
 
     [Fact]
+    public void The_disciple_gets_help_against_the_monster_farthest_away()
+    {
+        using var world = new TestWorld();
+        Skill skill = world.learn(0, manaUse: 10, coolDown: 500);
+        world.addMob(740);
+        Mob far = world.addMob(900, hp: 0);
+        var fight = new AutoSkillPanel { slotRefreshPending = false, attackForDisciple = true, discipleNeedsHelp = true };
+        fight.update();
+        Assert.Empty(world.sent());
+        far.hp = 1;
+        fight.update();
+        Assert.Equal(["54 01"], world.sent());
+        Assert.Equal((90, false), (world.me.mp, fight.discipleNeedsHelp));
+        Assert.True(skill.isCoolingDown);
+    }
+
+    [Fact]
     public void Targets_are_attacked_in_turn()
     {
         using var world = new TestWorld();
