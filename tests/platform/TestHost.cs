@@ -29,6 +29,9 @@ public sealed class TestHost : IDisposable
 
     public TestHost(int zoom = 2, int width = 1024, int height = 600, DrivenTime? time = null)
     {
+        // The last test may have reached a server that somebody plays on.
+        GameSession.getInstance().close();
+        NetSession.getInstance().close();
         ClientState.Restore();
         SystemUtils.useTime(this.time = time ?? new DrivenTime());
         Util.randomSource.source = new Random(0);

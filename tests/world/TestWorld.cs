@@ -27,7 +27,6 @@ public sealed class TestWorld : IDisposable
 
         GameScreen.setupCamera();
         GameView.gameTick = 1;
-        GameSession.getInstance().close();
         screen = GameScreen.getInstance();
         screen.switchToMe();
         sent();
