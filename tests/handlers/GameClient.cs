@@ -23,8 +23,6 @@ public sealed class GameClient : IDisposable
     public GameClient()
     {
         Main.setsizeChange();
-        // Somebody may be playing on the usual one.
-        AppShell.port = 0;
         TextTable.setLanguage(TextTable.languageEnglish);
         // Other tests may have left requests that nobody sent.
         GameSession.getInstance().clearSendQueue();
