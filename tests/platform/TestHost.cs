@@ -29,7 +29,7 @@ public sealed class TestHost : IDisposable
 
     public TestHost(int zoom = 2, int width = 1024, int height = 600, DrivenTime? time = null)
     {
-        // The last test may have reached a server that somebody plays on.
+        // A link that the last test left open would be taken for the new one.
         GameSession.getInstance().close();
         NetSession.getInstance().close();
         ClientState.Restore();
