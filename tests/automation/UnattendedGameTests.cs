@@ -35,7 +35,6 @@ public class UnattendedGameTests
         Assert.Equal("Tester", Char.myChar().name);
         AutoPlayPanel.instance.perform(8, null);
         Assert.Empty(client.Server.Complaints);
-        Directory.Delete(folder, recursive: true);
 
         void travelTo(int map)
         {

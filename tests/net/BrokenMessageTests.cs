@@ -83,7 +83,6 @@ public class BrokenMessageTests
         client.Host.log.Clear();
         client.Tick(200);
         Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error"));
-        Directory.Delete(folder, recursive: true);
     }
 
     private static void Send(RunningClient client, sbyte command, sbyte[] payload)

@@ -123,6 +123,7 @@ public class LocalStoreTests
     [Fact]
     public void What_a_record_holds_already_is_not_written_again()
     {
+        using var host = new TestHost();
         DateTime before = DateTime.UtcNow.AddDays(-1);
         foreach (string name in new[] { "acc", "pass" })
         {

@@ -122,7 +122,6 @@ public class MainRoadTests
         string[] data = ["looks", "maps", "skills", "items"];
         Assert.DoesNotContain(client.Requests, request => data.Any(kind => request.Contains($"> {kind}:")));
         Assert.Empty(client.Server.Complaints);
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
@@ -145,6 +144,5 @@ public class MainRoadTests
         }
         Assert.Empty(client.Server.Complaints);
         Assert.DoesNotContain(client.Host.log, line => line.StartsWith("Error"));
-        Directory.Delete(folder, recursive: true);
     }
 }

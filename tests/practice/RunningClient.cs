@@ -9,6 +9,7 @@ public sealed class RunningClient : IDisposable
 {
     private readonly DrivenTime time = new();
     private readonly DrivenGame game;
+    private readonly string? saveFolder;
 
     public TestHost Host { get; }
     public PracticeServer Server => game.server;
@@ -16,8 +17,10 @@ public sealed class RunningClient : IDisposable
     /// <summary>What the server received, one line a request.</summary>
     public ConcurrentQueue<string> Requests { get; } = new();
 
+    /// <param name="saveFolder">Where the server keeps the characters. It is deleted with the client.</param>
     public RunningClient(string? saveFolder = null, bool hasSecondSession = false)
     {
+        this.saveFolder = saveFolder;
         const int ticksPerPicture = 10;
         Host = new TestHost(time: time);
         GameSession.getInstance().clearSendQueue();
@@ -193,6 +196,7 @@ public sealed class RunningClient : IDisposable
         GameSession.getInstance().receivedMessages.Clear();
         NetSession.getInstance().receivedMessages.Clear();
         Host.Dispose();
+        if (saveFolder != null) Directory.Delete(saveFolder, recursive: true);
         Assert.DoesNotContain(Host.log, line => line.Contains("bytes unread"));
     }
 }

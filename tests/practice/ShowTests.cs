@@ -171,8 +171,12 @@ public class ShowTests
     {
         using var client = new RunningClient(hasSecondSession: true);
         client.Until("both connections", () => NetSession.getInstance().isReady);
+        // The first connection brings the second one with its key.
+        client.Troubles.Obey("without -27");
         GameView.serverSelectScreen.connectSelected();
         Assert.False(NetSession.getInstance().isConnected());
+        client.Troubles.Obey("fine");
+        GameView.serverSelectScreen.connectSelected();
         client.Until("both connections again", () => NetSession.getInstance().isReady);
     }
 }
