@@ -26,7 +26,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private readonly Dictionary<string, int> answers = [];
     private readonly Dictionary<string, int> refusals = [];
     private readonly List<long> hours = [0];
-    private Pause pause;
+    private Pause pause = new(default, default, "");
     private Pause longest;
     private TimeSpan begunAt;
     private TimeSpan? endedAt;
