@@ -94,6 +94,7 @@ public class CreateCharacterScreen : Screen, ActionListener
             hint = TextTable.charNameLabel,
             label = TextTable.charNameLabel,
             isFocus = !GameView.isTouch,
+            isOnlyField = true,
         };
         field.setInputType(TextField.ANY);
         string account = login?.userField.text ?? "";

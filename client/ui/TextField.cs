@@ -34,6 +34,8 @@ public class TextField : ActionListener
     private static int lastUpdateTick;
 
     public bool isFocus;
+    /// <summary>Takes what is typed also without the focus: nothing else on its screen does.</summary>
+    public bool isOnlyField;
     public int x;
     public int y;
     public int width;
@@ -59,9 +61,11 @@ public class TextField : ActionListener
 
     private int caretOffset;
 
-    /// <summary>The focused field that is in use now, which gets what the player types; null when its owner has gone.</summary>
+    /// <summary>The field that is in use now, which gets what the player types; null when its owner has gone.</summary>
     public static TextField? activeField =>
-        lastUpdated is { isFocus: true } && GameView.isJustNow(lastUpdateTick) ? lastUpdated : null;
+        lastUpdated is { takesText: true } && GameView.isJustNow(lastUpdateTick) ? lastUpdated : null;
+
+    private bool takesText => isFocus || isOnlyField;
 
     private static bool hasTouchKeyboard => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
 
@@ -278,7 +282,7 @@ public class TextField : ActionListener
         tickCount++;
         if (caretHoldTicks > 0) caretHoldTicks--;
         if (GameView.isPointerJustRelease) takeTap();
-        if (isFocus && !GameView.isCovered)
+        if (takesText && !GameView.isCovered)
         {
             lastUpdated = this;
             lastUpdateTick = GameView.gameTick;

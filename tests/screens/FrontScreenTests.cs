@@ -254,11 +254,13 @@ public class FrontScreenTests : IDisposable
         }
         Assert.Equal((0, 2), (CreateCharacterScreen.race, CreateCharacterScreen.look));
         Assert.False(CreateCharacterScreen.nameField.isFocus);
+        client.host.typeText("Lê");
+        client.tick();
         GameView.onKeyPressed(-1);
         client.tick(3);
-        client.host.typeText("Anna");
+        client.host.typeText(" Anna");
         client.tick();
-        Assert.Equal("Anna", CreateCharacterScreen.nameField.text);
+        Assert.Equal("Lê Anna", CreateCharacterScreen.nameField.text);
     }
 
     [Theory]
