@@ -42,8 +42,6 @@ public sealed class TestHost : IDisposable
         Main.g = new Graphics();
         DebugLog.output = (level, text) => log.Enqueue($"{level}: {text}");
         DebugLog.forgetReportedLines();
-        // Somebody may be playing on the usual one.
-        AppShell.port = 0;
 
         // A practice server may be running on the client's own port.
         AppShell.port = 1;
