@@ -8,8 +8,7 @@ public class UnattendedGameTests
     [Fact]
     public void The_add_on_travels_trains_and_comes_back_after_a_lost_link()
     {
-        string folder = RunningClient.SaveTraveller();
-        using var client = new RunningClient(folder);
+        using var client = new RunningClient(RunningClient.SaveTraveller());
         client.LogIn("guest1");
         client.WaitForMap();
         client.Tick(50);

@@ -127,8 +127,7 @@ public class MainRoadTests
     [Fact]
     public void Every_map_that_travellers_know_opens()
     {
-        string folder = RunningClient.SaveTraveller();
-        using var client = new RunningClient(folder);
+        using var client = new RunningClient(RunningClient.SaveTraveller());
         client.LogIn("guest1");
         client.WaitForMap();
         int[] others = WorldData.Shared.Maps.Values.Where(map => map.NewPlayers == null && map.Id is not (22 or 23)).Select(map => map.Id).ToArray();

@@ -15,27 +15,23 @@ public class ReachTests
     [InlineData(27)]
     public void Everybody_is_reached_from_both_sides(int map)
     {
-        string folder = RunningClient.SaveTraveller(map);
-        using (var client = new RunningClient(folder))
+        using var client = new RunningClient(RunningClient.SaveTraveller(map));
+        client.LogIn("guest1");
+        client.WaitForMap();
+        client.Tick(60);
+        client.Listen();
+        foreach (PlacedPerson person in WorldData.Shared.Maps[map].People)
         {
-            client.LogIn("guest1");
-            client.WaitForMap();
-            client.Tick(60);
-            client.Listen();
-            foreach (PlacedPerson person in WorldData.Shared.Maps[map].People)
+            foreach (int side in new[] { -1, 1 })
             {
-                foreach (int side in new[] { -1, 1 })
+                reach(client, person, side, () => client.TalkTo(person.Template));
+                reach(client, person, side, () =>
                 {
-                    reach(client, person, side, () => client.TalkTo(person.Template));
-                    reach(client, person, side, () =>
-                    {
-                        Char.myChar().setFocusObject(GameScreen.npcs.items.Find(npc => npc!.template!.id == person.Template));
-                        client.Host.pressKey(HostKey.RETURN);
-                    });
-                }
+                    Char.myChar().setFocusObject(GameScreen.npcs.items.Find(npc => npc!.template!.id == person.Template));
+                    client.Host.pressKey(HostKey.RETURN);
+                });
             }
         }
-        Directory.Delete(folder, recursive: true);
     }
 
     private static void reach(RunningClient client, PlacedPerson person, int side, Action act)
