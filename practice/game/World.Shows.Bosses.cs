@@ -141,6 +141,12 @@ public sealed partial class World
             () => SendAll(player, new Packet(SPECIAL_CHAR_STATE).Byte(3).Byte(0), new Packet(CHAR_LEAVES).Int(id)));
 
         void Say(string line) => player.Send(new Packet(CHAR_CHAT).Int(id).Text(data.Line(line).In(player.Language)));
-        void Attack(int kind) => player.Send(new Packet(SPECIAL_CHAR_ATTACK).Int(id).Byte(kind).Short(player.At.X).Short(player.At.Y).Byte(1).Int(player.Id).Int(3));
+        void Attack(int kind)
+        {
+            const int damage = 3;
+            if (player.IsDead) return;
+            player.Send(new Packet(SPECIAL_CHAR_ATTACK).Int(id).Byte(kind).Short(player.At.X).Short(player.At.Y).Byte(1).Int(player.Id).Int(damage));
+            Hurt(player, damage);
+        }
     }
 }

@@ -42,7 +42,9 @@ public sealed partial class World
             {
                 var c = player.Character;
                 (c.Vitality, c.Ki) = (3, 1);
-                SendAll(player, new Packet(AUTO_FIGHT_ALLOWED).Byte(1), new Packet(VITALITY).Short(c.Vitality), new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(c.Ki));
+                player.Send(new Packet(AUTO_FIGHT_ALLOWED).Byte(1));
+                SendVitality(player);
+                SendMoneyAndVitals(player);
             },
             () => player.Send(new Packet(AUTO_FIGHT_ALLOWED).Byte(0)));
         beginnings["hunt"] = (player, _) => StartHunt(player);

@@ -76,7 +76,7 @@ public sealed partial class World
         SetPosition(player, new Point(400, 384));
         player.Send(new Packet(EVENT_PROGRESS).Byte(0));
         SetStage(player, data.Maps[yard] with { ShownId = eventMap, TileSet = night, People = [], Decorations = [new PlacedDecoration(halfKettle, 13, 16)] });
-        InTurn(player, 2000, Enumerable.Range(0, 6).Select(i => (Action)(() => player.Send(new Packet(EVENT_PROGRESS).Byte(i * step)))).ToArray());
+        InTurn(player, 2000, Enumerable.Range(1, 5).Select(i => (Action)(() => player.Send(new Packet(EVENT_PROGRESS).Byte(i * step)))).ToArray());
     }
 
     /// <summary>All that can be done to a monster, on the one that stands nearest.</summary>

@@ -145,10 +145,13 @@ public class ShowTests
     }
 
     [Fact]
-    public void Who_was_tired_recovers()
+    public void Who_was_hurt_or_tired_recovers()
     {
         using var client = Start();
         var me = Char.myChar();
+        Requests.sendMapChat("!dancer");
+        client.Until("the dancer strikes", () => me.hp < me.maxHp);
+        client.Until("all HP are back", () => me.hp == me.maxHp);
         Requests.sendMapChat("!tired");
         client.Until("no KI is left", () => me.mp == 1);
         client.Until("all KI is back", () => me.mp == me.maxMp);
