@@ -181,16 +181,8 @@ public partial class GameView
             connectToServer();
             return;
         }
-        giveUpStart();
-    }
-
-    /// <summary>No server answers at the start. The next one begins with the server that the player had chosen.</summary>
-    public static void giveUpStart()
-    {
-        // What is open may be the link to a fallback.
-        GameSession.getInstance().close();
-        forgetOldLink();
-        if (chosenServer is { } server) chooseServer(server);
+        // The next start begins with the server that the player had chosen.
+        chooseServer(chosenServer.Value);
         askForRestart();
     }
 

@@ -221,6 +221,7 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
                 keyReady = true;
                 Monitor.PulseAll(session.sendingMessages);
             }
+            ServerWaits.noteStep();
             AppShell.host2 = reader.readUTF();
             AppShell.port2 = reader.readInt();
             AppShell.connectSecond = reader.readByte() != 0;

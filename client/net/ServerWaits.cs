@@ -19,12 +19,12 @@ public static class ServerWaits
     private static readonly Wait[] waits =
     [
         // A link: the connect itself, then the server's first word.
-        new(() => GameSession.getInstance().connecting, connectMs, GameSession.getInstance().abandon),
-        new(() => isWithoutKey(GameSession.getInstance()), answerMs, GameSession.getInstance().abandon),
+        new(() => GameSession.getInstance().connecting, connectMs, GameSession.getInstance().abandon, countsSteps: true),
+        new(() => isWithoutKey(GameSession.getInstance()), answerMs, GameSession.getInstance().abandon, countsSteps: true),
         new(() => isWithoutKey(NetSession.getInstance()), answerMs, NetSession.getInstance().abandon),
 
         // The front screens.
-        new(() => LogoScreen.isConnecting && GameView.currentDialog == null, answerMs, GameView.giveUpStart, countsSteps: true),
+        new(() => LogoScreen.isConnecting && GameView.currentDialog == null, answerMs, GameSession.getInstance().abandon, countsSteps: true),
         new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsSteps: true),
         new(() => LoginScreen.isRegistrationOpen, answerMs, () => GameView.startOkDialog(TextTable.noAnswer), countsSteps: true),
 
@@ -61,7 +61,7 @@ public static class ServerWaits
             or SMALL_IMAGE or NAMED_IMAGE or BACKGROUND_IMAGE or EFFECT_TEMPLATE or MOB_TEMPLATE) noteStep();
     }
 
-    /// <summary>Also for each part of a long message. Safe from any thread.</summary>
+    /// <summary>Also for each new link, its key, and each part of a long message. Safe from any thread.</summary>
     public static void noteStep() => Interlocked.Increment(ref steps);
 
     /// <summary>Once a tick.</summary>

@@ -59,6 +59,7 @@ public abstract class SocketSession : Session
             receivedMessages.Clear();
             showState(connecting: true);
         }
+        ServerWaits.noteStep();
         DebugLog.info("connecting...!");
         DebugLog.info("host: " + host);
         DebugLog.info("port: " + port);

@@ -1,3 +1,5 @@
+using Vorlan.Tests.Net;
+
 namespace Vorlan.Tests.App;
 
 public class CanvasTests : IDisposable
@@ -165,6 +167,37 @@ public class CanvasTests : IDisposable
         Assert.Equal([1, 3, 2], tried);
         Assert.Equal(1, ServerSelectScreen.selectedServer);
         Assert.Equal(TextTable.errorRestart, client.notice);
+    }
+
+    [Fact]
+    public void A_silent_server_takes_no_time_from_the_next()
+    {
+        var session = GameSession.getInstance();
+        for (int choice = 0; choice < 2; choice++)
+        {
+            GameView.serverSelectScreen.connectSelected();
+            client.tick();
+            SpinWait.SpinUntil(() => !session.connecting);
+            client.host.skipTime(12000);
+            client.tick();
+            Assert.True(session.isConnected());
+        }
+
+        // At the start the client itself goes on to the next.
+        session.close();
+        GameView.endDialog();
+        session.setHandler(Controller.getInstance());
+        using var living = new ScriptedServer();
+        ServerSelectScreen.useListForThisRun($"A:127.0.0.1:{AppShell.port}:1,B:127.0.0.1:{AppShell.port}:1,C:127.0.0.1:{living.Port}:1,1,0");
+        GameView.currentScreen = new LogoScreen();
+        LogoScreen.tick = 30;
+        while (!living.HasCaller && client.notice == "")
+        {
+            client.tick();
+            SpinWait.SpinUntil(() => !session.connecting);
+            client.host.skipTime(1000);
+        }
+        Assert.True(living.HasCaller);
     }
 
     [Fact]

@@ -54,8 +54,8 @@ public class TroubleTests
         using var client = new RunningClient();
         client.Troubles.Obey(trouble);
         client.Tick(40);
-        string told = SitOut(client, "start " + trouble);
-        // Each server that is tried may have brought another language.
+        // Three servers are tried, and each may have brought another language.
+        string told = SitOut(client, "start " + trouble, 3 * longestPicture);
         Assert.Equal(TextTable.errorRestart, told);
     }
 
