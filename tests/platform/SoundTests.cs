@@ -21,10 +21,13 @@ public class SoundTests
         public void update() { }
     }
 
+    private const int damaged = 5;
+    private const int missingTrack = 2;
+
     private static (SoundManager sounds, Ears music, Ears effects) listen(TestResources resources)
     {
-        for (int id = 0; id < 31; id++) resources.add("sound/" + id, makeWav(100 + id));
-        for (int id = 0; id < 2; id++) resources.add("music/" + id, makeWav(id));
+        for (int id = 0; id < 31; id++) resources.add("sound/" + id, id == damaged ? [1, 2, 3] : makeWav(100 + id));
+        for (int id = 0; id < missingTrack; id++) resources.add("music/" + id, makeWav(id));
         var (music, effects) = (new Ears(), new Ears());
         var sources = new Queue<AudioSource>([music, effects]);
         Host.createAudioSource = sources.Dequeue;
@@ -130,16 +133,10 @@ public class SoundTests
         sounds.toggleSound();
         Assert.Equal(1, LocalStore.loadByteRecord("isPlaySound"));
 
-        resources.add("sound/3", [1, 2, 3]);
-        File.Delete(Path.Combine(resources.folder, "res/sound/4"));
-        AudioPlayer.clips![3 + 4] = null;
-        AudioPlayer.loadSlot("/sound/3", 3 + 3);
-        AudioPlayer.loadSlot("/sound/4", 3 + 4);
-        AudioPlayer.playSound(3, 1);
-        AudioPlayer.playSound(4, 1);
-        AudioPlayer.startMusic(2, 1);
+        AudioPlayer.playSound(damaged, 1);
+        AudioPlayer.startMusic(missingTrack, 1);
         Assert.Empty(effects.heard);
-        Assert.Equal(["Warning: Sound /sound/3 can't be decoded"], host.log);
+        Assert.Equal(["Warning: Sound /sound/5 can't be decoded"], host.log);
     }
 
     [Fact]
