@@ -134,15 +134,8 @@ public partial class Controller
         setMount(c, reader.readShort());
         c.teamFlag = reader.readByte();
         reader.readByte(); // whether a card was entered
-        try
-        {
-            readLook(reader, c);
-        }
-        finally
-        {
-            // It counts also when the look is cut off.
-            GameScreen.getInstance().applyCharFlag(charId, c.teamFlag);
-        }
+        GameScreen.getInstance().applyCharFlag(charId, c.teamFlag);
+        readLook(reader, c);
     }
 
     /// <summary>Aura, set effect and hat; a message may end before them.</summary>

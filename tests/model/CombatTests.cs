@@ -401,35 +401,23 @@ public class CombatTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_charge_without_a_dart_holds_its_user_no_longer_than_there_is_a_target(bool isTargetGone)
+    [InlineData("nothing", true, true)]
+    [InlineData("target dies", false, true)]
+    [InlineData("skill is refused", false, false)]
+    public void A_charge_without_a_dart_holds_its_user_no_longer_than_it_can_hit(string meanwhile, bool isHeld, bool isPlayed)
     {
         using SmallMap map = MakeField(templateId: 10);
         map.me.mobFocus = AddMob(120);
         map.me.tryCharge();
         SmallMap.tick(map.me, 21);
         Assert.True(map.me.isMoveLocked);
-        if (isTargetGone) map.me.mobFocus.status = Mob.STATUS_DEAD;
+        if (meanwhile == "target dies") map.me.mobFocus.status = Mob.STATUS_DEAD;
+        map.me.hasSkillEffect41 = meanwhile == "skill is refused";
         map.host.skipTime(10001);
         SmallMap.tick(map.me);
-        Assert.Equal((!isTargetGone, true), (map.me.isMoveLocked, map.me.skillPaint != null));
+        Assert.Equal((isHeld, isPlayed), (map.me.isMoveLocked, map.me.skillPaint != null));
         SmallMap.tick(map.me, 20);
         Assert.False(map.me.isMoveLocked || map.me.isSkillHeld);
         Assert.True(map.me.isChargingSkill());
-    }
-
-    [Fact]
-    public void A_charge_that_is_refused_at_its_end_lets_its_user_go()
-    {
-        using SmallMap map = MakeField(templateId: 10);
-        map.me.mobFocus = AddMob(120);
-        map.me.tryCharge();
-        SmallMap.tick(map.me, 21);
-        map.me.hasSkillEffect41 = true;
-        map.host.skipTime(10001);
-        SmallMap.tick(map.me);
-        Assert.Null(map.me.skillPaint);
-        Assert.False(map.me.isMoveLocked || map.me.isSkillHeld);
     }
 }
