@@ -37,6 +37,9 @@ public class SideScreenTests
         Requests.sendMapChat("!race");
         client.Until("the race", () => GameView.currentScreen is RaceScreen);
         var race = RaceScreen.getInstance();
+        const int coin = 25;
+        // Money would lie in the bag and be of no use.
+        Assert.DoesNotContain(race.runners, runner => runner.imageId == ItemTemplates.get(coin)!.iconId);
         client.Host.skipTime(2000);
         client.Tick();
         race.pick(0);
