@@ -54,7 +54,7 @@ public sealed class Character
     /// <summary>The practice whistle was blown.</summary>
     public bool FightsAlone { get; set; }
 
-    /// <summary>Ids; Bob and Cid are everybody's friends, and dan likes biscuits.</summary>
+    /// <summary>Ids; Bob and Cid are everybody's friends, and dan is their enemy.</summary>
     public List<int> Friends { get; set; } = [World.FirstStrollerId + 1, World.FirstStrollerId + 2];
     /// <summary>Friends who are players, as they looked when they were last seen.</summary>
     public List<Somebody> Acquaintances { get; set; } = [];

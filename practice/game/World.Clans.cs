@@ -3,8 +3,8 @@ namespace Vorlan.Practice;
 /// <summary>Clans. The company leads two, so that nobody stands alone.</summary>
 public sealed partial class World
 {
-    /// <summary>What a clan can show: the picture of each emblem and its price in gold.</summary>
-    private static readonly (int Image, int Gold)[] emblems = [(1518, 100), (1533, 500), (1537, 1000), (1540, 5000)];
+    /// <summary>What a clan can show: the picture of each emblem, up to 20 pixels wide, and its price in gold.</summary>
+    private static readonly (int Image, int Gold)[] emblems = [(1518, 100), (1536, 500), (1514, 1000), (1512, 5000)];
 
     private readonly List<Clan> clans = [];
     private int lastNote;

@@ -67,8 +67,9 @@ public sealed partial class World
 
     private void SendEnemies(Player player)
     {
-        string said = data.Line("enemy").In(player.Language);
-        player.Send(new Packet(ENEMIES).Byte(0).List(player.Character.Enemies.Select(Find).OfType<Somebody>().ToArray(), (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(said).Flag(true)));
+        var line = data.Line("enemy");
+        player.Send(new Packet(ENEMIES).Byte(0).List(player.Character.Enemies.Select(Find).OfType<Somebody>().ToArray(),
+            (p, enemy) => p.Add(row => WriteRow(row, enemy)).Text(line.With(enemy.PowerText).In(player.Language)).Flag(true)));
     }
 
     private void PrivateChat(Player player, Request r)
