@@ -44,14 +44,18 @@ public sealed partial class World
         int skill = FirstSkill(stroller.Person.Race).Id;
         var monsters = player.Place!.Monsters.Where(monster => monster.IsAlive).Take(2).ToArray();
         var other = player.Place.Strollers[^1];
-        InTurn(player, 2000,
+        Action[] steps =
+        [
             () => player.Send(new Packet(PLAYER_ATTACK_NPC).Int(stroller.Id).Byte(skill).Each(monsters, (p, monster) => p.Byte(monster.Index))),
             () => player.Send(new Packet(PLAYER_ATTACK_N_P).Int(stroller.Id).Byte(skill).List(monsters, (p, monster) => p.Byte(monster.Index)).Int(other.Id)),
             () => player.Send(new Packet(ATTACK_CHARS).Int(stroller.Id).Byte(skill).Byte(1).Int(other.Id).Add(p => WriteDamage(p, 120, true))),
             () => player.Send(new Packet(CHAR_HIT).Int(other.Id).Long(Stroller.MostHp - 200).Long(80).Flag(false).Byte(NoEffect)),
             () => player.Send(new Packet(CHAR_HIT).Int(other.Id).Long(Stroller.MostHp - 200).Long(0).Flag(false).Byte(NoEffect)),
             () => player.Send(new Packet(CHAR_DEATH).Int(other.Id).Byte(0).Short(other.X).Short(other.Y)),
-            () => player.Send(new Packet(CHAR_REVIVAL).Int(other.Id).Short(other.X).Short(other.Y)));
+            () => player.Send(new Packet(CHAR_REVIVAL).Int(other.Id).Short(other.X).Short(other.Y)),
+        ];
+        // Whoever is alone on the map has only monsters to strike.
+        InTurn(player, 2000, other == stroller ? steps[..1] : steps);
     }
 
     /// <summary>Somebody leaves and comes back in all ways that there are.</summary>
