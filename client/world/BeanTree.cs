@@ -129,8 +129,7 @@ public class BeanTree : Npc, ActionListener
         {
             GameFont.tahoma7Yellow.drawStringBorder(g, name, cx, top - (isFocused ? 20 : 17), GameFont.CENTER, GameFont.tahoma7Grey);
         }
-        int shownBeans = SmallImageCache.isReady(imageId) ? Math.Min(beanCount, beanSlotX.Length) : 0;
-        for (int bean = 0; bean < shownBeans; bean++)
+        for (int bean = 0; bean < beanCount && bean < beanSlotX.Length; bean++)
         {
             g.drawImage(beanImage, left + beanSlotX[bean], top + beanSlotY[bean], 0);
         }

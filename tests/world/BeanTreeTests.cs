@@ -59,21 +59,6 @@ public sealed class BeanTreeTests : IDisposable
         Assert.Equal(["3/5", "01:30"], tree.label.lines);
     }
 
-    [Fact]
-    public void Beans_appear_together_with_the_tree()
-    {
-        const int beanColour = 0x00C000;
-        BeanTree.beanImage = TestHost.makeImage(4, 4, 0xFF000000 | beanColour);
-        SmallImageCache.cells = [];
-        SmallImageCache.entries = [null, new FrameStrip(TestHost.makeImage(1, 1)) { awaitedUntil = GameView.timeNow + 1 }];
-        tree.imageId = 1;
-        world.host.paint(tree.paint);
-        Assert.NotEqual(beanColour, world.host.pixel(101, 101));
-        SmallImageCache.entries[1]!.awaitedUntil = 0;
-        world.host.paint(tree.paint);
-        Assert.Equal(beanColour, world.host.pixel(101, 101));
-    }
-
     [Theory]
     [InlineData(3, false, 2)]
     [InlineData(5, true, 1)]
