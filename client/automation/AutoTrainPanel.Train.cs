@@ -199,6 +199,8 @@ public partial class AutoTrainPanel
         }
         if (!me.isUsingSkill() && me.findStrongestSkill(GameScreen.keySkills, isFit) is { } skill)
         {
+            // A player in focus would take the blow.
+            me.charFocus = null;
             AutoSkillPanel.use(skill);
             // A boss at rest has lost the focus by now.
             if (me.mobFocus == null) mob.leftUntil = now + leaveMs;

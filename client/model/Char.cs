@@ -51,10 +51,12 @@ public partial class Char : MapObject
     /// <summary>The next map was asked for and hasn't arrived.</summary>
     public static ref bool isChangingMap => ref LoginState.now.isChangingMap;
 
-    /// <summary>Keys do nothing: a talk, a fusion, a way to another map or the deadly blow is under way.</summary>
-    public static bool isInputLocked =>
-        isChangingMap || SpeechBubble.isTalking
-        || myCharInstance is { } me && (me.isFusing || me.dieAfterHit || me.isRisingFromBottom || me.hasLockingEffect());
+    /// <summary>Keys do nothing: a talk or something else is under way.</summary>
+    public static bool isInputLocked => SpeechBubble.isTalking || isCarriedAlong;
+
+    /// <summary>A fusion, a way to another map or the deadly blow is under way.</summary>
+    public static bool isCarriedAlong =>
+        isChangingMap || myCharInstance is { } me && (me.isFusing || me.dieAfterHit || me.isRisingFromBottom || me.hasLockingEffect());
 
     public static ref bool isLoadingMap => ref LoginState.now.isLoadingMap;
 

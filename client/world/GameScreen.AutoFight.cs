@@ -24,6 +24,8 @@ public partial class GameScreen
         bool isBusy = me.skillTargets != null && me.projectile != null && me.projectileEffect != null;
         if (me.mobFocus != null && !isBusy && me.findStrongestSkill(barSkills, isAutomatic) is { } skill)
         {
+            // A player in focus would take the blow.
+            me.charFocus = null;
             useSkill(skill);
             // A boss at rest has lost the focus by now.
             if (me.mobFocus != null) focusTarget(me.mobFocus);

@@ -54,9 +54,10 @@ public partial class GameScreen
         if (onGround) me.hoverTicks = 20;
     }
 
-    /// <summary>No blow begins now, wherever its target stands.</summary>
+    /// <summary>No blow begins now, wherever its target stands. Who trains by himself doesn't stop for a letter.</summary>
     public static bool isAttackHeldUp =>
-        ChatInputBox.getInstance().shown || InfoDialog.waiting || Char.myChar().isMoveLocked || Char.isInputLocked;
+        ChatInputBox.getInstance().shown || InfoDialog.waiting || Char.myChar().isMoveLocked
+        || (AutoTrainPanel.instance.isAtWork ? Char.isCarriedAlong : Char.isInputLocked);
 
     /// <summary>
     /// True when the own character may hit its focus now. Otherwise it walks there, talks,

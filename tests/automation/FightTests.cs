@@ -177,6 +177,25 @@ public class FightTests
         Assert.False(training.training);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Neither_a_letter_nor_a_player_in_focus_keeps_the_blows_from_the_monster(bool isLedByServer)
+    {
+        using var world = new TestWorld();
+        Skill skill = GameScreen.keySkills[0] = world.learn(0, rangeX: 50);
+        GameScreen.getInstance().lastSelectedSkill = skill;
+        world.addMob(730);
+        world.me.charFocus = world.addPlayer(7, 730);
+        SpeechBubble.startPagedBubble("Mail", 100, null);
+        var training = AutoTrainPanel.instance;
+        training.perform(2, null);
+        GameScreen.autoFightEnabled = isLedByServer;
+        if (isLedByServer) world.screen.autoFightStep();
+        else world.run(1400, training.update);
+        Assert.Equal((true, null), (skill.lastUseTime > 0, world.me.charFocus));
+    }
+
     [Fact]
     public void With_the_servers_leave_training_follows_the_monster_even_during_a_blow()
     {
