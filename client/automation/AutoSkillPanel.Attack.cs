@@ -22,8 +22,14 @@ public partial class AutoSkillPanel
     public long lastBombTime;
     public bool slotRefreshPending = true;
 
+    /// <summary>The last current skill that was one for fights.</summary>
+    private Skill? fightingSkill;
+    /// <summary>A skill that was used by itself, and isn't one for fights.</summary>
+    private Skill? interruption;
+
     public void update()
     {
+        if (interruption != null) takeUpFight(Char.myChar());
         if (autoAttack) attackStep();
         if (bombHp > 0) bombStep();
         if (attackForDisciple && discipleNeedsHelp) helpDisciple();
@@ -58,8 +64,10 @@ public partial class AutoSkillPanel
     private static Skill? fightingSkillOf(Char me)
     {
         bool isReady = !me.reviveOffered && !me.isDead();
-        return isReady && me.currentSkill is { template.id: not (10 or 11) } skill && !skill.template.isType3() ? skill : null;
+        return isReady && isForFights(me.currentSkill) ? me.currentSkill : null;
     }
+
+    private static bool isForFights(Skill? skill) => skill is { template.id: not (10 or 11) } && !skill.template.isType3();
 
     /// <summary>Key slot of the current skill, the first when it is on none.</summary>
     public int currentSkillSlot() => Math.Max(Array.IndexOf(GameScreen.keySkills, Char.myChar().currentSkill), 0);
@@ -174,7 +182,20 @@ public partial class AutoSkillPanel
             return;
         }
         lastAutoUseAny = now;
-        if (use(skill)) lastAutoUseTime[slot] = now;
+        if (isForFights(Char.myChar().currentSkill)) fightingSkill = Char.myChar().currentSkill;
+        interruption = null;
+        if (!use(skill)) return;
+        lastAutoUseTime[slot] = now;
+        if (!isForFights(skill)) interruption = skill;
+    }
+
+    /// <summary>Chooses the last fighting skill again once the other one has done its work.</summary>
+    private void takeUpFight(Char me)
+    {
+        if (me.isUsingSkill() || me.isMoveLocked || GameScreen.getInstance().isActionBlocked()) return;
+        bool isChosen = me.currentSkill == interruption;
+        interruption = null;
+        if (isChosen && fightingSkill != null && me.getSkill(fightingSkill.template) is { } skill) GameScreen.getInstance().useSkill(skill, byPlayer: false);
     }
 
     /// <summary>Uses a skill. When another one was in use it is only chosen, and the answer is false.</summary>

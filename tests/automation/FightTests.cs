@@ -60,6 +60,23 @@ public class FightTests
     }
 
     [Fact]
+    public void After_a_skill_without_a_target_the_fight_goes_on()
+    {
+        using var world = new TestWorld();
+        Skill cry = GameScreen.keySkills[1] = world.learn(21, type: 3, coolDown: 60_000);
+        GameScreen.keySkills[0] = world.learn(0);
+        GameScreen.getInstance().lastSelectedSkill = world.me.currentSkill;
+        world.me.mobFocus = world.addMob(740);
+        var fight = new AutoSkillPanel { slotRefreshPending = false, autoAttack = true };
+        fight.autoUse[1] = true;
+        world.run(2000, fight.update);
+        Assert.True(cry.isCoolingDown);
+        world.sent();
+        world.run(2000, fight.update);
+        Assert.Contains("54 00", world.sent());
+    }
+
+    [Fact]
     public void A_weak_boss_gets_the_skill_of_the_fifth_slot()
     {
         using var world = new TestWorld();
