@@ -66,6 +66,12 @@ public partial class AutoTrainPanel
         if (gobackToPoint && (me.cx != gobackX || me.cy != gobackY)) AutoPlay.instance.teleportTo(gobackX, gobackY);
     }
 
+    /// <summary>Whoever has fled doesn't go back to the attacker.</summary>
+    public void stayInZone()
+    {
+        if (MapTiles.mapId == gobackMap) gobackZone = MapTiles.zone;
+    }
+
     public bool isMpLow() => Char.myChar().mp < homeMpPercent * Char.myChar().maxMp / 100;
 
     public void useVitalityItem()

@@ -62,6 +62,7 @@ public partial class Controller
     {
         screen.autoAttack = 0;
         GameScreen.inputUnlockTicks = 0;
+        if (GameScreen.zoneChangeAsked) AutoTrainPanel.instance.stayInZone();
         GameScreen.zoneChangeAsked = false;
         CreateCharacterScreen.instance = null;
         GameScreen.mainTicker.isEnabled = false;

@@ -191,6 +191,15 @@ public class FightMessageTests
         client.receive(ServerCommand.ATTACK_CHARS, attack);
         client.receive(ServerCommand.ATTACK_CHARS, attack);
         Assert.Equal(["21 FF"], client.sent());
+
+        // It goes on in the zone that it has reached.
+        const int zone = 15;
+        AutoTrainPanel.instance.gobackMap = MapTiles.mapId;
+        byte[] otherZone = MainRoad.mapInfo.toArray();
+        otherZone[zone] = 3;
+        client.receive(ServerCommand.MAP_INFO, new Payload().raw(otherZone));
+        client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
+        Assert.Equal(3, AutoTrainPanel.instance.gobackZone);
     }
 
     [Theory]
