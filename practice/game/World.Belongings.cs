@@ -239,7 +239,7 @@ public sealed partial class World
         p.Text(map.Name.In(player.Language)).Text(data.Lines("planets")[map.Planet].In(player.Language))));
 
     private MapTemplate[] Destinations(Player player) =>
-        data.Maps.Values.Where(map => map.NewPlayers == null && map.Id != player.Place!.Map.Id && (map.AfterDeath == null || map.Id == 21 + player.Character.Race)).ToArray();
+        data.Maps.Values.Where(map => map.NewPlayers == null && map.Id != player.Place!.Map.Id && (map.AfterDeath == null || map.Id == HomeOf(player.Character))).ToArray();
 
     private void Travel(Player player, Request r)
     {

@@ -242,9 +242,8 @@ public sealed partial class World
     {
         if (!player.IsDead) return;
         Revive(player);
-        var home = data.Maps[21 + player.Character.Race];
+        var home = data.Maps[HomeOf(player.Character)];
         ChangeMap(player, home, 0, home.AfterDeath!.Value);
-        SendStats(player);
         player.Notice(data.Line("home again"));
     }
 
@@ -252,10 +251,8 @@ public sealed partial class World
     private void PutHome(Player player)
     {
         var c = player.Character;
-        var home = data.Maps[21 + c.Race];
+        var home = data.Maps[HomeOf(c)];
         (c.Map, c.X, c.Y) = (home.Id, home.AfterDeath!.Value.X, home.AfterDeath.Value.Y);
-        Rest(player);
-        SendStats(player);
     }
 
     private void HitPlayers(Player player, Request r)

@@ -8,6 +8,8 @@ public sealed partial class World
     private static readonly TimeSpan bunEvery = TimeSpan.FromHours(1);
     private const int Bun = 74;
 
+    private static int HomeOf(Character c) => 21 + c.Race;
+
     private Place PlaceOf(MapTemplate map, int zone)
     {
         if (places.TryGetValue((map.Id, zone), out var place)) return place;
@@ -46,6 +48,11 @@ public sealed partial class World
         player.SeesMap = false;
         SetPosition(player, at);
         player.Character.Map = map.Id;
+        if (map.Id == HomeOf(player.Character))
+        {
+            Rest(player);
+            SendStats(player);
+        }
         Keep(player);
         LayOutBun(player, place);
         player.Send(DescribeMap(player, place));

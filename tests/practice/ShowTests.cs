@@ -149,6 +149,11 @@ public class ShowTests
     {
         using var client = Start();
         var me = Char.myChar();
+        Requests.sendMapChat("!tired");
+        client.Until("no KI is left", () => me.mp == 1);
+        AutoMapTravel.instance.startTravel(21);
+        client.Until("home", () => MapTiles.mapId == 21 && !Char.isLoadingMap);
+        Assert.Equal(me.maxMp, me.mp);
         Requests.sendMapChat("!dancer");
         client.Until("the dancer strikes", () => me.hp < me.maxHp);
         client.Until("all HP are back", () => me.hp == me.maxHp);
