@@ -105,13 +105,6 @@ public partial class GameView
 
     public static void onKeyReleased(int key) => applyKeyRelease(key);
 
-    /// <summary>Text as the system composed it, with capitals and accents, for the field that is being edited.</summary>
-    public static void onTextInput(string text)
-    {
-        lastKeyTime = SystemUtils.currentTimeMillis();
-        TextField.activeField?.typeText(text);
-    }
-
     /// <summary>The window lost the focus: no release will arrive for what is held now.</summary>
     public static void releaseAll()
     {

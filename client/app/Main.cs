@@ -160,17 +160,20 @@ public class Main
         bool isControlHeld = Host.controlHeld;
         foreach (var key in Host.keyEvents)
         {
+            if (key.text != null)
+            {
+                GameView.onTextInput(key.text);
+                continue;
+            }
             // Control may be up again since the key went down.
             Host.controlHeld = key.control;
-            // What a focused text field takes as text must not act as a hot key too.
-            if (key.pressed && TextField.activeField != null && !key.control && HostKey.isCharacter(key.key)) continue;
+            if (key.pressed && GameView.takeForText(key)) continue;
             int code = codeOf(key);
             if (code == 0) continue;
             if (key.pressed) GameView.onKeyPressed(code);
             else GameView.onKeyReleased(code);
         }
         Host.controlHeld = isControlHeld;
-        if (Host.typedText.Length > 0) GameView.onTextInput(Host.typedText);
 
         if (!isPC) return;
         GameView.onMouseWheel((int)(Host.wheelDelta * 10));

@@ -27,6 +27,7 @@ public sealed unsafe class SdlWindow : IDisposable
     private SDL_Texture* enlargedPicture;
     private PictureScaler? scaler;
     private Rectangle? textField;
+    private long leavingTick = -1;
 
     public SdlRenderer renderer { get; private set; } = null!;
     /// <summary>Takes the picture, which is then shown as a whole.</summary>
@@ -98,11 +99,14 @@ public sealed unsafe class SdlWindow : IDisposable
         return Array.Exists(glWithoutCard, name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>Hands the input since the last frame to the host.</summary>
+    /// <summary>
+    /// Hands the input since the last frame to the host. What follows a Tab or Return in a text field waits for the tick
+    /// that leaves the field: password managers type it all at once.
+    /// </summary>
     public void readInput()
     {
         SDL_Event e;
-        while (SDL_PollEvent(&e)) handle(e);
+        while (Main.main?.fixedTickCount != leavingTick && SDL_PollEvent(&e)) handle(e);
     }
 
     private void handle(in SDL_Event e)
@@ -132,9 +136,11 @@ public sealed unsafe class SdlWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 // Some keyboards report the key for third characters as Control and Alt.
                 Host.controlHeld = (e.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
-                if ((!e.key.repeat || isRepeated(e.key.key)) && SdlKeys.toHostKey(e.key.key, e.key.scancode) is not 0 and var key)
+                // A held key goes down once. Only text is deleted on and on.
+                if ((!e.key.repeat || e.key.key == SDL_Keycode.SDLK_BACKSPACE) && SdlKeys.toHostKey(e.key.key, e.key.scancode) is not 0 and var key)
                 {
-                    Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+                    Host.changeKey(key, e.key.down, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, e.key.repeat);
+                    if (e.key.down && key is HostKey.TAB or HostKey.RETURN && TextField.activeField != null) leavingTick = Main.main!.fixedTickCount;
                 }
                 break;
         }
@@ -144,9 +150,6 @@ public sealed unsafe class SdlWindow : IDisposable
     private static bool mayCostPicture(SDL_EventType type) => type
         is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST
         or SDL_EventType.SDL_EVENT_RENDER_TARGETS_RESET or SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET;
-
-    /// <summary>A held key goes down once. Only text is deleted on and on, until none is left.</summary>
-    private static bool isRepeated(SDL_Keycode key) => key == SDL_Keycode.SDLK_BACKSPACE && TextField.activeField is { text: not "" };
 
     /// <summary>Finds the place in the picture that lies under a place in the window.</summary>
     private void movePointer(float x, float y)

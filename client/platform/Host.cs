@@ -39,10 +39,8 @@ public static class Host
     /// <summary>How far the wheel was turned in this frame.</summary>
     public static float wheelDelta;
     public static bool controlHeld;
-    /// <summary>The keys that went down or up in this frame, in order.</summary>
+    /// <summary>The keys that went down or up in this frame, and the text typed between them, in order.</summary>
     public static readonly List<KeyEvent> keyEvents = new();
-    /// <summary>The text typed in this frame, as the system's keyboard layout and input method made it.</summary>
-    public static string typedText = "";
     /// <summary>Whether the window was left in this frame, so that no release of a held key will come.</summary>
     public static bool focusLost;
 
@@ -80,9 +78,10 @@ public static class Host
 
     public static void turnWheel(float delta) => wheelDelta += delta;
 
-    public static void changeKey(int key, bool down, bool shift) => keyEvents.Add(new KeyEvent { key = key, pressed = down, shift = shift, control = controlHeld });
+    public static void changeKey(int key, bool down, bool shift, bool repeated = false) =>
+        keyEvents.Add(new KeyEvent { key = key, pressed = down, repeated = repeated, shift = shift, control = controlHeld });
 
-    public static void typeText(string text) => typedText += text;
+    public static void typeText(string text) => keyEvents.Add(new KeyEvent { text = text });
 
     public static void loseFocus()
     {
@@ -97,7 +96,6 @@ public static class Host
         pointerPressed = false;
         pointerReleased = false;
         wheelDelta = 0;
-        typedText = "";
         focusLost = false;
         keyEvents.Clear();
         takeLaterPointer();
@@ -106,12 +104,16 @@ public static class Host
     private readonly record struct PointerState(float x, float y, bool held, long time);
 }
 
-/// <summary>One key going down or up.</summary>
+/// <summary>One key going down or up, or a text.</summary>
 public struct KeyEvent
 {
+    /// <summary>What the system's keyboard layout or input method has made of the player's keys; null for a key.</summary>
+    public string? text;
     /// <summary>One of HostKey, or the character of the key.</summary>
     public int key;
     public bool pressed;
+    /// <summary>Goes down once more because it is held.</summary>
+    public bool repeated;
     public bool shift;
     public bool control;
 }

@@ -55,7 +55,6 @@ public class TextField : ActionListener
     public string hint = "";
     public string label = "";
     public Command clearCommand;
-    public int deleteRepeat;
     public bool caretReady;
     public OnScreenKeyboard? touchKeyboard;
 
@@ -104,6 +103,8 @@ public class TextField : ActionListener
         if (focus)
         {
             currentField = this;
+            // The next key may come before this field's first update.
+            if (GameView.isJustNow(lastUpdateTick)) lastUpdated = this;
         }
         else if (currentField == this)
         {
@@ -126,11 +127,6 @@ public class TextField : ActionListener
     {
         switch (key)
         {
-            case keyBackspace when Main.isPC:
-                if (deleteRepeat > 0) return true;
-                deleteRepeat = 1;
-                deleteChar();
-                return true;
             case keyBackspace or 8 or 204:
                 deleteChar();
                 return true;
@@ -164,7 +160,7 @@ public class TextField : ActionListener
     private void typeChar(char c)
     {
         if (!Rune.TryCreate(c, out Rune typed) || !accepts(typed)) return;
-        if (Host.controlHeld && c == 'v' && paste()) return;
+        if (Host.controlHeld && (c != 'v' || paste())) return;
         insert(c.ToString());
     }
 
@@ -277,7 +273,6 @@ public class TextField : ActionListener
     public void update()
     {
         caretReady = true;
-        if (Main.isPC && deleteRepeat > 0) deleteRepeat--;
         if (isFocus && touchKeyboard != null && hasTouchKeyboard) setText(touchKeyboard.text);
         tickCount++;
         if (caretHoldTicks > 0) caretHoldTicks--;

@@ -131,8 +131,8 @@ public sealed unsafe class WindowTests : IDisposable
             send(new SDL_Event { text = new() { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = bytes } });
             window.readInput();
         }
-        Assert.Equal([('a', true, true), (HostKey.LEFT, true, false), ('a', false, false)], Host.keyEvents.Select(e => (e.key, e.pressed, e.shift)));
-        Assert.Equal((-1, "Việt"), (Host.wheelDelta, Host.typedText));
+        Assert.Equal([('a', true, true), (HostKey.LEFT, true, false), ('a', false, false), (0, false, false)], Host.keyEvents.Select(e => (e.key, e.pressed, e.shift)));
+        Assert.Equal((-1, "Việt"), (Host.wheelDelta, Host.keyEvents[^1].text));
 
         send(button(5, 5, down: true));
         send(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
@@ -187,10 +187,30 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal("pas", field.text);
 
         // A held key ends with the text: an empty line would close.
-        field.setText("");
+        field.setText("p");
         send(held);
+        send(held);
+        handleFrame();
+        Assert.Equal(("", false), (field.text, GameView.keyPressed[GameKey.CLEAR]));
+    }
+
+    [Fact]
+    public void What_is_typed_after_a_Tab_waits_for_the_tick_that_moves_the_cursor()
+    {
+        TextField name = new() { isFocus = true }, password = new();
+        name.update();
+        send(key(SDL_Keycode.SDLK_TAB, down: true));
+        send(key(SDL_Keycode.SDLK_A, down: true));
+        handleFrame();
         window.readInput();
         Assert.Empty(Host.keyEvents);
+
+        name.setFocus(false);
+        password.setFocus(true);
+        Main.main!.onFixedStep();
+        window.readInput();
+        Assert.Equal('a', Host.keyEvents[0].key);
+        Assert.Same(password, TextField.activeField);
     }
 
     private void handleFrame()

@@ -30,18 +30,34 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void Backspace_removes_whole_characters_and_one_a_tick()
+    public void Backspace_removes_whole_characters()
     {
         using KitHost kit = new();
         TextField field = focused(kit);
         kit.type("ab😀");
         field.keyPressed(-8);
         Assert.Equal("ab", field.text);
-        field.keyPressed(-8);
-        Assert.Equal("ab", field.text);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_input_program_corrects_a_word_in_one_tick(bool pastes)
+    {
+        using KitHost kit = new();
+        ChatInputBox box = new();
+        kit.screen.updater = () => { box.update(); box.updateKey(); };
+        box.startChat(kit.screen, "");
         kit.tick();
-        field.keyPressed(-8);
-        Assert.Equal("a", field.text);
+        kit.type("duong");
+        Host.readClipboard = () => "ương";
+        for (int i = 0; i < 4; i++) Host.changeKey(HostKey.BACKSPACE, down: true, shift: false);
+        Host.controlHeld = pastes;
+        if (pastes) Host.changeKey('v', down: true, shift: false);
+        else Host.typeText("ương");
+        Host.controlHeld = false;
+        kit.type(" xa");
+        Assert.Equal("dương xa", box.textField.text);
     }
 
     [Fact]
@@ -57,6 +73,9 @@ public class TextFieldTests
         Assert.Equal("xonetwo", field.text);
         field.keyPressed('v');
         Assert.Equal("xonetwov", field.text);
+        field.clearAll();
+        field.keyPressed('c');
+        Assert.Equal("", field.text);
     }
 
     [Fact]
@@ -118,7 +137,7 @@ public class TextFieldTests
         Assert.Equal(TextTable.close, box.right.caption);
         kit.type("x");
         kit.pressKey(HostKey.BACKSPACE);
-        Assert.Equal(("", TextTable.clear, true), (box.textField.text, box.right.caption, box.shown));
+        Assert.Equal(("", TextTable.close, true), (box.textField.text, box.right.caption, box.shown));
         kit.pressKey(HostKey.BACKSPACE);
         Assert.Equal((1, false), (kit.screen.cancelled, box.shown));
     }
