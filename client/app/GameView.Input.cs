@@ -51,6 +51,7 @@ public partial class GameView
         isPointerClick = true;
         isPointerMove = false;
         lastKeyTime = SystemUtils.currentTimeMillis();
+        typingEnd = 0;
         pointerDownX = pointerX = x;
         pointerDownY = pointerY = y;
     }

@@ -3,12 +3,20 @@ namespace Vorlan;
 /// <summary>What the player types: none of it may act as a hot key.</summary>
 public partial class GameView
 {
+    private const int typingPauseMs = 1000;
+
+    /// <summary>Until then characters belong to the text, also when its field has closed by itself. 0 once the player has left the text.</summary>
+    private static long typingEnd;
+
+    public static bool isTyping =>
+        typingEnd != 0 && (TextField.activeField is { text: not "" } || SystemUtils.currentTimeMillis() < typingEnd);
+
     /// <summary>Text as the system composed it, with capitals and accents, for the field that is being edited.</summary>
     public static void onTextInput(string text)
     {
         if (TextField.activeField is not { } field) return;
         field.typeText(text);
-        lastKeyTime = SystemUtils.currentTimeMillis();
+        goOnTyping();
     }
 
     /// <summary>
@@ -25,14 +33,22 @@ public partial class GameView
         }
         else if (!isCharacter)
         {
+            bool leavesText = key.key is HostKey.RETURN or HostKey.F1 or HostKey.F2 || key.key == HostKey.BACKSPACE && field != null;
+            if (leavesText && !key.repeated) typingEnd = 0;
             // A held Backspace ends with the text: an empty line would close.
             return key.repeated;
         }
-        else if (field == null)
+        else if (field == null && SystemUtils.currentTimeMillis() >= typingEnd)
         {
             return false;
         }
-        lastKeyTime = SystemUtils.currentTimeMillis();
+        goOnTyping();
         return true;
+    }
+
+    private static void goOnTyping()
+    {
+        lastKeyTime = SystemUtils.currentTimeMillis();
+        typingEnd = lastKeyTime + typingPauseMs;
     }
 }

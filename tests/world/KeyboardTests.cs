@@ -272,6 +272,33 @@ public class KeyboardTests
         Assert.Equal((mob, "1"), (world.me.mobFocus, line.textField.text));
     }
 
+    [Theory]
+    [InlineData(900, null, false)]
+    [InlineData(1000, null, true)]
+    [InlineData(100, HostKey.F1, true)]
+    [InlineData(100, HostKey.RETURN, true)]
+    public void Letters_typed_on_after_the_line_has_closed_are_no_hot_keys(int pause, int? key, bool acts)
+    {
+        using var world = new TestWorld();
+        ChatInputBox.getInstance().openChat(world.screen, "");
+        world.tick();
+        world.host.typeText("hel");
+        ChatInputBox.getInstance().close();
+        world.tick(2);
+        for (int i = 0; i < 3; i++)
+        {
+            world.host.skipTime(900);
+            world.host.pressKey('a');
+            world.tick();
+            Assert.False(AutoSkillPanel.instance.autoAttack);
+        }
+        world.host.skipTime(pause);
+        if (key != null) world.host.pressKey(key.Value);
+        world.host.pressKey('a');
+        world.tick();
+        Assert.Equal(acts, AutoSkillPanel.instance.autoAttack);
+    }
+
     private static void tap(TestWorld world, int x, int y)
     {
         world.host.press(x, y);
