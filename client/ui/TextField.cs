@@ -309,11 +309,15 @@ public class TextField : ActionListener
     public void paint(Graphics g)
     {
         g.setClip(0, 0, GameView.width, GameView.height);
+        bool hasCaret = isFocus && showCaret && caretReady;
+        bool hasEraseButton = hasCaret && text != "" && GameView.isTouch;
+        int textX = x + scrollX + textInset;
+        if (hasEraseButton) textX = Math.Min(textX, x + width - eraseWidth - caretWidth - caretOffset);
         int textY = y + (height - GameFont.tahoma8b.getHeight()) / 2 + 2;
         paintFrame(g, x, y - 1, width);
         g.setClip(x + 3, y, width - 4, height + 5);
-        paintText(g, x + scrollX + textInset + 1, textY);
-        if (!isFocus || !showCaret || !caretReady)
+        paintText(g, textX + 1, textY);
+        if (!hasCaret)
         {
             g.setClip(0, 0, GameView.width, GameView.height);
             return;
@@ -322,10 +326,10 @@ public class TextField : ActionListener
         if (caretHoldTicks > 0 || (tickCount / blinkDivisor & 3) == 0)
         {
             g.setColor(caretColor);
-            g.fillRect(x + scrollX + textInset + caretOffset, y + (height - caretHeight) / 2 + 5, caretWidth, caretHeight);
+            g.fillRect(textX + caretOffset, y + (height - caretHeight) / 2 + 5, caretWidth, caretHeight);
         }
         GameView.resetTrans(g);
-        if (text != "" && GameView.isTouch)
+        if (hasEraseButton)
         {
             g.drawImage(GameView.imgTextFieldFrame, x + width - 13, y + height / 2 + 3, Graphics.HCENTER | Graphics.VCENTER);
         }

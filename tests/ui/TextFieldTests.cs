@@ -86,7 +86,7 @@ public class TextFieldTests
         kit.type(new string('w', 40));
         Assert.Equal(field.width - 12, field.scrollX + GameFont.tahoma8b.getWidth(field.text));
         kit.paint();
-        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 8, field.y + 6));
+        Assert.Equal(0x7A1125, kit.host.pixel(field.x + field.width - 21, field.y + 6));
     }
 
     [Fact]
