@@ -134,9 +134,9 @@ public class GameScreenTests
         world.screen.onChatFromMe("hi", "");
         world.screen.onChatFromMe("hi", TextTable.chatPlayer);
         world.screen.onChatFromMe("k5", "");
-        world.screen.onChatFromMe("kx", "");
+        world.screen.onChatFromMe("ko", "");
         world.screen.onChatFromMe("", "");
-        Assert.Equal(["44 00026869", "-72 0000000700026869", "21 05"], world.sent());
+        Assert.Equal(["44 00026869", "-72 0000000700026869", "21 05", "44 00026B6F"], world.sent());
     }
 
     [Fact]
