@@ -66,7 +66,8 @@ public class CommandMenu
         if (commands.size() == 0) return;
         this.commands = commands;
         layOut();
-        selected = GameView.isTouch && !Main.isPC ? -1 : 0;
+        // Return is still meant for the line that is being typed.
+        selected = GameView.isTouch && !Main.isPC || GameView.isTyping ? -1 : 0;
         shown = true;
     }
 

@@ -47,6 +47,26 @@ public class CommandMenuTests
     }
 
     [Fact]
+    public void Return_for_a_line_that_is_being_typed_chooses_nothing()
+    {
+        using KitHost kit = new();
+        ChatInputBox line = new();
+        kit.screen.updater = line.update;
+        line.startChat(kit.screen, "");
+        kit.tick();
+        kit.type("half a li");
+        kit.host.skipTime(5000);
+        CommandMenu menu = open(kit, 3);
+        kit.pressKey(HostKey.RETURN);
+        kit.tick(slide);
+        Assert.True(menu.shown);
+        kit.pressKey(HostKey.RIGHT);
+        kit.pressKey(HostKey.RETURN);
+        kit.tick(slide);
+        Assert.Equal([1], kit.screen.actions);
+    }
+
+    [Fact]
     public void What_is_pressed_while_the_row_slides_chooses_nothing()
     {
         using KitHost kit = new();
