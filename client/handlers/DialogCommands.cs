@@ -41,7 +41,7 @@ public partial class Controller
         string link = kind == withLink ? reader.readUTF() : "";
         string caption = kind == withLink ? reader.readUTF() : "";
 
-        GameView.endDialog();
+        GameView.endWaitDialog();
         SpeechBubble.startScrollBubble(text, bubbleTime, new Npc(-1, 0, 0, 0, 0, 0) { avatarImageId = avatar });
         SpeechBubble bubble = SpeechBubble.scrollBubble!;
         int centre = GameView.width / 2;

@@ -12,6 +12,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     private const int queuedDuration = 100_000;
     private const int releasedLineLifetime = 10;
     private const int lockTicks = 10;
+    private const int letterLockMs = 700;
     private const int maxWrapWidth = 320;
     private const int lineHeight = 12;
     /// <summary>This speaker's bubbles hide the player's notices.</summary>
@@ -56,6 +57,8 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
     public int lastDragY;
     public bool isMarked;
 
+    /// <summary>A letter comes unasked: until then Return is still meant for the game.</summary>
+    private long returnFrom;
     private MarkupLine[] markup = [];
 
     /// <summary>The lines shown, with their marks.</summary>
@@ -118,6 +121,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         bubble.x = centredX(bubble.wrapWidth);
         bubble.y = GameView.height - bubble.h - 20;
         bubble.pages = [text];
+        bubble.returnFrom = nowTime + letterLockMs;
         scroller = new Scroll();
         scroller.setStyle(bubble.lines.Length, lineHeight, bubble.x, bubble.y - 5 + lineHeight, bubble.wrapWidth + 2, bubble.h - 25, true, 1);
         SoundManager.getInstance().playBubbleSound();
@@ -188,17 +192,27 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
 
     public void updateKey()
     {
+        Command? command = centreCommand ?? leftCommand ?? rightCommand;
+        bool isReturn = GameKey.take(GameKey.fire) && SystemUtils.currentTimeMillis() >= returnFrom;
+        // Without a button nothing else would close it.
+        if (command == null && this == scrollBubble && (isReturn || isAnythingPressed))
+        {
+            closeScrollBubble();
+            return;
+        }
         if (isScrollable) updateBoxScroll();
         if (scroller != null) updateScroller(scroller);
-        if (GameKey.take(GameKey.fire) || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
+        if (isReturn || Screen.isCommandPressed(GameView.currentScreen?.center) || Screen.isCommandPressed(centreCommand))
         {
             Screen.pressedArea = -1;
-            (centreCommand ?? leftCommand ?? rightCommand)?.performAction();
+            command?.performAction();
         }
         if (scroller is { pressed: true }) return;
         performWhenPressed(leftCommand, GameKey.LEFT_SOFT);
         performWhenPressed(rightCommand, GameKey.RIGHT_SOFT);
     }
+
+    private static bool isAnythingPressed => GameView.isTapped || GameView.lastKeyChar != 0 || GameScreen.isAnyKeyPressed();
 
     private void updateBoxScroll()
     {
@@ -298,7 +312,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
             // A link that cannot be opened changes nothing.
         }
         if (!Main.isPC) AppShell.notifyDestroyed();
-        GameView.endDialog();
+        GameView.endWaitDialog();
         if (Main.isPC) closeScrollBubble();
     }
 

@@ -95,7 +95,7 @@ public partial class GameScreen
     }
 
     /// <summary>ENTER doesn't count: it is set once more when the key goes up.</summary>
-    private static bool isAnyKeyPressed()
+    public static bool isAnyKeyPressed()
     {
         for (int key = 0; key < GameView.keyPressed.Length; key++)
         {

@@ -12,6 +12,7 @@ public class LayerTests
         {
             case "letter":
                 SpeechBubble.startScrollBubble("A letter", 1000, new Npc(0, 1, 100, 100, 0, -1) { charId = 1 });
+                SpeechBubble.scrollBubble!.leftCommand = kit.screen.command("Close", 1);
                 break;
             case "speech":
                 SpeechBubble.startPagedBubble("One\nTwo", 1000, null);

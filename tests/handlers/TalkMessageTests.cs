@@ -113,10 +113,16 @@ public class TalkMessageTests
     [Theory]
     [InlineData(ServerCommand.CHAT_LINE)]
     [InlineData(ServerCommand.PURSE)]
+    [InlineData(ServerCommand.LARGE_MESSAGE)]
     public void News_ends_waiting_but_no_question(sbyte command)
     {
         using GameClient client = start();
-        Payload news = command == ServerCommand.PURSE ? new Payload().l(1).i(2).i(3) : new Payload().t("", "Rain tonight");
+        Payload news = command switch
+        {
+            ServerCommand.PURSE => new Payload().l(1).i(2).i(3),
+            ServerCommand.LARGE_MESSAGE => new Payload().s(3).t("Rain tonight").b(0),
+            _ => new Payload().t("", "Rain tonight"),
+        };
         GameView.messageDialog.showWait();
         client.receive(command, news);
         Assert.Null(GameView.currentDialog);

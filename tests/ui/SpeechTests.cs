@@ -56,6 +56,8 @@ public class SpeechTests
         SpeechBubble bubble = SpeechBubble.scrollBubble!;
         Assert.Equal(GameView.height - 80, bubble.h);
         bubble.leftCommand = new Command(TextTable.openLink, bubble, 1000, "file:///etc/passwd");
+        // Who fights by Return hasn't read it yet.
+        kit.pressKey(HostKey.RETURN);
         kit.pressKey(HostKey.DOWN);
         Assert.Equal(12, SpeechBubble.scroller!.targetY);
         kit.paint();
@@ -65,6 +67,23 @@ public class SpeechTests
 
         bubble.perform(1000, "https://vorlan.example/news");
         Assert.Equal(["https://vorlan.example/news"], opened);
+    }
+
+    [Theory]
+    [InlineData(HostKey.RETURN, 699, false)]
+    [InlineData(HostKey.RETURN, 700, true)]
+    [InlineData(HostKey.LEFT, 0, true)]
+    [InlineData((int)'x', 0, true)]
+    [InlineData(null, 0, true)]
+    public void A_letter_without_a_button_closes_at_any_press_but_not_at_a_blow(int? key, int ageMs, bool closes)
+    {
+        using KitHost kit = new();
+        SpeechBubble.startScrollBubble("A letter", 1000, speaker(1));
+        kit.tick();
+        kit.host.skipTime(ageMs);
+        if (key != null) kit.pressKey(key.Value);
+        else kit.tap(250, 250);
+        Assert.Equal(closes, SpeechBubble.scrollBubble == null);
     }
 
     [Fact]
