@@ -297,6 +297,7 @@ public partial class GamePanel
         PlayerAccount.forget();
         if (GameView.loginScreen is { } login)
         {
+            login.quickAccount = false;
             login.userField.setText("");
             login.passwordField.setText("");
             login.switchToMe();

@@ -146,13 +146,9 @@ public class LoginScreen : Screen, ActionListener
 
     public void leaveRegisterMode()
     {
-        if (quickAccount)
-        {
-            doLogin();
-            return;
-        }
         registerMode = false;
-        focusField(0);
+        if (quickAccount) doLogin();
+        else focusField(0);
     }
 
     private void focusField(int field)

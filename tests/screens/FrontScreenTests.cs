@@ -288,5 +288,26 @@ public class FrontScreenTests : IDisposable
         Assert.Null(GameView.currentDialog);
         Assert.Same(GameView.loginScreen, GameView.currentScreen);
         Assert.Equal(remembered, LocalStore.loadString("acc"));
+        client.host.pressKey(HostKey.TAB);
+        client.tick();
+        Assert.True(GameView.loginScreen.passwordField.isFocus);
+    }
+
+    [Fact]
+    public void Guest_who_gives_up_the_registration_plays_on()
+    {
+        LocalStore.saveString("userAo0", "guest1");
+        var login = GameView.loginScreen = new LoginScreen { quickAccount = true };
+        SoundManager.getInstance().backToLogin();
+        login.cancelButton.performAction();
+        Assert.StartsWith("-29 00" + "0006677565737431", client.sent()[0]);
+        Assert.False(login.registerMode);
+
+        // Refused, the form takes an account.
+        client.receive(ServerCommand.LOGIN_REFUSED, new Payload().b(0).t("Closed"));
+        GameView.endDialog();
+        client.host.pressKey(HostKey.TAB);
+        client.tick();
+        Assert.True(login.passwordField.isFocus);
     }
 }
