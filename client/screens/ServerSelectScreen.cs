@@ -15,6 +15,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
     private const int actionClearDataYes = 15;
     private const int actionClearDataNo = 16;
     private const int actionServers = 17;
+    private const int actionPlayYes = 18;
 
     private const int buttonSpacing = 30;
     private const int longestPlayCaption = 23;
@@ -190,9 +191,19 @@ public partial class ServerSelectScreen : Screen, ActionListener
             case actionCancelDownload:
                 GameView.stopDownload();
                 break;
+            case actionPlay when PlayerAccount.user != "" && PlayerAccount.guest != "":
+                // The account's login ends the guest, whose name can't be found again.
+                GameView.startYesNoDialog(
+                    TextTable.loseAccountWarning,
+                    new Command(TextTable.yes, this, actionPlayYes, null),
+                    new Command(TextTable.no, GameView.instance, CanvasAction.closeDialog, null));
+                break;
             case actionPlay:
-                showLogin().play();
-                LoginScreen.serverName = selectedName;
+                play();
+                break;
+            case actionPlayYes:
+                GameView.endDialog();
+                play();
                 break;
             case actionChangeAccount:
                 showLogin();
@@ -226,6 +237,12 @@ public partial class ServerSelectScreen : Screen, ActionListener
                 GameView.serverButtonScreen.switchToMe();
                 break;
         }
+    }
+
+    private static void play()
+    {
+        showLogin().play();
+        LoginScreen.serverName = selectedName;
     }
 
     private void startDownload()

@@ -125,6 +125,21 @@ public class FrontScreenTests : IDisposable
         login.okButton.performAction();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_account_that_would_end_a_guest_is_asked_for_first(bool agrees)
+    {
+        LocalStore.saveString("userAo0", "guest1");
+        fillIn("me", "secret");
+        menu.buttons[0].performAction();
+        Assert.Equal(TextTable.loseAccountWarning, client.notice);
+        Assert.Empty(client.sent());
+        (agrees ? GameView.currentDialog!.left : GameView.currentDialog!.right)!.performAction();
+        Assert.Null(GameView.currentDialog);
+        Assert.Equal(agrees ? 1 : 0, client.sent().Length);
+    }
+
     [Fact]
     public void On_a_full_disk_the_player_is_told_and_plays_on()
     {
