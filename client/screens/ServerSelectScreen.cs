@@ -225,6 +225,8 @@ public partial class ServerSelectScreen : Screen, ActionListener
                     new Command(TextTable.no, this, actionClearDataNo, null));
                 break;
             case actionClearDataYes:
+                // Else it would go on and call the files complete.
+                if (isDownloading) GameView.stopDownload();
                 LocalStore.clearAllButGuests();
                 GameView.startOkDialogWithAction(TextTable.restartToUpdateData, CanvasAction.exit);
                 break;

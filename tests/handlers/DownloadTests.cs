@@ -72,6 +72,20 @@ public class DownloadTests
         Assert.Equal("5", LocalStore.loadString("ResVersion"));
     }
 
+    [Fact]
+    public void Cleared_during_a_download_the_data_are_not_taken_for_complete()
+    {
+        using var client = new GameClient();
+        startDownload(client, 2);
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("a.png"));
+        ServerSelectScreen.clearDataButton!.performAction();
+        GameView.currentDialog!.left!.performAction();
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, file("b.png"));
+        client.receive(ServerCommand.RESOURCE_DOWNLOAD, done);
+        Assert.Null(LocalStore.loadString("ResVersion"));
+        Assert.Equal(TextTable.restartToUpdateData, client.notice);
+    }
+
     /// <summary>Cancelled and begun anew before any file came: the files of the first download still arrive before the second begins.</summary>
     [Fact]
     public void Download_begun_anew_counts_from_zero()
