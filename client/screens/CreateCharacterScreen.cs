@@ -239,7 +239,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         switch (action)
         {
             case actionCreate:
-                createCharacter(nameField.text);
+                if (!InfoDialog.waiting) createCharacter(nameField.text);
                 break;
             case actionBack when GameView.loginScreen is { quickAccount: true }:
                 GameView.startYesNoDialog(

@@ -247,6 +247,8 @@ public class FrontScreenTests : IDisposable
         CreateCharacterScreen.look = 2;
         CreateCharacterScreen.nameField.setText(name);
         CreateCharacterScreen.getInstance().center!.performAction();
+        // The answer to the first press is still on its way.
+        CreateCharacterScreen.getInstance().center!.performAction();
         if (fault != null) Assert.Equal(typeof(TextTable).GetProperty(fault)!.GetValue(null), client.notice);
         else Assert.EndsWith("0120", Assert.Single(client.sent()));
     }
