@@ -32,13 +32,18 @@ public partial class AutoPlayPanel
     {
         if (!autoLogin)
         {
-            savedUser = user;
-            savedPassword = password;
-            savedServerIndex = ServerSelectScreen.selectedServer;
+            remember(user, password);
             return (user, password);
         }
         if (GameView.loginScreen is { } login) login.quickAccount = isGuestSaved;
         return (savedUser ?? "", savedPassword ?? "");
+    }
+
+    public void remember(string user, string password)
+    {
+        savedUser = user;
+        savedPassword = password;
+        savedServerIndex = ServerSelectScreen.selectedServer;
     }
 
     private void toggleAutoLogin()
@@ -95,7 +100,8 @@ public partial class AutoPlayPanel
         }
     }
 
-    private bool isOut => Char.myChar().name.Length == 0 && !string.IsNullOrEmpty(savedUser);
+    /// <summary>Whoever stands in a login queue comes in by himself.</summary>
+    private bool isOut => Char.myChar().name.Length == 0 && LoginScreen.reloginSeconds == 0 && !string.IsNullOrEmpty(savedUser);
 
     private void connectToSavedServer()
     {

@@ -207,6 +207,7 @@ public class LoginScreen : Screen, ActionListener
         {
             isRegistering = registerMode = false;
             quickAccount = false;
+            AutoPlayPanel.instance.remember(userField.text, passwordField.text);
         }
         LocalStore.saveByteRecord("check", remember ? 1 : 2);
         if (remember) PlayerAccount.store(userField.text, passwordField.text);

@@ -370,6 +370,9 @@ public class ErrandTests
         LoginState.now = new LoginState();
         Assert.False(isNoticeDue());
         hub.savedUser = "ann";
+        LoginScreen.reloginSeconds = 60;
+        Assert.False(isNoticeDue());
+        LoginScreen.reloginSeconds = 0;
         Assert.True(isNoticeDue());
         hub.loginWaitNotice = false;
         hub.perform(8, null);

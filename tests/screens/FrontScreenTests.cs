@@ -208,7 +208,9 @@ public class FrontScreenTests : IDisposable
         login.passwordField.setText("Secret");
         login.sendRegistration(login.userField.text);
         Assert.Equal("old@mail.example", LocalStore.loadString("acc"));
+        AutoPlayPanel.instance.savedUser = "guest1";
         login.rememberCredentials();
+        Assert.Equal("New@mail.example", AutoPlayPanel.instance.savedUser);
         Assert.Equal("New@mail.example", LocalStore.loadString("acc"));
         Assert.Equal("Secret", LocalStore.loadString("pass"));
         Assert.False(login.quickAccount);
