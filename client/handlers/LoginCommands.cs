@@ -110,6 +110,8 @@ public partial class Controller
         login?.rememberCredentials();
         if (login is { quickAccount: true }) PlayerAccount.forget();
         else if (login != null) PlayerAccount.forgetGuest();
+        // The server may let somebody in before the time in the queue is over.
+        LoginScreen.reloginSeconds = 0;
         GameScreen.autoFight = false;
         GameScreen.autoFightEnabled = false;
         GameScreen.serverDataVersion = dataVersion;

@@ -27,7 +27,7 @@ public static partial class Controller2
     /// <summary>The login screen counts down, then logs in again.</summary>
     private static void handleLoginWait(Message msg)
     {
-        LoginScreen.reloginSeconds = msg.reader.readShort();
+        LoginScreen.reloginSeconds = Math.Max((short)0, msg.reader.readShort());
         LoginScreen.reloginLastTime = SystemUtils.currentTimeMillis();
         // Only the login screen counts.
         if (LoginScreen.reloginSeconds > 0 && GameView.currentScreen is not LoginScreen) LoginScreen.getInstance().switchToMe();

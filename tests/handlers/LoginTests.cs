@@ -2,6 +2,8 @@ namespace Vorlan.Tests;
 
 public class LoginTests
 {
+    private static Payload accepted => new Payload().b(4, 0, 0, 0, 0, 0, 0);
+
     [Fact]
     public void Refused_login_tells_why_on_a_screen_that_can_be_used()
     {
@@ -54,6 +56,7 @@ public class LoginTests
     }
 
     [Theory]
+    [InlineData(-1, false)]
     [InlineData(0, false)]
     [InlineData(5, true)]
     public void Login_queue_is_waited_for_in_the_login_form(int seconds, bool opensForm)
@@ -62,6 +65,12 @@ public class LoginTests
         MainRoad.enterGame(client);
         client.receive(ServerCommand.LOGIN_WAIT, new Payload().s(seconds));
         Assert.Equal(opensForm, GameView.currentScreen is LoginScreen);
+
+        // Let in before the time is over, and thrown out again.
+        if (opensForm) client.receive(ServerCommand.NOT_MAP_COMMAND, accepted);
+        Controller.getInstance().onDisconnected(isMainSession: true);
+        client.tick(2);
+        Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
     }
 
     [Fact]
@@ -97,7 +106,7 @@ public class LoginTests
         GameView.loginScreen = new LoginScreen();
         addOn.chooseAccount("typed", "");
         if (hasNoScreen) GameView.loginScreen = null;
-        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 0, 0, 0, 0, 0, 0));
+        client.receive(ServerCommand.NOT_MAP_COMMAND, accepted);
         Assert.Equal(kept, LocalStore.loadString("userAo" + ServerSelectScreen.selectedServer));
 
         // A full server refuses for a while.
