@@ -19,11 +19,11 @@ public partial class GameView
         session.connect(AppShell.host, AppShell.port);
     }
 
-    /// <summary>What is still to be told of the last main link must not end what comes after it.</summary>
+    /// <summary>What is still to be told of the last links must not end what comes after them.</summary>
     private static void forgetOldLink()
     {
-        take(ref Controller.disconnectPending, Controller.MAIN_SESSION);
-        take(ref Controller.connectFailPending, Controller.MAIN_SESSION);
+        Interlocked.Exchange(ref Controller.disconnectPending, 0);
+        Interlocked.Exchange(ref Controller.connectFailPending, 0);
     }
 
     /// <summary>Opens the second session; the one operation of the canvas that a network thread may call.</summary>
@@ -49,7 +49,7 @@ public partial class GameView
         if (take(ref Controller.disconnectPending, Controller.SECOND_SESSION))
         {
             DebugLog.info("disconnect");
-            onSecondLost(onDisconnected);
+            onSecondLost(endsLogin: true);
         }
         if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
         {
@@ -59,7 +59,7 @@ public partial class GameView
         if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
         {
             DebugLog.info("connect fail");
-            onSecondLost(onConnectionFail);
+            onSecondLost(endsLogin: false);
         }
     }
 
@@ -92,12 +92,12 @@ public partial class GameView
         RequestService.getInstance().sendDeviceIdSecond();
     }
 
-    /// <summary>What the second session still owed is asked for over the main one. Before the game it counts like that one, unless it was down already.</summary>
-    private void onSecondLost(Action<bool> loseLink)
+    /// <summary>What the second session still owed is asked for over the main one. One that breaks off in a login ends it, unless it was down already; one that never came up doesn't.</summary>
+    private void onSecondLost(bool endsLogin)
     {
         NetSession.getInstance().clearSendQueue();
         forgetOpenRequests();
-        if (!RequestService.resourceViaMain && currentScreen is LoginScreen) loseLink(false);
+        if (endsLogin && !RequestService.resourceViaMain && currentScreen is LoginScreen) onDisconnected(false);
         else if (!RequestService.resourceViaMain && ServerSelectScreen.isDownloading) stopDownload();
         else Controller.getInstance().askForMissingData();
     }
@@ -115,7 +115,6 @@ public partial class GameView
     public static void stopDownload()
     {
         GameSession.getInstance().close();
-        NetSession.getInstance().close();
         clearSendQueues();
         serverSelectScreen.cancelDownload();
     }

@@ -17,7 +17,6 @@ public partial class GameView
         attempt(SoundManager.getInstance().stopAll);
         attempt(dropGame);
         attempt(GameSession.getInstance().close);
-        attempt(NetSession.getInstance().close);
         // What the old game had still to say would go out over the next link.
         attempt(clearSendQueues);
         attempt(screen.switchToMe);

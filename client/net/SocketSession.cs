@@ -125,7 +125,7 @@ public abstract class SocketSession : Session
     }
 
     /// <summary>Closes a link. False when it was no longer the session's own, because the client had closed it.</summary>
-    internal bool release(ServerLink closing)
+    internal virtual bool release(ServerLink closing)
     {
         bool wasOpen;
         lock (linkLock)

@@ -173,8 +173,6 @@ public partial class ServerSelectScreen : Screen, ActionListener
         waitTicks = connectWaitTicks;
         GameView.startWaitDialogWithText(TextTable.pleaseWait);
         GameSession.getInstance().close();
-        // It would go on bringing the data of the server that is left.
-        NetSession.getInstance().close();
         useSelectedAddress();
         useSelectedLanguage();
         buildButtons();

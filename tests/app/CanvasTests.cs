@@ -119,15 +119,16 @@ public class CanvasTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public void Second_session_counts_in_the_login_form_unless_it_was_down(bool resourceViaMain, bool isTold)
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void Second_session_counts_in_the_login_form_unless_it_was_down(bool isDrop, bool resourceViaMain, bool isTold)
     {
         RequestService.resourceViaMain = resourceViaMain;
         GameView.dropGame();
         GameView.loginScreen = new LoginScreen();
         GameView.loginScreen.switchToMe();
-        report(ref Controller.disconnectPending, Controller.SECOND_SESSION);
+        report(ref isDrop ? ref Controller.disconnectPending : ref Controller.connectFailPending, Controller.SECOND_SESSION);
         client.tick();
         Assert.Equal(isTold ? TextTable.connectFailed : "", client.notice);
     }

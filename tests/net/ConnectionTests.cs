@@ -7,7 +7,7 @@ public sealed class ConnectionTests : IDisposable
 {
     private readonly TestHost host = new();
     private readonly ScriptedServer server = new();
-    private readonly GameSession session = new();
+    private readonly GameSession session = GameSession.getInstance();
     private readonly Recorder handler = new();
 
     public ConnectionTests() => session.setHandler(handler);
@@ -189,7 +189,6 @@ public sealed class ConnectionTests : IDisposable
         finally
         {
             second.close();
-            GameSession.getInstance().close();
         }
     }
 }

@@ -186,5 +186,9 @@ public class ShowTests
         client.Troubles.Obey("fine");
         GameView.serverSelectScreen.connectSelected();
         client.Until("both connections again", () => NetSession.getInstance().isReady);
+
+        // Its end must not throw anybody out of the form.
+        SoundManager.getInstance().backToLogin();
+        Assert.False(NetSession.getInstance().isConnected());
     }
 }
