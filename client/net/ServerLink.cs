@@ -78,11 +78,25 @@ internal sealed class ServerLink(SocketSession session, string host, int port)
     private void doConnect()
     {
         socket.Connect(host, port);
+        watchLine(socket.Client);
         output = socket.GetStream();
         input = new BufferedStream(output, 8192);
         new Thread(send) { Name = "sender", IsBackground = true }.Start();
         connectTime = SystemUtils.currentTimeMillis();
         doSendMessage(new Message(ServerCommand.KEY_REPLY));
+    }
+
+    /// <summary>A line that dies without a word ends within a minute.</summary>
+    private static void watchLine(Socket line)
+    {
+        // The systems give up after 8 to 10 questions.
+        line.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        line.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, 30);
+        line.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, 3);
+        if (!OperatingSystem.IsLinux()) return;
+        // Linux asks nothing while it repeats what was sent, which it does for a quarter of an hour.
+        const int tcp = 6, userTimeout = 18;
+        line.SetRawSocketOption(tcp, userTimeout, BitConverter.GetBytes(60_000));
     }
 
     private void send()

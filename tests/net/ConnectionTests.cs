@@ -129,6 +129,19 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void The_system_watches_a_silent_line()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        session.connect("127.0.0.1", server.Port);
+        server.AcceptWithKey();
+        Assert.Equal("connected True", handler.next());
+        // Its table of links: the third column is the server, and 02 in the sixth a keepalive that runs.
+        Assert.True(SpinWait.SpinUntil(() => File.ReadLines("/proc/net/tcp").Concat(File.ReadLines("/proc/net/tcp6"))
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Any(link => link[2].EndsWith($":{server.Port:X4}") && link[5].StartsWith("02:")), 30000));
+    }
+
+    [Fact]
     public void Messages_wait_while_their_delivery_is_paused()
     {
         session.connect("127.0.0.1", server.Port);
