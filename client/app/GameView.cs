@@ -262,7 +262,7 @@ public partial class GameView : ActionListener
         gameTick++;
         if (gameTick <= lastTick) return;
         gameTick = 0;
-        if (LoginScreen.reloginSeconds > 0) return;
+        if (LoginScreen.reloginSeconds > 0 || isWaiting()) return;
         bool isIdle = SystemUtils.currentTimeMillis() - lastKeyTime > idleLimitMs;
         if (isIdle && currentScreen is LoginScreen) AppShell.exitApp();
     }

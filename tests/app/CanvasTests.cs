@@ -249,9 +249,13 @@ public class CanvasTests : IDisposable
         Assert.False(hasQuit);
         GameView.loginScreen = new LoginScreen();
         GameView.loginScreen.switchToMe();
-        GameView.gameTick = 10000;
-        client.tick();
-        Assert.True(hasQuit);
+        foreach (bool isLoggingIn in new[] { true, false })
+        {
+            Char.isLoadingMap = isLoggingIn;
+            GameView.gameTick = 10000;
+            client.tick();
+            Assert.Equal(!isLoggingIn, hasQuit);
+        }
         Assert.Equal(0, GameView.gameTick);
     }
 
