@@ -11,6 +11,7 @@ public static class ServerWaits
     private const int connectMs = 15_000;
     private const int answerMs = 20_000;
     private const int gridMs = 3000;
+    private const int longestLoginMs = 300_000;
     private const int boxMs = InfoDialog.waitTicks * 1000 / Program.ticksPerSecond;
 
     /// <param name="countsSteps">Each step on the way into the game begins the wait anew.</param>
@@ -28,8 +29,9 @@ public static class ServerWaits
         new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsSteps: true),
         new(() => LoginScreen.isRegistrationOpen, answerMs, () => GameView.startOkDialog(TextTable.noAnswer), countsSteps: true),
 
-        // From the login to the map, behind the wait picture. Who stands in a login queue waits as the server says.
-        new(() => isHeld && LoginScreen.reloginSeconds == 0, answerMs, leave, countsSteps: true),
+        // From the login to the map, behind the wait picture. Steps that lead nowhere must not hold the player for ever.
+        new(() => isHeld, answerMs, leave, countsSteps: true),
+        new(() => isHeld, longestLoginMs, leave),
         new(() => LinkState.now is { pendingMapInfo: not null, isGridDoubtful: true }, gridMs, Controller.getInstance().askForGridAgain),
 
         // In the game.
@@ -46,8 +48,8 @@ public static class ServerWaits
     /// <summary>The wait picture covers everything.</summary>
     public static bool isPictureShown => Char.isLoadingMap;
 
-    /// <summary>Nothing lies over the picture: whoever reads a message has time.</summary>
-    private static bool isHeld => isPictureShown && GameView.openElement == GameView.waitPicture;
+    /// <summary>Nothing lies over the picture: whoever reads a message has time. Who stands in a login queue waits as the server says.</summary>
+    private static bool isHeld => isPictureShown && GameView.openElement == GameView.waitPicture && LoginScreen.reloginSeconds == 0;
 
     private static bool isPlaying => GameView.currentScreen is GameScreen && !isPictureShown;
 

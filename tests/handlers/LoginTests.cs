@@ -32,6 +32,21 @@ public class LoginTests
         Assert.Equal((TextTable.connectFailed, false), (client.notice, GameView.isWaiting()));
     }
 
+    [Fact]
+    public void Pictures_alone_hold_nobody_for_ever()
+    {
+        using var client = new GameClient();
+        GameView.startWaitDialog();
+        for (int seconds = 0; GameView.isWaiting(); seconds += 10)
+        {
+            Assert.InRange(seconds, 0, 310);
+            client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(1).i(0));
+            ServerWaits.update();
+            client.host.skipTime(10_000);
+        }
+        Assert.Equal(TextTable.noAnswer, client.notice);
+    }
+
     [Theory]
     [InlineData(ServerCommand.NOT_MAP_COMMAND, "1200000007")]
     [InlineData(ServerCommand.TEXT_INPUT, "00024F4B0001")]
