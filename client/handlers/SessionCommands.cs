@@ -92,8 +92,15 @@ public static partial class Controller2
 
     private static void storeRecord(DataReader reader)
     {
-        int number = reader.readInt();
-        LocalStore.saveRecord(number.ToString(), Controller.readBytes(reader, reader.readShort()));
+        const int mostRecords = 500;
+        string name = reader.readInt().ToString();
+        sbyte[] data = Controller.readBytes(reader, reader.readShort());
+        if (LocalStore.loadRecord(name) == null && LocalStore.countNumbered() >= mostRecords)
+        {
+            DebugLog.warnOnce($"The server may keep {mostRecords} records here, no more.");
+            return;
+        }
+        LocalStore.saveRecord(name, data);
     }
 
     private static void sendRecord(DataReader reader)

@@ -109,6 +109,10 @@ public static class LocalStore
 
     public static void saveLink(string link) => saveString("VLIPlink", link);
 
+    /// <summary>How many records have a number for a name, as those of the server.</summary>
+    public static int countNumbered() =>
+        Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Count(file => int.TryParse(Path.GetFileName(file), out _)) : 0;
+
     public static void deleteRecord(string name)
     {
         try

@@ -96,6 +96,11 @@ public class LoginTests
         client.receive(ServerCommand.STORED_RECORD, new Payload().b(1).i(7));
         client.receive(ServerCommand.STORED_RECORD, new Payload().b(1).i(-5));
         Assert.Equal(["-110 01000000070003010203", "-110 01FFFFFFFF"], client.sent());
+
+        // No server fills the disk; what it has stored it may change.
+        for (int number = 100; number < 599; number++) File.WriteAllText(Path.Combine(client.host.recordFolder, number.ToString()), "");
+        foreach (int number in new[] { 7, 8 }) client.receive(ServerCommand.STORED_RECORD, new Payload().b(0).i(number).s(1).b(4));
+        Assert.Equal((4, -1), (LocalStore.loadByteRecord("7"), LocalStore.loadByteRecord("8")));
     }
 
     [Fact]
