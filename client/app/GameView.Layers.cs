@@ -174,7 +174,9 @@ public partial class GameView
     private static void dropInputOfOthers(object? top)
     {
         dropKeysOfOthers(top);
-        if (pointerOwner != (top ?? currentScreen)) dropPointer();
+        if (pointerOwner == (top ?? currentScreen)) return;
+        dropPointer();
+        Scroll.letGoHeld();
     }
 
     /// <summary>Nobody gets what is pressed now.</summary>

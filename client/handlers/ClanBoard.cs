@@ -68,6 +68,6 @@ public partial class Controller
         }
         bool isSeen = GameView.currentScreen is not GameScreen || GameView.panel is { isShow: true, isClanTab: true };
         GameScreen.clanMessageMark = isNews && !isSeen;
-        ClanMessage.add(message, position, goesToTop);
+        GameView.panel.addClanMessage(message, position, goesToTop);
     }
 }

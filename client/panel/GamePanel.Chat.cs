@@ -27,6 +27,9 @@ public partial class GamePanel
     {
         worldChatList.insertElementAt(notice, 0);
         if (worldChatList.size() > maxWorldChat) worldChatList.removeElementAt(maxWorldChat);
+        if (type != worldChatType) return;
+        bool isLast = selected >= maxWorldChat;
+        list.moveMark(selected < 1 ? selected : isLast ? -1 : selected + 1);
     }
 
     // World channel. The first row switches it on and off.

@@ -91,6 +91,22 @@ public partial class GamePanel
             : [TextTable.messageTab, TextTable.leaveClanTab, TextTable.sloganTab, TextTable.iconTab];
     }
 
+    /// <summary>Puts a message on the board. The mark stays with the message that has it.</summary>
+    public void addClanMessage(ClanMessage message, int position, bool goesToTop)
+    {
+        bool isBoard = isClanTab && clanMessageView;
+        ClanMessage? marked = isBoard ? getSelectedClanMessage() : null;
+        ClanMessage.add(message, position, goesToTop);
+        if (!isBoard) return;
+        int row = selected;
+        if (marked != null)
+        {
+            int place = ClanMessage.messages.items.FindIndex(listed => listed.id == marked.id);
+            row = place < 0 ? -1 : place + firstEntryRow;
+        }
+        list.moveMark(row);
+    }
+
     // Painting.
 
     public void paintClanTab(Graphics g)

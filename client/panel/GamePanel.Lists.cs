@@ -91,6 +91,7 @@ public partial class GamePanel
     private void openTab(int tab)
     {
         currentTab = tab;
+        selectCountdown = 0;
         rowButtonMode = false;
         lastTabOfType[type] = tab;
         selected = tabSelected[tab];

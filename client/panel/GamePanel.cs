@@ -84,6 +84,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     public void initType(int position)
     {
         if (isMainPanel) dropUnfinished();
+        applyOnClose = performAfterClose = false;
         this.position = position;
         shopKind = -1;
         panelW = panelWidth;

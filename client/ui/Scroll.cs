@@ -11,6 +11,7 @@ public class Scroll
     private const int wheelStep = 4;
 
     private static Scroll? lastUsed;
+    private static Scroll? held;
     private static int lastUseTick;
 
     public int targetX;
@@ -89,6 +90,20 @@ public class Scroll
         holdTicks = 0;
     }
 
+    /// <summary>The press was taken away from whatever list it was in, which will hear of no release.</summary>
+    public static void letGoHeld()
+    {
+        held?.letGo();
+        held = null;
+    }
+
+    /// <summary>Items have moved, and the mark with its own. What lies under a press by now isn't what was meant.</summary>
+    public void moveMark(int item)
+    {
+        selected = item;
+        wasScrolling = true;
+    }
+
     private ScrollRelease follow(int pointer, int start, ref int target, ref int current, int limit)
     {
         if (GameView.isPointerDown || GameView.isTapped && !pressed) drag(pointer, start, ref target, ref current, limit);
@@ -102,6 +117,7 @@ public class Scroll
             if (!GameView.isPressIn(x, y, width, height)) return;
             Array.Fill(lastPos, pointer);
             pressed = true;
+            held = this;
             if (!keepsSelection) selected = -1;
             pressPos = pointer;
             wasScrolling = speed != 0;

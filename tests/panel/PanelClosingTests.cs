@@ -91,6 +91,20 @@ public class PanelClosingTests
     }
 
     [Fact]
+    public void A_choice_is_forgotten_when_another_list_opens_before_the_panel_has_gone()
+    {
+        using KitHost kit = open(() => panel.openPlayerCommands(PanelSamples.player(1)));
+        panel.viewCommands.addElement(kit.screen.command("Trade", 5));
+        select(panel.viewCommands.size() - 1);
+        kit.tick();
+        panel.openOptionList();
+        panel.closePanel();
+        panel.closePanel();
+        kit.tick(40);
+        Assert.Equal((false, 0), (panel.isShow, kit.screen.actions.Count));
+    }
+
+    [Fact]
     public void A_half_typed_text_and_a_chosen_zone_are_forgotten()
     {
         using KitHost kit = open(() => panel.openZoneList());

@@ -136,6 +136,56 @@ public class PanelListTests
     }
 
     [Fact]
+    public void An_answer_on_the_clan_board_goes_to_the_message_that_was_pressed()
+    {
+        using KitHost kit = open(() => PanelSamples.openTab(3));
+        int receiveX = panel.listX + panel.listW - 20, y = panel.listY + 4 * 24 + 10;
+        static ClanMessage applicant(int id) => new() { id = id, type = ClanMessage.JOIN_REQUEST, options = [TextTable.cancel, TextTable.receive] };
+        kit.tap(receiveX, y);
+        panel.addClanMessage(applicant(8), 0, false);
+        kit.tick(12);
+        Assert.Equal(["-49 0000000300"], kit.sent());
+
+        kit.host.press(receiveX, y);
+        kit.tick();
+        panel.addClanMessage(applicant(9), 0, false);
+        kit.host.release();
+        kit.tick(12);
+        Assert.Empty(kit.sent());
+    }
+
+    [Fact]
+    public void A_new_line_of_world_chat_leaves_the_mark_on_its_own()
+    {
+        using KitHost kit = open(() => panel.openWorldChat());
+        kit.tap(panel.listX + 60, panel.listY + 24 + 10);
+        panel.addWorldChatMessage(new TimedNotice("late") { sender = PanelSamples.player(3) });
+        kit.tick(12);
+        Assert.Equal((2, 2), (panel.selected, ((Char)GameView.menu.commands.items[0].param!).charId));
+
+        panel.selected = panel.worldChatList.size();
+        while (panel.selected > 0 && panel.worldChatList.size() < 25) panel.addWorldChatMessage(new TimedNotice("later"));
+        Assert.Equal((-1, 20), (panel.selected, panel.worldChatList.size()));
+    }
+
+    [Fact]
+    public void A_choice_that_is_under_way_ends_with_its_tab()
+    {
+        using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
+        panel.slideX = panel.slideTargetX;
+        int x = panel.listX + 60, offerTab = panel.tabStartX + panel.tabW + 5;
+        kit.tap(offerTab, 60);
+        kit.tap(x, panel.listY + 24 + 10);
+        kit.tick(12);
+        Assert.Equal(["-86 05"], kit.sent());
+        kit.tap(panel.tabStartX + 5, 60);
+        kit.tap(x, panel.listY + 10);
+        kit.tap(offerTab, 60);
+        kit.tick(12);
+        Assert.Equal((true, 0), (panel.isShow, kit.sent().Length));
+    }
+
+    [Fact]
     public void Tabs_can_be_tapped_while_the_keys_are_on_a_row_of_buttons()
     {
         using KitHost kit = open(() => PanelSamples.openTab(3));

@@ -223,4 +223,22 @@ public class PanelTests
         kit.tap(100, listTop + row);
         Assert.Equal(((place + row) / row, place), (panel.selected, panel.scrollY));
     }
+
+    [Fact]
+    public void A_list_lets_go_when_a_menu_opens_under_the_press()
+    {
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        kit.host.press(100, 200);
+        kit.tick();
+        Assert.True(panel.isDragging);
+        GameView.menu.startAt(KitHost.list(new Command("Yes", 0), new Command("No", 0)));
+        kit.tick();
+        kit.host.release();
+        kit.tick();
+        GameView.menu.shown = false;
+        Assert.False(panel.isDragging);
+        kit.tap(100, listTop + 10);
+        Assert.Equal(0, panel.selected);
+    }
 }
