@@ -253,7 +253,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         var me = Char.myChar();
         for (int slot = me.bagItems.Length - 1; slot >= 0; slot--)
         {
-            if (slot < me.bagItems.Length && me.bagItems[slot] is { } item && outfit.contains(item.getDisplayName()))
+            if (slot < me.bagItems.Length && me.bagItems[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginMove())
             {
                 RequestService.getInstance().sendItemMove(wearFromBag, slot);
                 yield return confirmMs;

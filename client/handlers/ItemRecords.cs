@@ -62,7 +62,11 @@ public partial class Controller
     private static Item?[] readItems(DataReader reader)
     {
         var items = new Item?[reader.checkedCount(reader.readUnsignedByte(), 2)];
-        for (int i = 0; i < items.Length; i++) items[i] = readItem(reader);
+        for (int i = 0; i < items.Length; i++)
+        {
+            items[i] = readItem(reader);
+            items[i]?.slotIndex = i;
+        }
         return items;
     }
 
@@ -93,13 +97,7 @@ public partial class Controller
     {
         int oldLength = owner.bagItems.Length;
         owner.bagItems = items;
-        for (int slot = 0; slot < items.Length; slot++)
-        {
-            Item? item = items[slot];
-            if (item == null) continue;
-            item.slotIndex = slot;
-            if (item.itemOption != null) item.updateCompare();
-        }
+        foreach (Item? item in items) compareWithWorn(item);
         countBeans(owner);
         GameView.panel.updateCombineItems();
         resizeOpenLists(oldLength, items.Length);

@@ -67,6 +67,29 @@ public class Item
     public int legPart = -1;
     public int bagPart = -1;
 
+    private const int answerMs = 3500;
+
+    private long movedAt;
+
+    /// <summary>
+    /// False while the answer to the last move may be on its way: another one would take it back, or meet what lies there
+    /// by then. The answer brings new objects.
+    /// </summary>
+    public bool beginMove()
+    {
+        long now = SystemUtils.currentTimeMillis();
+        if (now - movedAt < answerMs) return false;
+        movedAt = now;
+        return true;
+    }
+
+    /// <summary>Items that the server has sent again are new objects: the same kind, quantity and options count.</summary>
+    public bool isSameAs(Item other) =>
+        template == other.template && quantity == other.quantity
+        && (itemOption ?? []).Select(valueOf).SequenceEqual((other.itemOption ?? []).Select(valueOf));
+
+    private static (int, int) valueOf(ItemOption option) => (option.optionTemplate.id, option.param);
+
     public bool isBasicEquipType() => template.type is < 6 or 11 or 32;
 
     public bool isUpgradableType() => template.type is (>= 0 and <= 5) or 11 or 23 or 32 or 35;

@@ -45,47 +45,49 @@ public partial class GamePanel
         _ => Char.myChar().boxItems,
     };
 
-    /// <summary>
-    /// Finds an item in the place for which its menu was opened. Items that the server has sent again are new objects:
-    /// the same kind in the same slot counts.
-    /// </summary>
-    private bool locate(Item item, int place, out int index)
+    /// <summary>Finds an item for which a menu, an input or a question was opened; the server may have sent the list again since then.</summary>
+    private static bool locate(Item item, Item?[] items, out int index)
     {
-        Item?[] items = itemsIn(place);
         index = Array.IndexOf(items, item);
         if (index >= 0) return true;
         index = item.slotIndex;
-        return (uint)index < (uint)items.Length && items[index] is { } now && now.template == item.template && now.quantity == item.quantity;
+        return itemAt(items, index)?.isSameAs(item) == true;
     }
 
-    private void move(object? param, int place, sbyte kind)
+    /// <summary>An item of the bag as the server has sent it last; null when it is gone.</summary>
+    private static Item? findInBag(object? param) =>
+        param is Item item && locate(item, Char.myChar().bagItems, out int index) ? Char.myChar().bagItems[index] : null;
+
+    private static void move(object? param, Item?[] items, sbyte kind)
     {
-        if (param is Item item && locate(item, place, out int index)) service.sendItemMove(kind, index);
+        if (param is Item item && locate(item, items, out int index) && items[index]!.beginMove()) service.sendItemMove(kind, index);
     }
+
+    /// <summary>False when the item that the server has asked about lies there no more.</summary>
+    private static bool isStillThere(PanelChoice asked, int place) =>
+        asked.item == null || locate(asked.item, itemsIn(place), out int index) && index == asked.id;
 
     private bool performItemAction(int action, object? param)
     {
+        var me = Char.myChar();
         switch (action)
         {
-            case PanelAction.chestToBag: move(param, boxPlace, MOVE_BOX_TO_BAG); break;
-            case PanelAction.bagToChest: move(param, bagPlace, MOVE_BAG_TO_BOX); break;
-            case PanelAction.bodyToChest: move(param, bodyPlace, MOVE_BODY_TO_BOX); break;
-            case PanelAction.wear: move(param, bagPlace, MOVE_BAG_TO_BODY); break;
+            case PanelAction.chestToBag: move(param, me.boxItems, MOVE_BOX_TO_BAG); break;
+            case PanelAction.bagToChest: move(param, me.bagItems, MOVE_BAG_TO_BOX); break;
+            case PanelAction.bodyToChest: move(param, me.bodyItems, MOVE_BODY_TO_BOX); break;
+            case PanelAction.wear: move(param, me.bagItems, MOVE_BAG_TO_BODY); break;
             case PanelAction.use or PanelAction.useFromChest: use(param, useAction); break;
-            case PanelAction.takeOff: move(param, bodyPlace, MOVE_BODY_TO_BAG); break;
+            case PanelAction.takeOff: move(param, me.bodyItems, MOVE_BODY_TO_BAG); break;
             case PanelAction.throwAway or PanelAction.throwFromChest: use(param, throwAction); break;
             case PanelAction.agreeToUse when param is PanelChoice choice:
                 GameView.endDialog();
-                service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
+                if (isStillThere(choice, choice.value)) service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
                 break;
-            case PanelAction.giveToDisciple: move(param, bagPlace, MOVE_BAG_TO_PET); break;
-            case PanelAction.takeFromDisciple when param is Item item:
-                int worn = Array.IndexOf(Char.myPet().bodyItems, item);
-                if (worn >= 0) service.sendItemMove(MOVE_PET_TO_BAG, worn);
-                break;
-            case PanelAction.addToCombined when param is Item item: setCombined(item, true); break;
-            case PanelAction.removeFromCombined when param is Item item: setCombined(item, false); break;
-            case PanelAction.addToTrade when param is Item item: offer(item); break;
+            case PanelAction.giveToDisciple: move(param, me.bagItems, MOVE_BAG_TO_PET); break;
+            case PanelAction.takeFromDisciple: move(param, Char.myPet().bodyItems, MOVE_PET_TO_BAG); break;
+            case PanelAction.addToCombined when findInBag(param) is { } item: setCombined(item, true); break;
+            case PanelAction.removeFromCombined when findInBag(param) is { } item: setCombined(item, false); break;
+            case PanelAction.addToTrade when findInBag(param) is { } item: offer(item); break;
             case PanelAction.removeFromTrade when param is Item item:
                 if (removeFromOffer(item.slotIndex)) service.sendTradeAction(4, -1, item.slotIndex);
                 break;
@@ -102,7 +104,7 @@ public partial class GamePanel
 
     private void use(object? param, int kind)
     {
-        if (param is not Item item || !locate(item, menuPlace, out int index)) return;
+        if (param is not Item item || !locate(item, itemsIn(menuPlace), out int index)) return;
         service.useItem(kind, menuPlace, index, -1);
         bool isCapsule = item.template.id is >= firstCapsuleTemplate and <= lastCapsuleTemplate;
         if (kind == useAction && isCapsule) GameView.panel.closePanel();
@@ -152,11 +154,11 @@ public partial class GamePanel
                 break;
             case PanelAction.sell:
                 GameView.endDialog();
-                if (param is Item sold && locate(sold, menuPlace, out int index)) service.sellItem(0, menuPlace, index);
+                if (param is Item sold && locate(sold, itemsIn(menuPlace), out int index)) service.sellItem(0, menuPlace, index);
                 break;
             case PanelAction.agreeToSale when param is PanelChoice choice:
                 GameView.endDialog();
-                service.sellItem(1, choice.kind, choice.id);
+                if (isStillThere(choice, choice.kind)) service.sellItem(1, choice.kind, choice.id);
                 break;
             case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, 3); break;
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
@@ -310,7 +312,8 @@ public partial class GamePanel
     public void askItemAction(int kind, string text, int where, int index)
     {
         GameView.endDialog();
-        Command yes = new(TextTable.yes, this, PanelAction.agreeToUse, new PanelChoice { id = index, kind = kind, value = where });
+        PanelChoice choice = new() { id = index, kind = kind, value = where, item = itemAt(itemsIn(where), index) };
+        Command yes = new(TextTable.yes, this, PanelAction.agreeToUse, choice);
         GameView.startYesNoDialog(text, yes, new Command(TextTable.no, this, PanelAction.closeDialog, null));
     }
 }

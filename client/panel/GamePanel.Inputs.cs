@@ -212,7 +212,7 @@ public partial class GamePanel
     private void offerMany(string text)
     {
         closeChatBox();
-        if (readQuantity(text) is { } quantity) addToOffer(currItem!, quantity);
+        if (readQuantity(text) is { } quantity && findInBag(currItem) is { } item) addToOffer(item, quantity);
     }
 
     /// <summary>How many of the chosen item the player has typed; null, after a notice, when there aren't so many.</summary>

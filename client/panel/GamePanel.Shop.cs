@@ -63,8 +63,11 @@ public partial class GamePanel
     public void refreshShopList() => setUpList(isSellingTab ? ownItemCount() : shopList.Length);
 
     /// <summary>The server's question before it buys an item.</summary>
-    public void askShopConfirm(int kind, string text, int id) =>
-        GameView.startYesNoDialog(text, new Command(TextTable.yes, this, PanelAction.agreeToSale, new PanelChoice { id = id, kind = kind }), new Command(TextTable.no, this, PanelAction.closeDialog, null));
+    public void askShopConfirm(int kind, string text, int id)
+    {
+        PanelChoice choice = new() { id = id, kind = kind, item = itemAt(itemsIn(kind), id) };
+        GameView.startYesNoDialog(text, new Command(TextTable.yes, this, PanelAction.agreeToSale, choice), new Command(TextTable.no, this, PanelAction.closeDialog, null));
+    }
 
     public void paintShop(Graphics g)
     {

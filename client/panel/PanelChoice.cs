@@ -11,4 +11,7 @@ public class PanelChoice
 
     /// <summary>The question's flag; when it is about selling, the item's place.</summary>
     public int kind;
+
+    /// <summary>What lay there when the question came; null when the client doesn't know.</summary>
+    public Item? item;
 }

@@ -356,7 +356,7 @@ public class ErrandTests
             GameClock.update();
             world.host.skipTime(101);
         }
-        Assert.Equal(["-40 0402", "-40 0400"], world.sent()[..2]);
+        Assert.Equal(["-40 0402", "-40 0400"], world.sent());
     }
 
     [Fact]

@@ -170,6 +170,69 @@ public class DealMessageTests
     }
 
     [Fact]
+    public void A_menu_knows_its_item_in_a_list_that_was_sent_again()
+    {
+        using GameClient client = start();
+        var me = Char.myChar();
+        void send()
+        {
+            client.receive(ServerCommand.WORN_ITEMS, new Payload().b(0).s(64).b(2).noItem().item(MainRoad.CLOTHES, 1));
+            client.receive(ServerCommand.CHEST, new Payload().b(0, 2).noItem().item(MainRoad.STONE, 3));
+        }
+        send();
+        (Item worn, Item stored) = (me.bodyItems[1]!, me.boxItems[1]!);
+        send();
+        client.sent();
+        // Who chooses twice, as nothing seems to happen, wants it once.
+        for (int i = 0; i < 2; i++)
+        {
+            GameView.panel.perform(PanelAction.takeOff, worn);
+            GameView.panel.perform(PanelAction.chestToBag, stored);
+        }
+        Assert.Equal(["-40 0501", "-40 0001"], client.sent());
+        send();
+        GameView.panel.perform(PanelAction.takeOff, me.bodyItems[1]);
+        Assert.Equal(["-40 0501"], client.sent());
+    }
+
+    [Theory]
+    [InlineData(20, 1)]
+    [InlineData(30, 0)]
+    public void What_was_chosen_or_agreed_to_goes_for_no_other_item(int optionLater, int requests)
+    {
+        using GameClient client = start();
+        GamePanel panel = GameView.panel;
+        void send(int option) => client.receive(ServerCommand.BAG_ITEMS, new Payload().b(0, 2).noItem().item(MainRoad.CLOTHES, 1, (6, option)));
+        Action[] agreements =
+        [
+            () => client.receive(ServerCommand.SALE_QUESTION, new Payload().b(1).s(1).t("Sell it?")),
+            () => client.receive(ServerCommand.ITEM_USE_QUESTION, new Payload().b(1, 1, 1).t("Throw it away?")),
+        ];
+        foreach (Action ask in agreements)
+        {
+            send(20);
+            ask();
+            client.sent();
+            send(optionLater);
+            GameView.currentDialog!.left!.performAction();
+            Assert.Equal(requests, client.sent().Length);
+        }
+        foreach (int action in new[] { PanelAction.addToTrade, PanelAction.wear })
+        {
+            send(20);
+            Item item = Char.myChar().bagItems[1]!;
+            send(optionLater);
+            panel.perform(action, item);
+            Assert.Equal(requests, client.sent().Length);
+        }
+        send(20);
+        Item chosen = Char.myChar().bagItems[1]!;
+        send(optionLater);
+        panel.perform(PanelAction.addToCombined, chosen);
+        Assert.Equal(requests, panel.combineItems.size());
+    }
+
+    [Fact]
     public void Without_tabs_only_the_list_of_abilities_opens()
     {
         using GameClient client = start();
