@@ -148,10 +148,7 @@ public partial class GamePanel
         switch (action)
         {
             case PanelAction.buyForGold: buy(param, 0); break;
-            case PanelAction.buyForGems:
-                GameView.messageDialog.showWait();
-                buy(param, 1);
-                break;
+            case PanelAction.buyForGems: buy(param, 1); break;
             case PanelAction.sell:
                 GameView.endDialog();
                 if (param is Item sold && locate(sold, itemsIn(menuPlace), out int index)) service.sellItem(0, menuPlace, index);
@@ -163,7 +160,9 @@ public partial class GamePanel
             case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, 3); break;
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
-                if (row >= 0) service.buyItem(action - PanelAction.buyRowForGold, row, 1);
+                // What is received leaves the list, and the rows below it move up.
+                if (row < 0 || shopKind == receivedItems && !Array.TrueForAll(shopList, item => item?.beginMove() != false)) break;
+                buy(action - PanelAction.buyRowForGold, row, 1);
                 break;
             case PanelAction.buyMany when param is Item item:
                 currItem = item;
@@ -176,7 +175,14 @@ public partial class GamePanel
 
     private static void buy(object? param, int kind)
     {
-        if (param is Item item) service.buyItem(kind, item.template.id, 1);
+        if (param is Item item) buy(kind, item.template.id, 1);
+    }
+
+    /// <summary>The box holds back who would buy again, as nothing seems to happen.</summary>
+    private static void buy(int kind, int id, int quantity)
+    {
+        GameView.messageDialog.showWait();
+        service.buyItem(kind, id, quantity);
     }
 
     private bool performMarketAction(int action, object? param)

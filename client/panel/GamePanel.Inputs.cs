@@ -206,7 +206,7 @@ public partial class GamePanel
             return;
         }
         closeChatBox();
-        if (currItem != null) service.buyItem(currItem.gemPrice > 0 ? 1 : 0, currItem.template.id, quantity);
+        if (currItem != null) buy(currItem.gemPrice > 0 ? 1 : 0, currItem.template.id, quantity);
     }
 
     private void offerMany(string text)

@@ -288,6 +288,21 @@ public class PanelListTests
         select(row);
         Assert.Equal(expected.Split('|'), offered());
         kit.paint();
+        choose(0);
+        Assert.True(GameView.isWaiting());
+        Assert.Single(kit.sent());
+    }
+
+    [Fact]
+    public void Received_things_are_cleared_one_list_at_a_time()
+    {
+        using KitHost kit = open(() => PanelSamples.openShop(4));
+        Item?[] received = Char.myChar().shopItems[0];
+        panel.perform(PanelAction.dropReceived, received[0]);
+        // A line of chat ends the wait, too.
+        GameView.endWaitDialog();
+        panel.perform(PanelAction.dropReceived, received[1]);
+        Assert.Equal(["6 01000000000001"], kit.sent());
     }
 
     [Fact]
@@ -347,7 +362,7 @@ public class PanelListTests
         panel.currItem.template = new ItemTemplate(61, 6, 3, "Bean", "", 0, 0, 0, -1, true);
         Assert.Equal(stays, answer(input, text));
         Assert.Equal(sent == "" ? [] : [sent], kit.sent());
-        Assert.Equal(sent == "" && text != "", GameView.currentDialog != null);
+        Assert.Equal(sent == "" && text != "" || input == PanelInput.BuyMany, GameView.currentDialog != null);
     }
 
     [Fact]
