@@ -182,6 +182,7 @@ public sealed class ConnectionTests : IDisposable
             server.AcceptWithKey($"0009 3132372E302E302E31 {secondServer.Port:X8} 01");
             secondServer.AcceptWithKey($"0009 3132372E302E302E31 {secondServer.Port:X8} 01");
             Assert.Equal("connected False", secondHandler.next());
+            Assert.True(SpinWait.SpinUntil(() => second.isReady, 30000));
 
             RequestService.getInstance().requestIcon(9);
             secondServer.Expect("FC 52 51 41 52 55 48");
