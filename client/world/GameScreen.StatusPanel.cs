@@ -96,7 +96,7 @@ public partial class GameScreen
         int y = Graphics.verticalShift;
         if (me.findOfflineWaypointHere() != null || me.findWaypointHere() != null)
         {
-            GameFont.tahoma7Green2.drawString(g, TextTable.enterPlace, x, y + 8, GameFont.CENTER);
+            GameFont.tahoma7Green.drawString(g, TextTable.enterPlace, x, y + 8, GameFont.CENTER);
         }
         else if (me.mobFocus is { } mob)
         {
