@@ -79,12 +79,10 @@ public class ItemTimer
 
     public void update()
     {
-        long now = SystemUtils.currentTimeMillis();
-        if (now - lastStepTime >= 1000)
-        {
-            lastStepTime = now;
-            stepSecond();
-        }
+        long seconds = (SystemUtils.currentTimeMillis() - lastStepTime) / 1000;
+        lastStepTime += seconds * 1000;
+        // More than one has passed when the machine was asleep.
+        for (; seconds > 0 && minutesPart >= 0; seconds--) stepSecond();
         if (minutesPart >= 0) return;
         if (!isTextTimer) Char.itemTimers.removeElement(this);
         else if (!isUnlimited) GameScreen.timers.removeElement(this);

@@ -51,12 +51,10 @@ public class BeanTree : Npc, ActionListener
     public override void update()
     {
         label.isVisible = labelShown;
-        long now = SystemUtils.currentTimeMillis();
-        if (now - lastSecondTime >= 1000)
-        {
-            secondsLeft = secondsLeft > 0 ? secondsLeft - 1 : secondsLeft;
-            lastSecondTime = now;
-        }
+        // More than one second has passed when the machine was asleep.
+        long seconds = (SystemUtils.currentTimeMillis() - lastSecondTime) / 1000;
+        lastSecondTime += seconds * 1000;
+        if (secondsLeft > 0) secondsLeft = (int)Math.Max(secondsLeft - seconds, 0);
         askForBeans();
         updateLabel();
         if (harvesting) dropBean();

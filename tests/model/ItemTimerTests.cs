@@ -33,6 +33,17 @@ public class ItemTimerTests
     }
 
     [Fact]
+    public void Goes_on_while_the_machine_sleeps()
+    {
+        using var host = new TestHost();
+        var timer = new ItemTimer(300, 200);
+        host.skipTime(90_500);
+        timer.update();
+        runSeconds(host, timer, 1);
+        Assert.Equal((1, 49), (timer.minutesPart, timer.secondsPart));
+    }
+
+    [Fact]
     public void Unlimited_lines_stay()
     {
         using var host = new TestHost();

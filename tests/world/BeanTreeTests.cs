@@ -39,6 +39,10 @@ public sealed class BeanTreeTests : IDisposable
         world.host.skipTime(1000);
         tick();
         Assert.Equal(["3/5", "01:29"], tree.label.lines);
+        // The machine was asleep.
+        world.host.skipTime(60_000);
+        tick();
+        Assert.Equal(["3/5", "00:29"], tree.label.lines);
     }
 
     [Fact]
