@@ -198,7 +198,7 @@ public static class LocalStore
         string fileName = Uri.EscapeDataString(name).Replace(unfinishedMark.ToString(), "%7E");
         string root = Path.GetFullPath(folder);
         string file = Path.GetFullPath(Path.Combine(root, fileName));
-        if (fileName.Length == 0 || Path.GetDirectoryName(file) != root.TrimEnd(Path.DirectorySeparatorChar))
+        if (fileName.Length == 0 || Path.GetDirectoryName(file) != Path.TrimEndingDirectorySeparator(root))
         {
             throw new ArgumentException($"\"{name}\" can't name a record");
         }

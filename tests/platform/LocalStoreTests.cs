@@ -44,6 +44,15 @@ public class LocalStoreTests
         Assert.Equal([host.recordFolder], Directory.GetFileSystemEntries(Path.GetDirectoryName(host.recordFolder)!));
     }
 
+    [Fact]
+    public void The_folder_may_be_a_whole_drive()
+    {
+        using var host = new TestHost();
+        LocalStore.folder = Path.GetPathRoot(host.recordFolder)!;
+        Assert.Null(LocalStore.loadRecord("missing"));
+        Assert.Empty(host.log);
+    }
+
     [Theory]
     [InlineData("..")]
     [InlineData(".")]
