@@ -17,7 +17,7 @@ public static unsafe class Png
         if (file.Length < headerEnd) return null;
         uint width = BinaryPrimitives.ReadUInt32BigEndian(file[widthAt..]);
         uint height = BinaryPrimitives.ReadUInt32BigEndian(file[heightAt..]);
-        if (width is 0 or > Texture.maxSide || height is 0 or > Texture.maxSide) return null;
+        if (width is 0 or > Texture.maxSide || height is 0 or > Texture.maxSide || width * height > Texture.maxPixels) return null;
         SDL_Surface* decoded;
         fixed (byte* bytes = file) decoded = SDL_LoadPNG_IO(SDL_IOFromConstMem((IntPtr)bytes, (nuint)file.Length), true);
         if (decoded == null) return null;

@@ -7,6 +7,7 @@ public sealed class Texture
 {
     /// <summary>No honest picture is larger.</summary>
     public const int maxSide = 8192;
+    public const int maxPixels = 4096 * 4096;
 
     public readonly int width;
     public readonly int height;

@@ -34,6 +34,7 @@ public class PictureTests
         byte[] huge = ArrayConvert.toUnsigned(png);
         BinaryPrimitives.WriteInt32BigEndian(huge.AsSpan(16), Texture.maxSide + 1);
         Assert.True(Image.createFromEncoded(huge)!.isBroken);
+        Assert.True(Image.createFromEncoded(ArrayConvert.toUnsigned(encode(4096, 4097)))!.isBroken);
         Assert.True(Image.createFromBytes(png, 0, 40)!.isBroken);
         Assert.True(Image.createFromBytes([1, 2, 3], 0, 3)!.isBroken);
     }
