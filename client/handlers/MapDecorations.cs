@@ -67,8 +67,8 @@ public partial class Controller
                 else DebugLog.warning("Map effect is no list of numbers: " + value);
                 break;
             case "beff" when GamePanel.graphicsLevel <= 1:
-                if (int.TryParse(value, out int weather)) weatherToBegin.Add(weather);
-                else DebugLog.warning("Weather is no number: " + value);
+                if (!int.TryParse(value, out int weather)) DebugLog.warning("Weather is no number: " + value);
+                else if (!weatherToBegin.Contains(weather)) weatherToBegin.Add(weather);
                 break;
         }
     }

@@ -219,7 +219,7 @@ public class MapMessageTests
         MainRoad.enterGame(client);
         (MapTiles.pixelWidth, MapTiles.pixelHeight, GameScreen.cameraY) = (240, 120, 2000);
         var map = new Map();
-        map.effects.AddRange([("beff", $"{WeatherEffects.SNOW}"), ("beff", $"{WeatherEffects.AIRSHIP}")]);
+        map.effects.AddRange([("beff", $"{WeatherEffects.SNOW}"), ("beff", $"{WeatherEffects.AIRSHIP}"), ("beff", $"{WeatherEffects.SNOW}")]);
         enter(client, map);
         WeatherEffects[] weather = [.. WeatherEffects.effects.items];
         Assert.Equal([WeatherEffects.SNOW, WeatherEffects.AIRSHIP], weather.Select(effect => effect.type));
