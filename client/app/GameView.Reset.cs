@@ -45,7 +45,6 @@ public partial class GameView
         inputDialog = new InputDialog();
         // What it shows may tell why the game is over.
         if (currentDialog != messageDialog) messageDialog = new MessageDialog();
-        MapTiles.loadedBgVariant = 0;
         InfoDialog.hide();
         ChatInputBox.instance?.close();
         AutoPlayPanel.instance.inputBox.close();

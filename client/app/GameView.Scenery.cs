@@ -13,6 +13,9 @@ public partial class GameView
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
     private const int mixedVariant = 100;
 
+    /// <summary>How far the foot of hills reaches below their outline.</summary>
+    private const int hillFoot = 20;
+
     public static int bgType = -1;
 
     /// <summary>False after a load that failed: the screen is black behind everything.</summary>
@@ -257,7 +260,11 @@ public partial class GameView
     {
         (int left, int top) = (g.getTranslateX(), g.getTranslateY());
         g.translate(-left, -top);
-        fillScreen(g, screen.fadeColour);
+        // Below the hills lies the ground, which stays as it is by day. Type 12 has only clouds.
+        int nearer = bgLayers.Length - 2;
+        int bottom = nearer < 0 || bgType == 12 ? height : top + bgLayerY[nearer] + bgLayerHeight[nearer] - hillFoot;
+        g.setColor(screen.fadeColour);
+        g.fillRect(0, 0, width, bottom);
         if (bgType is 2 or 4 or 7)
         {
             paintSun(g);

@@ -61,6 +61,33 @@ public class SceneryTests : IDisposable
     }
 
     [Fact]
+    public void The_day_comes_back_after_a_night_map()
+    {
+        store("b140", 0xFF00FF00);
+        store("b140-1", 0xFF0000FF);
+        MapTiles.bgVariant = 1;
+        GameView.loadBackground(14);
+        GameView.dropGame();
+        GameView.loadBackground(14);
+        Assert.Equal(0x00FF00, GameView.bgTopColor[0] & 0xFFFFFF);
+    }
+
+    [Theory]
+    [InlineData(3), InlineData(10)]
+    public void Hills_stand_on_their_ground_while_the_sky_is_dark(int type)
+    {
+        for (int layer = 0; layer < 5; layer++) store("b" + type + layer, 0xFF00FF00);
+        GameView.loadBackground(type);
+        GameScreen.getInstance().startFade();
+        GameScreen.getInstance().fadeColour = 0;
+        client.host.paint(GameView.paintBackground);
+        Assert.Equal(0, client.host.pixel(5, 0));
+        GameScreen.cameraY = 300;
+        client.host.paint(GameView.paintBackground);
+        Assert.Equal(0x00FF00, client.host.pixel(5, 299));
+    }
+
+    [Fact]
     public void Picture_that_cannot_be_decoded_does_not_hang_the_paint()
     {
         LocalStore.saveRecord("x2b140", [1, 2, 3, 4]);
