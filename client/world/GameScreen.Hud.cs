@@ -215,7 +215,7 @@ public partial class GameScreen
         int top = GameView.height - 13;
         g.setClip(0, top, GameView.width, 15);
         g.fillRectColor(0, top, GameView.width, 15, 0, 90);
-        GameFont.tahoma7bYellow.drawStringBorder(g, noticeQueue.items[0], noticeX, top, GameFont.LEFT, GameFont.tahoma7bBrown);
+        GameFont.tahoma7bYellow.drawStringBorder(g, noticeQueue.items[0].text, noticeX, top, GameFont.LEFT, GameFont.tahoma7bBrown);
     }
 
     private void paintItemTimers(Graphics g)

@@ -5,16 +5,17 @@ public partial class GameScreen
 {
     private const int noticeLineWidth = 500;
     private const int maxBossSightings = 5;
+    private const int maxWaitingNotices = 5;
 
     // The strip along the bottom edge.
 
-    /// <summary>Notices of the server, the running one first.</summary>
-    public static readonly ObjectList<string> noticeQueue = new();
+    /// <summary>Notices of the server, the running one first. The important ones began with "!".</summary>
+    public static readonly ObjectList<(string text, bool isImportant)> noticeQueue = new();
     public bool noticeRunning;
     public int noticeX;
     public int noticeWidth;
-    /// <summary>A notice that began with "!" runs: the world is dimmed and fireworks go off.</summary>
-    public bool importantNotice;
+    /// <summary>An important notice runs or waits: the world is dimmed and fireworks go off.</summary>
+    public bool importantNotice => noticeQueue.items.Exists(static notice => notice.isImportant);
 
     public string noticeText = "";
     public string[] noticeLines = [];
@@ -28,11 +29,8 @@ public partial class GameScreen
             noticeRunning = true;
             noticeX = GameView.width;
         }
-        if (text.StartsWith('!'))
-        {
-            text = text[1..];
-            importantNotice = true;
-        }
+        bool isImportant = text.StartsWith('!');
+        if (isImportant) text = text[1..];
         BossTracker.instance.onServerNotice(text);
         if (text.StartsWith("BOSS", StringComparison.Ordinal) && BossSighting.fromNotice(text) is { } sighting)
         {
@@ -40,7 +38,8 @@ public partial class GameScreen
             sightings.addElement(sighting);
             if (sightings.size() > maxBossSightings) sightings.removeElementAt(0);
         }
-        noticeQueue.addElement(text);
+        noticeQueue.addElement((text, isImportant));
+        if (noticeQueue.size() > 1 + maxWaitingNotices) noticeQueue.removeElementAt(1);
     }
 
     public void updateNotice()
@@ -50,7 +49,7 @@ public partial class GameScreen
         if (noticeX >= -noticeWidth) return;
         noticeX = GameView.width;
         noticeQueue.removeElementAt(0);
-        if (noticeQueue.size() > 0) noticeWidth = GameFont.tahoma7bYellow.getWidth(noticeQueue.firstElement());
+        if (noticeQueue.size() > 0) noticeWidth = GameFont.tahoma7bYellow.getWidth(noticeQueue.firstElement().text);
         else clearNotices();
     }
 
@@ -58,7 +57,6 @@ public partial class GameScreen
     {
         noticeQueue.removeAllElements();
         noticeRunning = false;
-        importantNotice = false;
     }
 
     /// <summary>Sets the lines at the left edge; an empty text removes them.</summary>

@@ -157,10 +157,24 @@ public class GameScreenTests
         using var world = new TestWorld();
         world.screen.addServerNotice("!BOSS Kelbor appear at Hill");
         world.screen.addServerNotice("BOSS without a place");
-        Assert.Equal("BOSS Kelbor appear at Hill", GameScreen.noticeQueue.firstElement());
+        Assert.Equal("BOSS Kelbor appear at Hill", GameScreen.noticeQueue.firstElement().text);
         Assert.Equal("Kelbor", Assert.Single(AutoPlayPanel.instance.bossSightings.items).bossName);
+        while (GameScreen.noticeQueue.size() == 2)
+        {
+            Assert.True(world.screen.importantNotice);
+            world.screen.updateNotice();
+        }
+        Assert.Equal((true, false), (world.screen.noticeRunning, world.screen.importantNotice));
         for (int tick = 0; tick < 1000; tick++) world.screen.updateNotice();
-        Assert.False(world.screen.noticeRunning || world.screen.importantNotice);
+        Assert.False(world.screen.noticeRunning);
+    }
+
+    [Fact]
+    public void Of_many_notices_the_running_one_and_the_newest_stay()
+    {
+        using var world = new TestWorld();
+        for (int i = 0; i < 9; i++) world.screen.addServerNotice(i.ToString());
+        Assert.Equal(["0", "4", "5", "6", "7", "8"], GameScreen.noticeQueue.items.Select(notice => notice.text));
     }
 
     [Fact]
