@@ -60,6 +60,8 @@ public static class Program
             using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInGoodOrder);
             run(window);
         }
+        // The sounds are decoded with the library.
+        AudioPlayer.loader?.Join();
         SdlWindow.endLibrary();
         return exitCode;
     }
