@@ -15,6 +15,8 @@ public sealed unsafe class SdlWindow : IDisposable
     private const SDL_WindowFlags unseenFlags = SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
     private const int rendererNameInGl = 0x1F01;
     private const long nsPerMs = 1_000_000;
+    /// <summary>How much of the display a window may take, as it has a title bar, too.</summary>
+    private const float largestShare = 0.9f;
     private static readonly string[] glWithoutCard = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software Rasterizer", "GDI Generic"];
     /// <summary>Of most cards, of NVIDIA's own driver, and of the card that Windows lends to its Linux.</summary>
     private static readonly string[] cardFiles = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
@@ -71,12 +73,23 @@ public sealed unsafe class SdlWindow : IDisposable
     private void open(string title, string? driver)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        window = SDL_CreateWindow(title, width, height, flags);
+        float scale = startScale();
+        window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), flags);
         if (window == null) throw new InvalidOperationException(SDL_GetError());
         output = SDL_CreateRenderer(window, driver);
         renderer = new SdlRenderer(output);
         picture = new PictureMemory(renderer, width, height);
         if (!renderer.isSoftware) SDL_SetRenderVSync(output, 1);
+    }
+
+    /// <summary>The display's scale, such as 2 for 200 %, or less where the window would be larger than the display.</summary>
+    private float startScale()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room)) return 1;
+        float largest = largestShare * Math.Min((float)room.w / width, (float)room.h / height);
+        return Math.Max(1, Math.Min(SDL_GetDisplayContentScale(display), largest));
     }
 
     private void close()
