@@ -1,5 +1,6 @@
 using System.Drawing;
 using System.Runtime.InteropServices;
+using System.Text;
 using Entry = Vorlan.Main;
 
 namespace Vorlan;
@@ -23,6 +24,8 @@ public static class Program
 
     public static int Main(string[] args)
     {
+        // Without a console Windows would write the log in its old code page.
+        Console.OutputEncoding = Encoding.UTF8;
         StartOptions options;
         try
         {
@@ -31,8 +34,7 @@ public static class Program
         }
         catch (FormatException failure)
         {
-            Console.Error.WriteLine(failure.Message);
-            Console.Error.WriteLine(StartOptions.usage);
+            refuse(failure.Message + Environment.NewLine + StartOptions.usage);
             return wrongUsage;
         }
         if (options.dataFolder != null) LocalStore.folder = options.dataFolder;
@@ -44,7 +46,7 @@ public static class Program
         }
         catch (InvalidOperationException failure)
         {
-            Console.Error.WriteLine($"""
+            refuse($"""
                 The window can't be opened: {failure.Message}
                 The client needs a display. On a machine without one, start it in a virtual screen (xvfb-run), or set
                 SDL_VIDEODRIVER=dummy to run it unseen.
@@ -64,6 +66,13 @@ public static class Program
         AudioPlayer.loader?.Join();
         SdlWindow.endLibrary();
         return exitCode;
+    }
+
+    /// <summary>Says why the client doesn't start. On Windows it has no console.</summary>
+    private static void refuse(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        if (OperatingSystem.IsWindows()) SdlWindow.showError("Vorlan", reason);
     }
 
     private static void connect(SdlWindow window, StartOptions options)
