@@ -20,14 +20,30 @@ public sealed class GameLoop(SdlWindow window, Entry entry)
     /// <summary>Input first, then the ticks that are due, then the paint, so that a frame shows what was just done.</summary>
     public void runFrame()
     {
-        dueMs += Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds * Program.timeScale;
-        lastFrame = Stopwatch.GetTimestamp();
-
+        countTime();
         window.takeText(placeOf(TextField.activeField));
         window.readInput();
         entry.onEvent(repaint: false);
         Host.endFrame();
+        tickAndPaint();
+    }
 
+    /// <summary>While the player moves the window or changes its size.</summary>
+    public void runHeldFrame()
+    {
+        countTime();
+        window.picture.forget();
+        tickAndPaint();
+    }
+
+    private void countTime()
+    {
+        dueMs += Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds * Program.timeScale;
+        lastFrame = Stopwatch.GetTimestamp();
+    }
+
+    private void tickAndPaint()
+    {
         for (int ticks = 0; dueMs >= tickMs && ticks < maxCatchUpTicks; ticks++)
         {
             entry.onFixedStep();

@@ -100,6 +100,7 @@ public static class Program
         var entry = new Entry();
         entry.onStart();
         var loop = new GameLoop(window, entry);
+        SdlWindow.held = loop.runHeldFrame;
         // The entry class lets its first ticks pass. Nobody needs to wait for them.
         while (isRunning && !entry.setupDone) entry.onFixedStep();
         while (isRunning)

@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -38,6 +39,12 @@ public sealed unsafe class SdlWindow : IDisposable
     /// <summary>Called when the player closes the window or the system asks the program to end.</summary>
     public Action closing = () => { };
 
+    /// <summary>
+    /// Called for each frame while the player holds the title bar or a border, as Windows and macOS keep the thread
+    /// meanwhile. No input may be read then.
+    /// </summary>
+    public static Action held = () => { };
+
     /// <summary>Whether the player may see anything of the window, as far as the system tells.</summary>
     public bool isSeen => (SDL_GetWindowFlags(window) & unseenFlags) == 0;
 
@@ -50,6 +57,7 @@ public sealed unsafe class SdlWindow : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
+        SDL_AddEventWatch(&watchHeldWindow, 0);
         open(title, mayHaveCard ? null : software);
         if (isDrawnWithoutCard())
         {
@@ -110,6 +118,13 @@ public sealed unsafe class SdlWindow : IDisposable
         if (getString == null) return false;
         string card = Marshal.PtrToStringUTF8(getString(rendererNameInGl)) ?? "";
         return Array.Exists(glWithoutCard, name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool watchHeldWindow(IntPtr data, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1) held();
+        return true;
     }
 
     /// <summary>
@@ -286,7 +301,11 @@ public sealed unsafe class SdlWindow : IDisposable
         if (time > TimeSpan.Zero) SDL_DelayNS((ulong)(time.TotalMilliseconds * 1_000_000));
     }
 
-    public void Dispose() => close();
+    public void Dispose()
+    {
+        SDL_RemoveEventWatch(&watchHeldWindow, 0);
+        close();
+    }
 
     /// <summary>Ends the library, and with it every renderer there is. The last thing that the program does.</summary>
     public static void endLibrary() => SDL_Quit();

@@ -92,6 +92,17 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.False(isDrawn(0x00FF00));
     }
 
+    /// <summary>The system then keeps the thread and only tells when to paint.</summary>
+    [Fact]
+    public void Frames_go_on_while_the_player_holds_the_title_bar()
+    {
+        int frames = 0;
+        SdlWindow.held = () => frames++;
+        send(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED } });
+        send(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
+        Assert.Equal(1, frames);
+    }
+
     [Fact]
     public void Two_clicks_in_one_slow_frame_stay_two()
     {
