@@ -63,13 +63,9 @@ public partial class AutoMapTravel
         long now = SystemUtils.currentTimeMillis();
         if (me.reviveOffered) lastActionTime = now + stepPauseMs;
         if (!Char.isChangingMap) leavingSince = now;
-        if (targetMap == MapTiles.mapId)
-        {
-            isTravelling = capsuleUsed = capsuleDone = false;
-            return;
-        }
+        if (targetMap == MapTiles.mapId) isTravelling = capsuleUsed = capsuleDone = false;
         bool isBusy = false;
-        if (MapTiles.isHome(MapTiles.mapId))
+        if (MapTiles.isHome(MapTiles.mapId) && !me.reviveOffered)
         {
             if (pickChicken && takeChickenLeg(me, now, out isBusy)) return;
             takeBeans(now);

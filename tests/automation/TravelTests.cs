@@ -161,15 +161,17 @@ public class TravelTests
         Assert.Equal("-23", world.sent()[^1]);
     }
 
-    [Fact]
-    public void The_chicken_leg_at_home_comes_before_the_way()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(21)]
+    public void The_chicken_leg_at_home_comes_before_the_way(int target)
     {
         using var world = new TestWorld();
         AutoMapTravel travel = travelFrom(21);
         addExit(1392, "Map 0");
         ItemTemplates.add(template(74));
         GameScreen.mapItems.addElement(new ItemMap(world.me.charId, 5, 74, 900, TestWorld.groundY, 0));
-        travel.startTravel(0);
+        travel.startTravel(target);
         step(world, travel);
         Assert.Equal(["-20 0005"], world.sent());
         GameView.gameTick++;
@@ -178,7 +180,7 @@ public class TravelTests
 
         GameScreen.mapItems.removeAllElements();
         step(world, travel);
-        Assert.Equal("-23", world.sent()[^1]);
+        Assert.Equal(target == 0, world.sent().Contains("-23"));
     }
 
     [Theory]
@@ -202,6 +204,8 @@ public class TravelTests
         AutoPlayPanel.instance.handleKey(key);
         Assert.Equal(x, world.me.cx);
         Assert.Equal("-23", world.sent()[^1]);
+        // On the way to another map keys do nothing.
+        Assert.Equal(exits != "", Char.isChangingMap);
     }
 
     private static AutoMapTravel travelFrom(int mapId)
