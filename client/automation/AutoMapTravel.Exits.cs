@@ -43,15 +43,18 @@ public partial class AutoMapTravel
                 jumpTo(middleExit, 0, MapTiles.pixelWidth / 2);
                 break;
         }
-        if (MapTiles.mapId is 0 or 7 or 14) RequestService.getInstance().requestMapOffline();
-        else RequestService.getInstance().requestChangeMap();
     }
 
-    /// <summary>Jumps beside an exit, or to the ground at another place when there is no exit.</summary>
+    /// <summary>Jumps beside an exit, or to the ground at another place when there is no exit, and asks for the next map.</summary>
     private void jumpTo((int x, int y) exit, int offset, int otherX)
     {
-        if (exit.x != 0 && exit.y != 0) teleportTo(exit.x + offset, exit.y);
+        bool isExit = exit.x != 0 && exit.y != 0;
+        if (isExit) teleportTo(exit.x + offset, exit.y);
         else teleportTo(otherX, findGroundY(otherX));
+        if (MapTiles.mapId is 0 or 7 or 14) RequestService.getInstance().requestMapOffline();
+        else RequestService.getInstance().requestChangeMap();
+        // Another key or step would lead back from the next map.
+        Char.isChangingMap = isExit;
     }
 
     public void computeExits()
