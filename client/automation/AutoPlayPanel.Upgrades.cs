@@ -30,6 +30,7 @@ public partial class AutoPlayPanel
     public long lastCombineTime;
     public long lastGoldBarTime;
     private Answer goldBar;
+    private Answer nextStar;
 
     // Rolling the special ability until it is the chosen one.
 
@@ -80,12 +81,13 @@ public partial class AutoPlayPanel
             usingGoldBars = me.gold < cost;
         }
         if (usingGoldBars) sellGoldBar(me);
-        else if (AddOn.isTick(upgradeTicks)) raiseStars(item);
+        else if (AddOn.isTick(upgradeTicks) && !nextStar.isAwaited(me.gold)) raiseStars(item);
     }
 
     private void raiseStars(Item item)
     {
         lastCombineTime = SystemUtils.currentTimeMillis();
+        nextStar.expect(Char.myChar().gold);
         var chosen = new ObjectList<Item>();
         chosen.addElement(item);
         AnsweredMenus.expect(upgradeNpc);

@@ -26,6 +26,8 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
     public int quickStat;
 
     private readonly AddOnOptions options = new();
+    /// <summary>By value: the last points that were asked for.</summary>
+    private readonly Answer[] answers = new Answer[Stat.critical];
 
     public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isCostly: true);
 
@@ -202,24 +204,28 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         var me = Char.myChar();
         if (me.attackBase < attackTarget)
         {
-            add(Stat.attack, attackTarget - me.attackBase, attackBatch());
+            add(Stat.attack, me.attackBase, attackTarget - me.attackBase, attackBatch());
             if (!allStatsPerTick) return;
         }
         if (me.hpBase < hpTarget)
         {
-            add(Stat.hp, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
+            add(Stat.hp, me.hpBase, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
             if (!allStatsPerTick) return;
         }
         if (me.mpBase < mpTarget)
         {
-            add(Stat.mp, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
+            add(Stat.mp, me.mpBase, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
             if (!allStatsPerTick) return;
         }
-        if (me.armorBase < armorTarget) add(Stat.armor, armorTarget - me.armorBase, armorBatch());
+        if (me.armorBase < armorTarget) add(Stat.armor, me.armorBase, armorTarget - me.armorBase, armorBatch());
     }
 
-    private static void add(int stat, long missing, int batch) =>
+    private void add(int stat, long value, long missing, int batch)
+    {
+        if (answers[stat].isAwaited(value)) return;
+        answers[stat].expect(value);
         RequestService.getInstance().sendStatPointAdd(stat, (int)Math.Min(missing, batch));
+    }
 
     // How many points are asked for at once: with the prices of 10 and of 100.
 

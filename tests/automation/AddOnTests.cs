@@ -72,6 +72,10 @@ public class AddOnTests
         GameView.gameTick = 20;
         hub.update();
         Assert.Equal(["-81 010100", "32 001500"], world.sent());
+        // On a slow line no further star is paid for.
+        GameView.gameTick = 40;
+        hub.update();
+        Assert.Empty(world.sent());
 
         world.me.gold = 0;
         Npc.templates = [.. Enumerable.Range(0, 40).Select(id => new NpcTemplate { id = id })];
@@ -136,7 +140,9 @@ public class AddOnTests
         world.run(600_000, () =>
         {
             hub.update();
-            requests += world.sent().Length;
+            int sent = world.sent().Length;
+            requests += sent;
+            world.me.gold -= sent;
         });
         Assert.InRange(requests, 1800, 1820);
         hub.starLimit = 0;

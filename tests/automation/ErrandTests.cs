@@ -107,10 +107,11 @@ public class ErrandTests
         answer(stats, "140");
         Assert.False(box.shown);
         stats.mpTarget = 1_000_000;
-        world.run(700, stats.update);
+        // On a slow line nothing is paid for twice.
+        world.run(2000, stats.update);
         Assert.Equal(["-30 10000002", "-30 10010064"], world.sent());
         // Poor characters go on asking, for no points.
-        (world.me.potential, world.me.hpBase) = (0, 140);
+        (world.me.potential, world.me.hpBase, world.me.mpBase) = (0, 140, 2100);
         world.run(700, stats.update);
         Assert.Equal(["-30 10010000"], world.sent());
         Assert.True(stats.autoOn);
