@@ -124,7 +124,7 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
 
     public void update()
     {
-        if (!pickUpOn || AutoTrainPanel.instance.isAtWork) return;
+        if (!pickUpOn || AutoTrainPanel.instance.isAtWork || Char.myChar().isDead()) return;
         chooseItem();
         if (Char.myChar().itemFocus != null) pickStep();
     }

@@ -215,7 +215,7 @@ public partial class AutoPlayPanel
         }
         if (!isNear)
         {
-            if (me.boundSkillId != 0 || me.hasSkillEffect40 || me.hasSkillEffect41 || me.isParalysed)
+            if (me.isHeldBySkill)
             {
                 AddOn.tell("Đang Bị Không Chế, Không Thể Bay Đi Xhp");
                 return;

@@ -12,6 +12,7 @@ public partial class AutoTrainPanel
     private const int reachMs = 5000;
     private const int msPerPixel = 5;
     private const int leaveMs = 60_000;
+    private const int pauseMs = 3000;
 
     /// <summary>Skills that heal, charge, transform or hold: they don't train.</summary>
     private static readonly sbyte[] unfitSkills = [1, 3, 5, 7, 9, 10, 11, 14, 18, 20, 22, 23];
@@ -25,6 +26,7 @@ public partial class AutoTrainPanel
     private int rivalId;
     private long rivalHp;
     private long rivalUntil;
+    private long lastLook;
 
     public void trainStep()
     {
@@ -55,7 +57,10 @@ public partial class AutoTrainPanel
     {
         long now = SystemUtils.currentTimeMillis();
         long nextBlow = findNextBlow(me);
-        bool isHeldUp = GameScreen.isAttackHeldUp || GameScreen.getInstance().captchaMob != null;
+        // The dead don't train, nor does who heals himself.
+        bool isHeldUp = now - lastLook > pauseMs || GameScreen.isAttackHeldUp || GameScreen.getInstance().captchaMob != null
+            || me.isHeldBySkill || me.isSkillLocked;
+        lastLook = now;
         if (mob.mobId != rivalId || mob.hp != rivalHp || nextBlow == never || isHeldUp)
         {
             (rivalId, rivalHp) = (mob.mobId, mob.hp);

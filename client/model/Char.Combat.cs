@@ -58,6 +58,10 @@ public partial class Char
     public bool hasSkillEffect33;
     public bool hasSkillEffect40;
     public bool hasSkillEffect41;
+
+    /// <summary>Others have bound or stunned it.</summary>
+    public bool isHeldBySkill => boundSkillId != 0 || hasSkillEffect40 || hasSkillEffect41 || isParalysed;
+
     public bool skillEffect39Pending;
     public Effect? skillEffect33;
 

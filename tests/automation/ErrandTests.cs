@@ -22,6 +22,10 @@ public class ErrandTests
         var pickUp = new AutoPlay { pickUpOn = true, pickMode = mode, pickAll = all };
         pickUp.pickList.addElement(51);
         GameScreen.mapItems.addElement(new ItemMap(owner, 9, template, 760, TestWorld.groundY, 0));
+        // What lies beside the dead waits for them.
+        world.me.actionStatus = Char.STATUS_DEAD;
+        world.run(6000, pickUp.update);
+        world.me.actionStatus = Char.STATUS_STAND;
         pickUp.update();
         pickUp.update();
         Assert.Equal(isTaken ? ["-20 0009"] : [], world.sent());

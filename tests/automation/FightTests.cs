@@ -324,6 +324,25 @@ public class FightTests
         Assert.Equal(near, world.me.mobFocus);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_monster_is_left_for_a_time_without_blows(bool isDead)
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[0] = world.learn(0, rangeX: 50);
+        Mob near = world.addMob(730);
+        world.addMob(900);
+        var training = new AutoTrainPanel();
+        training.perform(2, null);
+        world.run(3000, training.update);
+        (world.me.hasSkillEffect40, world.me.actionStatus) = (!isDead, isDead ? Char.STATUS_DEAD : Char.STATUS_STAND);
+        world.run(20_000, training.update);
+        (world.me.hasSkillEffect40, world.me.actionStatus) = (false, Char.STATUS_STAND);
+        world.run(2000, training.update);
+        Assert.Equal(near, world.me.mobFocus);
+    }
+
     [Fact]
     public void Training_doesnt_disturb_the_own_healing()
     {
