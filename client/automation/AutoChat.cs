@@ -216,6 +216,8 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         if (gems < worldChatPrice)
         {
             worldChatOn = false;
+            // The menu reads the stored switches again.
+            options.keep();
             AddOn.tellEnd("Auto Chat Thế Giới", "Bạn không đủ ngọc để chat!");
             return;
         }
@@ -232,9 +234,10 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         int gems = Char.myChar().getTotalGems();
         if (gems < lastGemTotal)
         {
-            int charged = Math.Max((lastGemTotal - gems) / worldChatPrice, 1);
+            // The player may have bought something as well.
+            int charged = Math.Min(Math.Max((lastGemTotal - gems) / worldChatPrice, 1), unpaidLines);
             worldSpamCharged += charged;
-            unpaidLines = Math.Max(unpaidLines - charged, 0);
+            unpaidLines -= charged;
             unpaidRounds = 0;
         }
         lastGemTotal = gems;

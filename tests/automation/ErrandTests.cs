@@ -173,6 +173,15 @@ public class ErrandTests
         Assert.Equal(0, linesWithin(5000));
         Assert.False(chat.worldSpamOn);
 
+        // What the player buys meanwhile counts for no lines.
+        world.me.gems = 100;
+        chat.perform(3, null);
+        answer(chat, "Hi");
+        answer(chat, "4");
+        Assert.Equal(1, linesWithin(150));
+        world.me.gems -= 50;
+        Assert.Equal(3, linesWithin(900));
+
         int linesWithin(int millis)
         {
             int lines = 0;
@@ -184,6 +193,22 @@ public class ErrandTests
             }
             return lines;
         }
+    }
+
+    [Fact]
+    public void A_world_chat_that_ended_for_lack_of_gems_doesnt_begin_again_with_its_menu()
+    {
+        using var world = new TestWorld();
+        world.me.gems = 5;
+        var chat = new AutoChat();
+        chat.perform(5, null);
+        chat.perform(2, null);
+        answer(chat, "Hi");
+        answer(chat, "60000");
+        world.me.gems = 0;
+        chat.update();
+        chat.show();
+        Assert.False(chat.worldChatOn);
     }
 
     [Theory]
