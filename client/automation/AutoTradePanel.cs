@@ -213,8 +213,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         yield return confirmMs;
         while (entry.count > 0 && !isPurseFull)
         {
-            Item?[] bag = Char.myChar().bagItems;
-            if ((uint)entry.bagIndex >= (uint)bag.Length || bag[entry.bagIndex]?.template.id != entry.templateId)
+            if (!isInSlot(entry))
             {
                 AddOn.tellEnd("Bán Nhiều", "Không Tìm Thấy Item!");
                 yield break;
@@ -223,6 +222,8 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
             AnsweredMenus.expect(AnsweredMenus.saleQuestion);
             RequestService.getInstance().sellItem(0, bagPlace, entry.bagIndex);
             yield return confirmMs;
+            // A lost link may lie between the question and the answer.
+            if (!isInSlot(entry)) continue;
             RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
             yield return tradePauseMs;
             entry.count--;
@@ -235,6 +236,12 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
             isPurseFull = Char.myChar().gold > mostGold;
         }
         AddOn.tellEnd("Bán Nhiều", "Xong!");
+    }
+
+    private static bool isInSlot(AutoTradeEntry entry)
+    {
+        Item?[] bag = Char.myChar().bagItems;
+        return (uint)entry.bagIndex < (uint)bag.Length && bag[entry.bagIndex]?.template.id == entry.templateId;
     }
 
     /// <summary>Puts on every item of the bag that belongs to the outfit.</summary>
@@ -250,10 +257,11 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
 
     private static IEnumerator<int> wearLoop(ObjectList<string> outfit)
     {
-        var me = Char.myChar();
-        for (int slot = me.bagItems.Length - 1; slot >= 0; slot--)
+        for (int slot = Char.myChar().bagItems.Length - 1; slot >= 0; slot--)
         {
-            if (slot < me.bagItems.Length && me.bagItems[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginMove())
+            // After a new login it is another bag.
+            Item?[] bag = Char.myChar().bagItems;
+            if (slot < bag.Length && bag[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginMove())
             {
                 RequestService.getInstance().sendItemMove(wearFromBag, slot);
                 yield return confirmMs;

@@ -323,6 +323,13 @@ public class ErrandTests
         world.me.bagItems[0] = item(6);
         run(6000);
         Assert.Empty(world.sent());
+        // Also between the question and its answer.
+        world.me.bagItems[0] = item(5);
+        sell();
+        run(150);
+        world.me.bagItems[0] = item(6);
+        run(6000);
+        Assert.Equal(["7 00010000"], world.sent());
 
         // Two may run.
         world.me.bagItems[0] = item(5);
