@@ -54,6 +54,7 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
     /// <summary>Lines to the world since the last one that was paid for.</summary>
     private int unpaidLines;
     private int unpaidRounds;
+    private int countBeforeSpam;
 
     public AutoChat()
     {
@@ -174,6 +175,7 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
     {
         worldSpamLimit = lines;
         worldSpamCharged = 0;
+        countBeforeSpam = worldChatCount;
         worldChatOn = false;
         // The menu reads the stored switches again, so they must know of it.
         options.keep();
@@ -235,9 +237,10 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         if (gems < lastGemTotal)
         {
             // The player may have bought something as well.
-            int charged = Math.Min(Math.Max((lastGemTotal - gems) / worldChatPrice, 1), unpaidLines);
+            int underWay = worldChatCount - countBeforeSpam - worldSpamCharged;
+            int charged = Math.Min(Math.Max((lastGemTotal - gems) / worldChatPrice, 1), underWay);
             worldSpamCharged += charged;
-            unpaidLines -= charged;
+            unpaidLines = Math.Max(unpaidLines - charged, 0);
             unpaidRounds = 0;
         }
         lastGemTotal = gems;
