@@ -141,14 +141,18 @@ public partial class GamePanel
         selected = Math.Min(row, rows - 1);
     }
 
-    /// <summary>Sizes the open list anew after a message has changed what it shows; the selection stays on its row.</summary>
+    /// <summary>
+    /// Sizes the open list anew after a message has changed what it shows. The selection stays on its row, but what was
+    /// about to be chosen may stand in another one by now.
+    /// </summary>
     public void refreshOpenList()
     {
         if (!isShow) return;
         int row = selected;
         if (isClanTab) refreshClanTab();
         else panelTypes[type].setUpList?.Invoke(this);
-        selected = Math.Min(row, rowCount - 1);
+        list.moveMark(isDragging ? -1 : Math.Min(row, rowCount - 1));
+        selectCountdown = 0;
         if (isMainPanel) GameView.panel2?.refreshOpenList();
     }
 }

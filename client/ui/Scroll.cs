@@ -158,7 +158,7 @@ public class Scroll
             else if (current > limit) target = limit;
             else speed = flingSpeed(pointer - lastPos[2]);
         }
-        else if (selected >= 0 && holdTicks > longHoldTicks)
+        else if (selected >= 0 && pressPos == usedPress)
         {
             kind = ScrollRelease.Held;
         }

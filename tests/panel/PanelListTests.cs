@@ -169,12 +169,19 @@ public class PanelListTests
     }
 
     [Fact]
-    public void A_choice_that_is_under_way_ends_with_its_tab()
+    public void A_choice_that_is_under_way_ends_with_its_list()
     {
         using KitHost kit = open(() => panel.openTrade(PanelSamples.player(1)));
         panel.slideX = panel.slideTargetX;
         int x = panel.listX + 60, offerTab = panel.tabStartX + panel.tabW + 5;
         kit.tap(offerTab, 60);
+        panel.giveItems.addElement(new Item { slotIndex = 1 });
+        panel.refreshOpenList();
+        kit.tap(x, panel.listY + 24 + 10);
+        panel.removeFromOffer(1);
+        kit.tick(12);
+        Assert.Empty(kit.sent());
+
         kit.tap(x, panel.listY + 24 + 10);
         kit.tick(12);
         Assert.Equal(["-86 05"], kit.sent());

@@ -123,6 +123,13 @@ public class PanelTests
         kit.tap(100, 150);
         kit.tick(20);
         Assert.Equal(-1, panel.selected);
+
+        (panel.selected, panel.flingSpeed) = (5, 1000);
+        kit.host.press(100, 150);
+        kit.tick(10);
+        kit.host.release();
+        kit.tick(20);
+        Assert.False(GameView.menu.shown);
     }
 
     [Fact]
