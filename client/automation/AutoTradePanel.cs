@@ -261,7 +261,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         {
             // After a new login it is another bag.
             Item?[] bag = Char.myChar().bagItems;
-            if (slot < bag.Length && bag[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginMove())
+            if (slot < bag.Length && bag[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginChange())
             {
                 RequestService.getInstance().sendItemMove(wearFromBag, slot);
                 yield return confirmMs;

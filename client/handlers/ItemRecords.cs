@@ -164,7 +164,7 @@ public partial class Controller
     private static void setBagQuantity(int slot, Item item, int quantity)
     {
         if (item.template.type == bean) GameScreen.beanCount += quantity - item.quantity;
-        item.quantity = quantity;
+        item.setQuantity(quantity);
         if (quantity == 0) Char.myChar().bagItems[slot] = null;
         GameView.panel.updateCombineItems();
     }
@@ -195,7 +195,7 @@ public partial class Controller
         Item?[] box = Char.myChar().boxItems;
         Item? item = slot < box.Length ? box[slot] : null;
         if (item == null) return;
-        item.quantity = quantity;
+        item.setQuantity(quantity);
         if (quantity != 0) return;
         box[slot] = null;
         GameView.panel.chestItemCount--;

@@ -36,7 +36,7 @@ public static partial class Controller2
             _ => [],
         };
         if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null) return;
-        item.quantity = quantity;
+        item.setQuantity(quantity);
         item.itemOption = options ?? item.itemOption;
         if (place != bag) return;
         countBeans(me);

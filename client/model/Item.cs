@@ -69,18 +69,25 @@ public class Item
 
     private const int answerMs = 3500;
 
-    private long movedAt;
+    private long changeAskedAt;
 
     /// <summary>
-    /// False while the answer to the last move may be on its way: another one would take it back, or meet what lies there
-    /// by then. The answer brings new objects.
+    /// False while the answer to the last request to move, sell or throw it may be on its way: another one would take that
+    /// back, or meet what lies there by then.
     /// </summary>
-    public bool beginMove()
+    public bool beginChange()
     {
         long now = SystemUtils.currentTimeMillis();
-        if (now - movedAt < answerMs) return false;
-        movedAt = now;
+        if (now - changeAskedAt < answerMs) return false;
+        changeAskedAt = now;
         return true;
+    }
+
+    /// <summary>The server's answer when it changes an item in its place; else it sends the whole list anew.</summary>
+    public void setQuantity(int quantity)
+    {
+        this.quantity = quantity;
+        changeAskedAt = 0;
     }
 
     /// <summary>Items that the server has sent again are new objects: the same kind, quantity and options count.</summary>

@@ -60,12 +60,12 @@ public partial class GamePanel
 
     private static void move(object? param, Item?[] items, sbyte kind)
     {
-        if (param is Item item && locate(item, items, out int index) && items[index]!.beginMove()) service.sendItemMove(kind, index);
+        if (param is Item item && locate(item, items, out int index) && items[index]!.beginChange()) service.sendItemMove(kind, index);
     }
 
-    /// <summary>False when the item that the server has asked about lies there no more.</summary>
-    private static bool isStillThere(PanelChoice asked, int place) =>
-        asked.item == null || locate(asked.item, itemsIn(place), out int index) && index == asked.id;
+    /// <summary>False when the item that the server has asked about lies there no more, or was agreed to a moment ago.</summary>
+    private static bool agree(PanelChoice asked, int place) =>
+        asked.item == null || locate(asked.item, itemsIn(place), out int index) && index == asked.id && itemsIn(place)[index]!.beginChange();
 
     private bool performItemAction(int action, object? param)
     {
@@ -81,7 +81,7 @@ public partial class GamePanel
             case PanelAction.throwAway or PanelAction.throwFromChest: use(param, throwAction); break;
             case PanelAction.agreeToUse when param is PanelChoice choice:
                 GameView.endDialog();
-                if (isStillThere(choice, choice.value)) service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
+                if (agree(choice, choice.value)) service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
                 break;
             case PanelAction.giveToDisciple: move(param, me.bagItems, MOVE_BAG_TO_PET); break;
             case PanelAction.takeFromDisciple: move(param, Char.myPet().bodyItems, MOVE_PET_TO_BAG); break;
@@ -155,13 +155,13 @@ public partial class GamePanel
                 break;
             case PanelAction.agreeToSale when param is PanelChoice choice:
                 GameView.endDialog();
-                if (isStillThere(choice, choice.kind)) service.sellItem(1, choice.kind, choice.id);
+                if (agree(choice, choice.kind)) service.sellItem(1, choice.kind, choice.id);
                 break;
             case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, 3); break;
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
                 // What is received leaves the list, and the rows below it move up.
-                if (row < 0 || shopKind == receivedItems && !Array.TrueForAll(shopList, item => item?.beginMove() != false)) break;
+                if (row < 0 || shopKind == receivedItems && !Array.TrueForAll(shopList, item => item?.beginChange() != false)) break;
                 buy(action - PanelAction.buyRowForGold, row, 1);
                 break;
             case PanelAction.buyMany when param is Item item:

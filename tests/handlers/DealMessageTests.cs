@@ -216,6 +216,12 @@ public class DealMessageTests
             send(optionLater);
             GameView.currentDialog!.left!.performAction();
             Assert.Equal(requests, client.sent().Length);
+
+            // Who chose twice is asked twice.
+            ask();
+            client.sent();
+            GameView.currentDialog!.left!.performAction();
+            Assert.Equal(1 - requests, client.sent().Length);
         }
         foreach (int action in new[] { PanelAction.addToTrade, PanelAction.wear })
         {
