@@ -173,7 +173,7 @@ public partial class Char
         actionStatus = STATUS_DEADFALL;
         duelTargetId = NOBODY;
         killTargetId = NOBODY;
-        if (!isMe || currentSkill?.template.id != skillSelfBlast) stopAttack();
+        dropBlow();
         pkMode = 0;
     }
 

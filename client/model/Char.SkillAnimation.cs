@@ -176,9 +176,7 @@ public partial class Char
             actionStatus = isOnGround() ? STATUS_STAND : STATUS_LANDED;
             destY = 0;
         }
-        skillPaint = null;
-        skillPaintInfo = null;
-        resetSkillLayers();
+        dropSkillAnimation();
         if (!isOnGround()) hoverTicks = 5;
         if (projectileEffect == null) settleSkill();
     }
@@ -191,6 +189,26 @@ public partial class Char
         isSkillHeld = chargeReleased = false;
         // An attack that hit nobody isn't answered with a position.
         if (!attackSent || isTargetGone()) isTeleportSkill = false;
+    }
+
+    /// <summary>Death ends a blow and a charge. A dart on its way still lands.</summary>
+    private void dropBlow()
+    {
+        dropSkillAnimation();
+        if (projectileEffect == null)
+        {
+            pendingHitMobs = null;
+            pendingHitChars = null;
+        }
+        isTeleportSkill = false;
+        stopAttack();
+    }
+
+    private void dropSkillAnimation()
+    {
+        skillPaint = null;
+        skillPaintInfo = null;
+        resetSkillLayers();
     }
 
     private void resetSkillLayers()

@@ -400,6 +400,26 @@ public class CombatTests
         Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
     }
 
+    /// <summary>A blow that has leapt to its target, and a charge.</summary>
+    [Theory]
+    [InlineData(0, 128)]
+    [InlineData(14, 40)]
+    public void Death_ends_the_own_blow(int templateId, int animation)
+    {
+        using SmallMap map = MakeField(templateId);
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(GameScreen.skillHitTable[animation], 0);
+        SmallMap.tick(map.me);
+        map.me.startDie(100, floor);
+        Assert.False(map.me.isUsingSkill() || map.me.isTeleportSkill);
+        SmallMap.tick(map.me, 60);
+        SmallMap.sent();
+        map.me.revive();
+        SmallMap.tick(map.me, 20);
+        Assert.False(map.me.isMoveLocked);
+        Assert.Empty(SmallMap.sent());
+    }
+
     [Theory]
     [InlineData("nothing", true, true)]
     [InlineData("target dies", false, true)]
