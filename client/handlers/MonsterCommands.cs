@@ -69,7 +69,7 @@ public partial class Controller
             => new(reader.readShort(), reader.readShort(), reader.readShort(), reader.readShort(), 0);
     }
 
-    /// <summary>An item flies from the monster to its place; beside the own character it takes the focus from other players.</summary>
+    /// <summary>An item flies from the monster to its place; beside the own character it takes the focus from another player who is no opponent.</summary>
     private static void dropItem(Mob mob, Drop drop)
     {
         const int near = 24;
@@ -77,7 +77,7 @@ public partial class Controller
         item.ownerId = drop.ownerId;
         GameScreen.mapItems.addElement(item);
         var me = Char.myChar();
-        if (Math.Abs(item.x - me.cx) < near && Math.Abs(item.y - me.cy) < near) me.charFocus = null;
+        if (Math.Abs(item.x - me.cx) < near && Math.Abs(item.y - me.cy) < near && !me.canAttack(me.charFocus)) me.charFocus = null;
     }
 
     private void handleMobAttacksOwn(Message msg)

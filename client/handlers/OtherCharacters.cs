@@ -184,15 +184,23 @@ public partial class Controller
         else if (GameScreen.findCharById(charId) is { } c)
         {
             c.pkMode = pkMode;
-            if (c.isPkModeFight()) me.charFocus = c;
+            bool isFree = me is { charFocus: null, mobFocus: null, npcFocus: null, itemFocus: null };
+            if (c.isPkModeFight() && isFree) me.charFocus = c;
         }
-        if (GameScreen.chars.items.Exists(c => c.pkMode != 0 && c.pkMode == me.pkMode))
+        Char? opponent = findOpponent(me);
+        if (opponent != null)
         {
+            if (pkMode != 0 && me.isPkModeFight()) me.charFocus = opponent;
             if (me.mobFocus is { isTemporary: false }) me.mobFocus = null;
             me.npcFocus = null;
             me.itemFocus = null;
         }
     }
+
+    /// <summary>Of all who fight in the own character's way the nearest: others may have a duel of their own.</summary>
+    private static Char? findOpponent(Char me) => GameScreen.chars.items
+        .Where(c => c.pkMode != 0 && c.pkMode == me.pkMode)
+        .MinBy(c => Math.Abs(c.cx - me.cx) + Math.Abs(c.cy - me.cy));
 
     private void handleCharTransformation(Message msg)
     {

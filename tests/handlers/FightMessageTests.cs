@@ -46,6 +46,38 @@ public class FightMessageTests
         Assert.False(InfoDialog.waiting);
     }
 
+    [Theory]
+    [InlineData(MainRoad.PLAYER, MainRoad.OTHER_PLAYER)]
+    [InlineData(MainRoad.OTHER_PLAYER, MainRoad.PLAYER)]
+    public void Only_the_own_duel_takes_the_focus_from_a_monster(int first, int second)
+    {
+        using GameClient client = startFight();
+        var me = Char.myChar();
+        GameScreen.chars.insertElementAt(new Char { charId = 3, cx = me.cx + 500, cy = me.cy, hp = 100 }, 0);
+        Mob mob = me.mobFocus = GameScreen.mobs.items[0];
+        begin(3);
+        Assert.Equal((mob, null), (me.mobFocus, me.charFocus));
+        begin(first);
+        begin(second);
+        Assert.Equal((null, MainRoad.OTHER_PLAYER), (me.mobFocus, me.charFocus?.charId));
+
+        void begin(int charId) => client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(charId).b(3));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    public void What_falls_beside_a_fighter_leaves_him_his_opponent(sbyte pkMode, bool isKept)
+    {
+        using GameClient client = startFight();
+        var me = Char.myChar();
+        Char other = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
+        me.charFocus = other;
+        me.pkMode = other.pkMode = pkMode;
+        client.receive(ServerCommand.MOB_DEATH, new Payload().b(0).l(7).b(0, 1).s(5, MainRoad.STONE, (short)me.cx, (short)me.cy).i(MainRoad.PLAYER));
+        Assert.Equal(isKept, me.charFocus == other);
+    }
+
     [Fact]
     public void Monster_dies_once_drops_its_items_and_comes_back()
     {
