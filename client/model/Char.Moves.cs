@@ -15,7 +15,7 @@ public partial class Char
     public ref MovePoint? moveTarget => ref onMap.moveTarget;
 
     /// <summary>Performed when the own character arrives.</summary>
-    public Command? taskCommand;
+    public ref Command? taskCommand => ref onMap.taskCommand;
 
     /// <summary>Flying is learned with the first tasks; everybody walks.</summary>
     public bool canFly = true;
@@ -34,7 +34,9 @@ public partial class Char
     {
         int leftEnd = marginAt(MapTiles.leftSide);
         int rightEnd = MapTiles.pixelWidth - marginAt(MapTiles.rightSide);
-        if (cx < leftEnd || cx > rightEnd)
+        // Who dies or glides is led by the server, which may lead beyond the end.
+        bool isLed = actionStatus is STATUS_DEADFALL or STATUS_16;
+        if (!isLed && (cx < leftEnd || cx > rightEnd))
         {
             cx = cx < leftEnd ? leftEnd : rightEnd;
             vx = 0;

@@ -29,6 +29,7 @@ public sealed class MapStay
     public readonly ObjectList<MapObject> focusCandidates = new();
     public int focusPruneTicks;
     public MovePoint? moveTarget;
+    public Command? taskCommand;
     public readonly ObjectList<MovePoint> moveQueue = new();
     public bool hasPendingPosition;
     public short pendingPositionX;

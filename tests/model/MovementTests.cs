@@ -337,6 +337,19 @@ public class MovementTests
         Assert.Equal(end, map.me.cx);
     }
 
+    [Fact]
+    public void A_dying_fall_and_a_glide_may_end_beyond_the_edge()
+    {
+        using SmallMap map = new("....", "....", "====");
+        SmallMap.place(map.me, 60, 2 * tile);
+        map.me.setPositionFromServer(4, tile);
+        SmallMap.tick(map.me, 60);
+        Assert.NotEqual(Char.STATUS_16, map.me.actionStatus);
+        map.me.startDie(4, 2 * tile);
+        SmallMap.tick(map.me, 60);
+        Assert.Equal(Char.STATUS_DEAD, map.me.actionStatus);
+    }
+
     [Theory]
     [InlineData(200, 50, true)]
     [InlineData(200, 70, false)]
