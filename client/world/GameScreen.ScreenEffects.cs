@@ -47,7 +47,7 @@ public partial class GameScreen
     public void startSpecialMode(bool withEffect)
     {
         summonActive = true;
-        specialMode = true;
+        specialMode = withEffect;
         flashPending = true;
         if (withEffect)
         {

@@ -89,10 +89,17 @@ public partial class GameScreen
         drainBar(ref shownMp, me.mp, ref mpHold, ref mpHoldTicks);
         if (attackCooldown > 0) attackCooldown--;
         if (autoPanelFlashTicks > 0) autoPanelFlashTicks--;
-        if (specialMode) cameraY = Math.Min(cameraY, summonY - 100);
+        if (summonActive) showDragonsHead(me);
         ListPass.each(Char.itemTimers, static timer => timer.update());
         ListPass.each(timers, static timer => timer.update());
         updateNotice();
+    }
+
+    /// <summary>As far as the own character stays in view.</summary>
+    private void showDragonsHead(Char me)
+    {
+        int lowestFeet = viewHeight - hudBarHeight;
+        cameraY = Math.Min(cameraY, Math.Max(summonY - 100, me.cy - lowestFeet));
     }
 
     private static void updateAlone(Char character)

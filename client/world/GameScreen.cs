@@ -65,8 +65,9 @@ public partial class GameScreen : Screen, ChatInputListener
     /// <summary>Position reports since the last timing sample.</summary>
     public static ref int moveRequestCount => ref LoginState.now.moveRequestCount;
 
-    /// <summary>The own character has summoned the dragon: the camera keeps its head in view.</summary>
+    /// <summary>The own character has summoned the dragon, whose menu waits for its wish.</summary>
     public bool specialMode;
+    /// <summary>A dragon is here: the camera keeps its head in view.</summary>
     public bool summonActive;
     /// <summary>A white flash is to run and then to show or end the summon.</summary>
     public bool flashPending;

@@ -96,6 +96,21 @@ public class CommandMenuTests
         Assert.Empty(kit.screen.actions);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_who_has_called_a_dragon_must_answer_it(bool isCaller)
+    {
+        using KitHost kit = new();
+        var game = GameScreen.getInstance();
+        game.startSpecialMode(withEffect: isCaller);
+        game.flashPending = false;
+        CommandMenu menu = open(kit, 2);
+        kit.tap(10, 10);
+        kit.tick(slide);
+        Assert.Equal(isCaller, menu.shown);
+    }
+
     [Fact]
     public void A_long_row_follows_the_pointer_springs_back_and_ignores_taps_beyond_its_end()
     {

@@ -46,13 +46,16 @@ public class GameScreenTests
     }
 
     [Fact]
-    public void Whoever_summons_the_dragon_sees_it_and_the_ground()
+    public void A_dragon_is_seen_as_far_as_the_own_character_stays_in_view()
     {
         using var world = new TestWorld();
         (world.screen.summonX, world.screen.summonY) = (world.me.cx, world.me.cy);
         world.screen.startSpecialMode(false);
         world.screen.update();
         Assert.InRange(world.screen.summonY, GameScreen.cameraY + 100, GameScreen.cameraY + GameScreen.viewHeight);
+        world.screen.summonY -= 300;
+        world.screen.update();
+        Assert.InRange(world.me.cy, GameScreen.cameraY, GameScreen.cameraY + GameScreen.viewHeight - GameScreen.hudBarHeight);
     }
 
     [Fact]
