@@ -121,19 +121,20 @@ public partial class GameScreen
     private bool keepDistance(Char me, Mob mob, int dx, bool isRanged)
     {
         int distance = isRanged ? 60 : 20;
-        int standX = mob.x - me.dir * distance;
+        bool isTooNear = dx < 30;
+        int standX = mob.x - me.dir * (isTooNear && mob.isSpecialBigMob() ? distance + 30 : distance);
         if (isRanged && dx < 20) me.setTrail(me.cx, me.cy, trailOfStep);
         bool onGround = MapTiles.isTileType(me.cx, me.cy, TileFlag.GROUND);
         bool atLedge = onGround && !MapTiles.isTileType(standX, me.cy, TileFlag.GROUND);
         // A walk ends a little before its target; who has walked there strikes.
-        bool isThere = dx >= 30 && Math.Abs(me.cx - standX) <= walkTolerance;
-        if (atLedge || dx > distance || isThere)
+        bool isThere = !isTooNear && Math.Abs(me.cx - standX) <= walkTolerance;
+        if (atLedge || dx > distance || isThere || MapTiles.isMapInList())
         {
             forgetKeys();
             return true;
         }
-        if (dx >= 30) return approach(me, standX, me.cy);
-        stepTo(me, standX - me.dir * (mob.isSpecialBigMob() ? 30 : 0));
+        if (!isTooNear) return approach(me, standX, me.cy);
+        stepTo(me, standX);
         return true;
     }
 

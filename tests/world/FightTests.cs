@@ -103,12 +103,14 @@ public class FightTests
     }
 
     [Theory]
-    [InlineData(false, 680)]
-    [InlineData(true, 720)]
-    public void Nobody_steps_back_from_a_boss_over_a_ledge(bool hasLedge, int standX)
+    [InlineData(199, false, 680)]
+    [InlineData(199, true, 720)]
+    [InlineData(40, false, 720)] // where nobody may strike
+    public void Nobody_steps_back_from_a_boss_over_a_ledge_or_in_vain(int mapId, bool hasLedge, int standX)
     {
         using var world = new TestWorld();
-        if (hasLedge) MapTiles.tileTypes[TestWorld.groundY / MapTiles.tileSize * MapTiles.mapWidth + 710 / MapTiles.tileSize] = 0;
+        MapTiles.mapId = mapId;
+        if (hasLedge) MapTiles.tileTypes[TestWorld.groundY / MapTiles.tileSize * MapTiles.mapWidth + 680 / MapTiles.tileSize] = 0;
         world.learn(1);
         world.me.mobFocus = new EffectDataMob(0, 0, 0, 70, 100, 100, 0) { x = 730, y = TestWorld.groundY };
         Assert.True(world.screen.checkAttack());
