@@ -6,6 +6,7 @@ public class PromptBar : ActionListener
     private const int shortText = 45;
     private const int shortTime = 15;
     private const int secondMs = 1000;
+    private const int timeToSee = 700;
 
     public Command leftCommand = null!;
     public string[]? lines;
@@ -16,6 +17,9 @@ public class PromptBar : ActionListener
     public int secondsLeft;
     public long lastSecondAt;
     public long now;
+
+    /// <summary>Before this time an answer was meant for the request whose place this one has taken.</summary>
+    private long seenAt;
 
     private string secondsText = "";
     private string acceptText = "";
@@ -32,6 +36,13 @@ public class PromptBar : ActionListener
         lastSecondAt = SystemUtils.currentTimeMillis();
         setSecondsLeft(text.Length < shortText ? shortTime : text.Length / 3);
         ScrollingText.reset();
+    }
+
+    public void waitUntilSeen() => seenAt = SystemUtils.currentTimeMillis() + timeToSee;
+
+    public void accept()
+    {
+        if (SystemUtils.currentTimeMillis() >= seenAt) leftCommand.performAction();
     }
 
     private void setSecondsLeft(int seconds)

@@ -154,8 +154,10 @@ public partial class GameScreen
     /// <summary>Asks something at the edge of the screen; a new question takes the place of the old one.</summary>
     public void showPrompt(string text, Command left, Command right)
     {
+        bool takesPlace = promptBar != null;
         promptBar = new PromptBar();
         promptBar.show(text, left, right);
+        if (takesPlace) promptBar.waitUntilSeen();
     }
 
     /// <summary>Asks whether to follow an invitation into a clan.</summary>

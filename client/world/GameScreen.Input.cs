@@ -141,7 +141,7 @@ public partial class GameScreen
     {
         if (promptBar != null)
         {
-            promptBar.leftCommand.performAction();
+            promptBar.accept();
         }
         else if (secondTicker.box.queue.size() > 0)
         {

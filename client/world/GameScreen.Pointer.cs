@@ -28,7 +28,7 @@ public partial class GameScreen
         if (isActionBlocked()) return;
         if (promptBar != null && promptBar.leftCommand.isPointerPressInside())
         {
-            promptBar.leftCommand.performAction();
+            promptBar.accept();
             return;
         }
         if (captchaMob != null && isPointerOnCaptchaPad()) return;

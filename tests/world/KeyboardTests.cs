@@ -96,6 +96,23 @@ public class KeyboardTests
         Assert.False(GameView.panel.isShow);
     }
 
+    [Fact]
+    public void A_request_that_takes_the_place_of_another_isnt_accepted_unread()
+    {
+        using var world = new TestWorld();
+        foreach (int asker in new[] { 7, 8 }) world.screen.showPlayerRequestDialog(world.addPlayer(asker, 730).charId);
+        Assert.Empty(accept());
+        world.host.skipTime(700);
+        Assert.Equal(["-86 0100000008"], accept());
+
+        string[] accept()
+        {
+            world.host.pressKey('y');
+            world.tick();
+            return world.sent();
+        }
+    }
+
     [Theory]
     [InlineData(Char.STATUS_STAND, true)]
     [InlineData(Char.STATUS_RUN, false)]
