@@ -273,9 +273,10 @@ public partial class Controller
         }
     }
 
-    /// <summary>Commands that the server offers for the focused player; each carries the value that goes back.</summary>
+    /// <summary>Commands that the server offers for the focused player; each carries him and the value that goes back.</summary>
     private static void readPlayerMenu(DataReader reader)
     {
+        Char? focus = Char.myChar().charFocus;
         var rows = new List<Command>();
         int count = reader.readByte();
         for (int i = 0; i < count; i++)
@@ -283,10 +284,10 @@ public partial class Controller
             string caption = reader.readUTF();
             string secondText = reader.readUTF();
             int choice = reader.readShort();
-            rows.Add(new Command(caption, ScreenAction.playerMenuEntry, choice) { tag = secondText });
+            rows.Add(new Command(caption, ScreenAction.playerMenuEntry, (focus, choice)) { tag = secondText });
         }
         // The answer may come when the player looks at something else.
-        if (rows.Count == 0 || Char.myChar().charFocus == null || !GameView.panel.isPlayerOpen) return;
+        if (rows.Count == 0 || focus == null || !GameView.panel.isPlayerOpen) return;
         rows.ForEach(GameView.panel.viewCommands.addElement);
         InfoDialog.hide();
         GameView.panel.layoutPlayerCommands();

@@ -35,11 +35,11 @@ public partial class GameScreen
             case ScreenAction.inviteToDuel:
                 GameView.endDialog();
                 // The other player may take time to answer, or never do: nothing waits for that.
-                if (focus != null) service.sendDuelAction(0, DuelKind.duel, focus.charId);
+                if (player != null) service.sendDuelAction(0, DuelKind.duel, player.charId);
                 break;
             case ScreenAction.inviteToPractice:
                 GameView.endDialog();
-                if (focus != null) service.sendDuelAction(0, DuelKind.practice, focus.charId);
+                if (player != null) service.sendDuelAction(0, DuelKind.practice, player.charId);
                 break;
             case ScreenAction.declinePractice:
                 GameView.endDialog();
@@ -95,12 +95,9 @@ public partial class GameScreen
                 answerPrompt();
                 if (player != null) service.sendTradeAction(1, player.charId);
                 break;
-            case ScreenAction.playerMenuEntry when param is int choice:
-                if (focus != null)
-                {
-                    InfoDialog.showWait();
-                    service.sendPlayerMenuChoice(focus.charId, choice);
-                }
+            case ScreenAction.playerMenuEntry when param is (Char asked, int choice):
+                InfoDialog.showWait();
+                service.sendPlayerMenuChoice(asked.charId, choice);
                 break;
             case ScreenAction.putOnScreenSlot when param is SlotChoice slot:
                 putOnSlot(onScreenSkills, slot);
@@ -122,8 +119,8 @@ public partial class GameScreen
                 answerPrompt();
                 service.sendClanInvite(2, -1, invitation.clanId, invitation.inviteCode);
                 break;
-            case ScreenAction.inviteToClan:
-                if (focus != null) service.sendClanInvite(0, focus.charId, -1, -1);
+            case ScreenAction.inviteToClan when player != null:
+                service.sendClanInvite(0, player.charId, -1, -1);
                 break;
             case ScreenAction.useSkill when param is Skill skill:
                 selectAndUseSkill(skill);

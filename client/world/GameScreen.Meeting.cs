@@ -94,15 +94,15 @@ public partial class GameScreen
         }
         if (me.clan != null && me.clanRole <= 1 && character.clanId == -1)
         {
-            commands.addElement(new Command(TextTable.playerActions[4], ScreenAction.inviteToClan));
+            commands.addElement(new Command(TextTable.playerActions[4], ScreenAction.inviteToClan, character));
         }
         if (!character.isDead() && questNumber > 13)
         {
-            commands.addElement(new Command(TextTable.playerActions[0], ScreenAction.inviteToDuel));
+            commands.addElement(new Command(TextTable.playerActions[0], ScreenAction.inviteToDuel, character));
         }
         if (isAlive && me.clan != null && character.clanId == me.clan.id && questNumber > 13)
         {
-            commands.addElement(new Command(TextTable.playerActions[1], ScreenAction.inviteToPractice));
+            commands.addElement(new Command(TextTable.playerActions[1], ScreenAction.inviteToPractice, character));
         }
         addFriendlySkills(me, commands);
     }

@@ -212,7 +212,7 @@ public class FightTests
         world.screen.buildCharacterCommands(ann);
         world.screen.buildCharacterCommands(dan);
         Assert.Equal([TextTable.makeFriend, TextTable.trade, TextTable.playerActions[0]], GameView.panel.viewCommands.items.Select(row => row.caption));
-        Assert.Same(dan, GameView.panel.viewCommands.items[0].param);
+        Assert.All(GameView.panel.viewCommands.items, row => Assert.Same(dan, row.param));
     }
 
     [Fact]

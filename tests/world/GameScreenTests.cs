@@ -99,19 +99,20 @@ public class GameScreenTests
     {
         using var world = new TestWorld();
         Char other = world.addPlayer(7, 700);
-        world.me.charFocus = other;
+        world.me.charFocus = world.addPlayer(8, 700);
         var invitation = new ClanInvitation { clanId = 3, inviteCode = 4 };
         var guide = new Npc(5, 0, -100, 100, 5, 0) { mapItemId = 673 };
         GameView.menu.selected = 0;
         (int action, object? param, string bytes)[] cases =
         [
             (ScreenAction.acceptDuel, null, "-59 0103FFFFFFFF"),
-            (ScreenAction.inviteToDuel, null, "-59 000300000007"),
+            (ScreenAction.inviteToDuel, other, "-59 000300000007"),
             (ScreenAction.acceptPractice, other, "-59 010400000007"),
             (ScreenAction.addFriend, other, "-80 0100000007"),
             (ScreenAction.inviteToTrade, other, "-86 0000000007"),
             (ScreenAction.acceptClan, invitation, "-57 010000000300000004"),
-            (ScreenAction.inviteToClan, null, "-57 0000000007"),
+            (ScreenAction.inviteToClan, other, "-57 0000000007"),
+            (ScreenAction.playerMenuEntry, (other, 300), "-30 4000000007012C"),
             (ScreenAction.npcMenuEntry, guide, "-20 02A1"),
             (ScreenAction.returnHome, null, "-15"),
             (ScreenAction.reviveNow, null, "-16"),
@@ -121,7 +122,6 @@ public class GameScreenTests
             world.screen.performScreenAction(action, param);
             Assert.Equal([bytes], world.sent());
         }
-        world.me.charFocus = null;
         foreach (int action in new[] { ScreenAction.inviteToDuel, ScreenAction.inviteToClan, ScreenAction.playerMenuEntry, 999999 })
         {
             world.screen.performScreenAction(action, null);
