@@ -75,8 +75,8 @@ public partial class AutoPlayPanel
     /// <summary>Takes "k5" as the wish to change to zone 5; false leaves the line to the chat.</summary>
     public bool handleChatCommand(string text)
     {
-        if (!text.StartsWith('k') || text.Contains(' ') || !sbyte.TryParse(text.AsSpan(1), out sbyte zone)) return false;
-        RequestService.getInstance().requestChangeZone(zone);
+        if (!text.StartsWith('k') || text.Contains(' ') || !int.TryParse(text.AsSpan(1), out int zone)) return false;
+        if (zone is >= sbyte.MinValue and <= sbyte.MaxValue) RequestService.getInstance().requestChangeZone(zone);
         return true;
     }
 

@@ -137,6 +137,7 @@ public class GameScreenTests
         world.screen.onChatFromMe("hi", "");
         world.screen.onChatFromMe("hi", TextTable.chatPlayer);
         world.screen.onChatFromMe("k5", "");
+        world.screen.onChatFromMe("k200", "");
         world.screen.onChatFromMe("ko", "");
         world.screen.onChatFromMe("", "");
         Assert.Equal(["44 00026869", "-72 0000000700026869", "21 05", "44 00026B6F"], world.sent());
