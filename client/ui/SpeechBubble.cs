@@ -197,6 +197,7 @@ public partial class SpeechBubble : MapEffectBase, ActionListener
         // Without a button nothing else would close it.
         if (command == null && this == scrollBubble && (isReturn || isAnythingPressed))
         {
+            GameView.clearKeys();
             closeScrollBubble();
             return;
         }

@@ -81,9 +81,11 @@ public class SpeechTests
         SpeechBubble.startScrollBubble("A letter", 1000, speaker(1));
         kit.tick();
         kit.host.skipTime(ageMs);
-        if (key != null) kit.pressKey(key.Value);
+        if (key != null) kit.host.keyDown(key.Value);
         else kit.tap(250, 250);
-        Assert.Equal(closes, SpeechBubble.scrollBubble == null);
+        kit.tick();
+        // Who holds the key doesn't walk off.
+        Assert.Equal((closes, !closes), (SpeechBubble.scrollBubble == null, GameView.keyHold.Contains(true)));
     }
 
     [Fact]
