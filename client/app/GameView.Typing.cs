@@ -8,8 +8,10 @@ public partial class GameView
     /// <summary>Until then characters belong to the text, also when its field has closed by itself. 0 once the player has left the text.</summary>
     private static long typingEnd;
 
+    /// <summary>Whether Return is meant for a text. Who leaves a form has answered it, but the chat line stays open beside the game.</summary>
     public static bool isTyping =>
-        typingEnd != 0 && (TextField.activeField is { text: not "" } || SystemUtils.currentTimeMillis() < typingEnd);
+        SystemUtils.currentTimeMillis() < typingEnd
+        || TextField.activeField is { text: not "" } line && (typingEnd != 0 || line == ChatInputBox.instance?.textField);
 
     /// <summary>Text as the system composed it, with capitals and accents, for the field that is being edited.</summary>
     public static void onTextInput(string text)

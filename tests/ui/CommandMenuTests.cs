@@ -46,15 +46,18 @@ public class CommandMenuTests
         Assert.Equal([2], kit.screen.actions);
     }
 
-    [Fact]
-    public void Return_for_a_line_that_is_being_typed_chooses_nothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Return_for_a_line_that_is_being_typed_chooses_nothing(bool taps)
     {
         using KitHost kit = new();
-        ChatInputBox line = new();
+        var line = ChatInputBox.getInstance();
         kit.screen.updater = line.update;
         line.startChat(kit.screen, "");
         kit.tick();
         kit.type("half a li");
+        if (taps) kit.tap(10, 10);
         kit.host.skipTime(5000);
         CommandMenu menu = open(kit, 3);
         kit.pressKey(HostKey.RETURN);
