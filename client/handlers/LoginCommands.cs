@@ -45,8 +45,6 @@ public partial class Controller
             login.doLogin();
             return;
         }
-        // Whoever was refused as a guest may type an account.
-        if (GameView.currentScreen is LoginScreen { registerMode: false } form) form.quickAccount = false;
         AutoPlayPanel.instance.refuseLogin();
         GameView.startOkDialog(reason);
         LinkState.now.toldAt = SystemUtils.currentTimeMillis();

@@ -325,17 +325,15 @@ public class LoginScreen : Screen, ActionListener
     {
         if (hotlineButton.isPointerPressInside()) hotlineButton.performAction();
 
-        bool isFormLocked = quickAccount && !registerMode;
         bool isUp = GameView.keyPressed[GameKey.up];
         bool isDown = GameView.keyPressed[GameKey.down] || GameView.keyPressed[GameKey.TAB];
         if (isUp || isDown)
         {
-            focus = focus == 0 ? 1 : 0;
             GameView.clearKeyPressed();
-            if (!isFormLocked) focusField(focus);
+            focusField(focus == 0 ? 1 : 0);
         }
         updateSoftKeys();
-        if (GameView.isPointerJustRelease && !isFormLocked)
+        if (GameView.isPointerJustRelease)
         {
             if (userField.isPointed) focus = 0;
             else if (passwordField.isPointed) focus = 1;

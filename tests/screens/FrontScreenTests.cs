@@ -328,5 +328,9 @@ public class FrontScreenTests : IDisposable
         client.host.pressKey(HostKey.TAB);
         client.tick();
         Assert.True(login.passwordField.isFocus);
+
+        // Let in after all, the guest stays one.
+        client.receive(ServerCommand.NOT_MAP_COMMAND, new Payload().b(4, 0, 0, 0, 0, 0, 0));
+        Assert.Equal("guest1", LocalStore.loadString("userAo0"));
     }
 }
