@@ -276,6 +276,9 @@ public class LoginScreen : Screen, ActionListener
         base.switchToMe();
     }
 
+    /// <summary>Nobody waits for a place on another screen.</summary>
+    public override void onLeave() => reloginSeconds = 0;
+
     public override void keyPress(int key)
     {
         if (userField.isFocus) userField.keyPressed(key);

@@ -90,7 +90,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
             showDownloadPrompt();
             return;
         }
-        endWaits();
+        GameView.endWaiting();
         GameScreen.cameraX = 0;
         GameScreen.cameraY = 0;
         GameView.loadBackground(0);
@@ -98,17 +98,10 @@ public partial class ServerSelectScreen : Screen, ActionListener
         base.switchToMe();
     }
 
-    /// <summary>Whoever stands before the menu waits for nothing any more.</summary>
-    private static void endWaits()
-    {
-        LoginScreen.reloginSeconds = 0;
-        Char.isLoadingMap = false;
-    }
-
     /// <summary>Offers the download. One that is under way ends: the rest of its files is dropped.</summary>
     public void showDownloadPrompt()
     {
-        endWaits();
+        GameView.endWaiting();
         GameScreen.cameraX = 0;
         GameScreen.cameraY = 0;
         buildButtons();

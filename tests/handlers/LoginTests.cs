@@ -71,18 +71,19 @@ public class LoginTests
     }
 
     [Theory]
-    [InlineData(-1, false)]
-    [InlineData(0, false)]
-    [InlineData(5, true)]
-    public void Login_queue_is_waited_for_in_the_login_form(int seconds, bool opensForm)
+    [InlineData(-1, null)]
+    [InlineData(0, null)]
+    [InlineData(5, ServerCommand.NOT_MAP_COMMAND)]
+    [InlineData(5, ServerCommand.CREATE_CHARACTER)]
+    public void Login_queue_is_waited_for_in_the_login_form(int seconds, sbyte? wayIn)
     {
         using var client = new GameClient();
         MainRoad.enterGame(client);
         client.receive(ServerCommand.LOGIN_WAIT, new Payload().s(seconds));
-        Assert.Equal(opensForm, GameView.currentScreen is LoginScreen);
+        Assert.Equal(wayIn != null, GameView.currentScreen is LoginScreen);
 
         // Let in before the time is over, and thrown out again.
-        if (opensForm) client.receive(ServerCommand.NOT_MAP_COMMAND, accepted);
+        if (wayIn is { } command) client.receive(command, accepted);
         Controller.getInstance().onDisconnected(isMainSession: true);
         client.tick(2);
         Assert.IsType<ServerSelectScreen>(GameView.currentScreen);
