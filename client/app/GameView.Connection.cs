@@ -54,7 +54,7 @@ public partial class GameView
         if (take(ref Controller.connectFailPending, Controller.MAIN_SESSION))
         {
             DebugLog.info("connect fail");
-            onConnectionFail(true);
+            onConnectionFail();
         }
         if (take(ref Controller.connectFailPending, Controller.SECOND_SESSION))
         {
@@ -119,14 +119,14 @@ public partial class GameView
         serverSelectScreen.cancelDownload();
     }
 
-    public void onConnectionFail(bool isMainSession)
+    public void onConnectionFail()
     {
         if (currentScreen is LogoScreen)
         {
             tryFallbackServer();
             return;
         }
-        if (!endLink(isMainSession)) return;
+        if (!endLink(isMainSession: true)) return;
         // The first failure makes the login form, a later one leads back to the list.
         if (loginScreen == null) LoginScreen.getInstance();
         else returnToServerList = true;

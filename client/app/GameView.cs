@@ -262,9 +262,8 @@ public partial class GameView : ActionListener
         gameTick++;
         if (gameTick <= lastTick) return;
         gameTick = 0;
-        if (LoginScreen.reloginSeconds > 0 || isWaiting()) return;
         bool isIdle = SystemUtils.currentTimeMillis() - lastKeyTime > idleLimitMs;
-        if (isIdle && currentScreen is LoginScreen) AppShell.exitApp();
+        if (isIdle && currentScreen is LoginScreen && !isWaiting()) AppShell.exitApp();
     }
 
     /// <summary>One frame: the current screen, then everything that lies over it. The argument isn't drawn on.</summary>

@@ -132,7 +132,7 @@ public partial class GameScreen
                 GameView.endDialog();
                 break;
             case ScreenAction.connectionFailed:
-                GameView.getInstance().onConnectionFail(isMainSession: true);
+                GameView.getInstance().onConnectionFail();
                 GameView.endDialog();
                 break;
             case ScreenAction.returnHome:
