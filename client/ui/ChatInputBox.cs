@@ -10,7 +10,17 @@ public class ChatInputBox : ActionListener
     public static ChatInputBox? instance;
 
     public TextField textField;
-    public bool shown;
+    public bool shown
+    {
+        get;
+        set
+        {
+            field = value;
+            // The next key is a hot key again, also when it comes before the next tick.
+            if (!value) textField.isFocus = false;
+        }
+    }
+
     public ChatInputListener? listener;
     public long lastSendTime;
     public Command left = null!;

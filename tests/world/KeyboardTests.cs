@@ -316,6 +316,21 @@ public class KeyboardTests
         Assert.Equal(acts, AutoSkillPanel.instance.autoAttack);
     }
 
+    [Fact]
+    public void A_hot_key_acts_as_soon_as_the_player_has_closed_the_line()
+    {
+        using var world = new TestWorld();
+        ChatInputBox.getInstance().openChat(world.screen, "");
+        world.tick();
+        world.host.typeText("x");
+        foreach (int key in new[] { HostKey.BACKSPACE, HostKey.BACKSPACE, 'a' })
+        {
+            world.host.pressKey(key);
+            world.tick();
+        }
+        Assert.True(AutoSkillPanel.instance.autoAttack);
+    }
+
     private static void tap(TestWorld world, int x, int y)
     {
         world.host.press(x, y);
