@@ -90,9 +90,12 @@ public sealed partial class World
         var note = new ClanNote(++lastNote, kind, sender, role, Date, text);
         clan.Board.Insert(0, note);
         if (clan.Board.Count > longestBoard) clan.Board.RemoveAt(longestBoard);
-        TellClan(clan, new Packet(CLAN_MESSAGE).Add(p => WriteNote(p, note)));
+        TellNote(clan, note);
         return note;
     }
+
+    /// <summary>On the players' boards it takes the place of an earlier one with its id.</summary>
+    private void TellNote(Clan clan, ClanNote note) => TellClan(clan, new Packet(CLAN_MESSAGE).Add(p => WriteNote(p, note)));
 
     private void SearchClans(Player player, Request r)
     {
@@ -220,13 +223,13 @@ public sealed partial class World
     private void HandOver(Clan clan, ClanNote request)
     {
         request.Beans++;
-        if (players.Find(player => player.Id == request.Sender.Id && player.HasCharacter) is { } player)
+        if (players.Find(player => player.Id == request.Sender.Id && player.HasCharacter) is { } player) AddToBag(player, BeanTree.Bean, 1);
+        if (clan.Members.Find(member => member.Who.Id == request.Sender.Id) is { } member)
         {
-            AddToBag(player, BeanTree.Bean, 1);
-            MemberOf(clan, player.Id).BeansReceived++;
-            TellMember(clan, player.Id);
+            member.BeansReceived++;
+            TellMember(clan, member.Who.Id);
         }
-        TellClan(clan, new Packet(CLAN_MESSAGE).Add(p => WriteNote(p, request)));
+        TellNote(clan, request);
     }
 
     /// <summary>Once a minute somebody of the company is out of beans.</summary>
@@ -263,10 +266,13 @@ public sealed partial class World
         const int takeIn = 0;
         int id = r.Int(), answer = r.Byte(0, 1);
         var clan = OwnClan(player);
-        if (clan.Board.Find(note => note.Id == id) is not { } request) return;
-        clan.Board.Remove(request);
-        if (answer == takeIn) Add(clan, request.Sender);
-        SendClan(player, clan);
+        int place = clan.Board.FindIndex(note => note.Id == id);
+        if (place < 0) return;
+        var newcomer = clan.Board[place].Sender;
+        var words = data.Line(answer == takeIn ? "taken in" : "not taken in").With(newcomer.Figure.Name);
+        clan.Board[place] = new ClanNote(id, ClanNote.Chat, Introduce(player), MemberOf(clan, player.Id).Role, Date, words.In(player.Language));
+        TellNote(clan, clan.Board[place]);
+        if (answer == takeIn) Add(clan, newcomer);
     }
 
     private void Add(Clan clan, Somebody newcomer)

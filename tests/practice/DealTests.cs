@@ -274,6 +274,28 @@ public class DealTests
     }
 
     [Fact]
+    public void Whoever_asks_a_clan_for_beans_or_a_place_gets_an_answer()
+    {
+        const int chat = 0, beanRequest = 1, joinRequest = 2, oneIsChanged = 2;
+        using var game = Enter();
+        game.Pass(30);
+        game.Requests.sendClanDonation(game.Await(-51, beanRequest, "from the company").readInt());
+        var member = game.Await(-52, oneIsChanged);
+        while (member.readInt() != Ann) member = game.Await(-52, oneIsChanged);
+        member.position += 8;
+        member.readUTF();
+        member.position += 1;
+        member.readUTF();
+        Assert.Equal((0, 1), (member.readInt(), member.readInt()));
+
+        game.Requests.sendMapChat("!newcomer");
+        int newcomer = game.Await(-51, joinRequest).readInt();
+        game.Requests.answerClanJoinRequest(newcomer, 0);
+        Assert.Equal(newcomer, game.Await(-51, chat).readInt());
+        game.Await(-52, 0);
+    }
+
+    [Fact]
     public void A_stone_makes_clothes_better_sooner_or_later()
     {
         using var game = Enter();
