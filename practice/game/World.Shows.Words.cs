@@ -8,10 +8,10 @@ public sealed partial class World
             () => player.Notice(data.Line("beans")),
             () => player.Send(new Packet(NOTICE_2).Text(data.Line("ferry").In(player.Language))),
             () => player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.PLAIN_NOTICE).Text(data.Line("home again").In(player.Language))));
-        // The first one puts a mark into the panel; at the login it would lead every new player to an empty list.
+        // The second one puts a mark into the panel, where the first one stands in the list of bosses.
         beginnings["news"] = (player, _) => InTurn(player, 6000,
+            () => player.Send(BossSeen(player)),
             () => player.Send(new Packet(NOTIFICATIONS).Byte(1).Short(1).Text(data.Line("welcome").In(player.Language)).Text(data.Line("shows").In(player.Language))),
-            () => player.Send(new Packet(SERVER_NOTICE).Text(data.Line("beans").In(player.Language))),
             () => player.Send(new Packet(SERVER_NOTICE).Text("!" + data.Line("welcome").In(player.Language))));
         beginnings["boss"] = (player, _) => AnnounceBoss(player);
         beginnings["letter"] = (player, _) => player.Send(Letter(player, withLink: false));
@@ -38,12 +38,13 @@ public sealed partial class World
         return withLink ? packet.Text("https://example.org/").Text("example.org") : packet;
     }
 
-    /// <summary>In Vietnamese these are the words by which the add-on's list of bosses knows a sighting and its end.</summary>
+    /// <summary>The add-on's list of bosses knows a sighting by these words, and its end by the Vietnamese ones.</summary>
+    private Packet BossSeen(Player player) => new Packet(SERVER_NOTICE).Text(data.Line("boss seen").With("Kargo", player.Place!.Map.Name).In(player.Language));
+
     private void AnnounceBoss(Player player)
     {
-        var seen = data.Line("boss seen").With("Kargo", player.Place!.Map.Name);
         InTurn(player, 5000,
-            () => player.Send(new Packet(SERVER_NOTICE).Text(seen.In(player.Language))),
+            () => player.Send(BossSeen(player)),
             () => player.Send(Describe(lastPlayerId + 1000, FigureOf(data.Companions[1], BesidePlayer(player, 80)) with { Name = "Kargo" }, Arrival.OutOfNowhere)),
             () => player.Send(new Packet(SERVER_NOTICE).Text(data.Line("boss beaten").With("Bob", "Kargo").In(player.Language))),
             () => player.Send(new Packet(CHAR_LEAVES).Int(lastPlayerId + 1000)));

@@ -78,6 +78,7 @@ public class ShowTests
             client.Save("show-" + row["word"]);
             Close(client);
         }
+        Assert.Contains("Kargo", BossTracker.instance.bosses.Keys);
         Assert.Empty(client.Server.Complaints);
         Assert.Equal("", string.Join('\n', client.Host.log.Where(line => line.StartsWith("Error"))));
     }
