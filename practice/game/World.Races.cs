@@ -6,7 +6,7 @@ public sealed partial class World
     private const int MiniGames = 54, GoldPick = 1000, GemPick = 1, Ticket = 457;
     private static readonly int[] prizes = [BeanTree.Bean, GingerTea, 30, 31, 32, PaperKite, PotOfTea];
 
-    private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("mini game"),
+    private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("picking game"),
         (data.Line("for gold"), () => StartRace(player, ForMoney)), (data.Line("for gems"), () => StartRace(player, 1)), (data.Line("not now"), DoNothing));
 
     private void StartRace(Player player, int currency)

@@ -7,7 +7,7 @@ public sealed partial class World
     private void AddScreenShows(Dictionary<string, Action<Player, int>> beginnings)
     {
         beginnings["cards"] = (player, _) => SendCards(player);
-        beginnings["race"] = (player, _) => StartRace(player, 0);
+        beginnings["race"] = (player, _) => OfferRace(player);
         beginnings["voyage"] = (player, kind) =>
         {
             player.IsOnVoyage = true;

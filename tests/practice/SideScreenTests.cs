@@ -36,6 +36,9 @@ public class SideScreenTests
         long gold = Char.myChar().gold;
         Requests.sendMapChat("!race");
         client.Until("the race", () => GameView.currentScreen is RaceScreen);
+        client.Until("the question about the price", () => GameView.menu.shown);
+        client.Tick(20);
+        client.Tap(GameView.menu.x + 25, GameView.menu.y + 25);
         var race = RaceScreen.getInstance();
         const int coin = 25;
         // Money would lie in the bag and be of no use.
