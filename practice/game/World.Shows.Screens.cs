@@ -36,8 +36,8 @@ public sealed partial class World
     {
         const int texts = 9;
         for (int i = 0; i < texts; i++) r.Text();
-        player.Send(new Packet(ALERT).Text(data.Line("thank you").In(player.Language)));
         if (player.Place is { } place) ChangeMap(player, place.Map, place.Zone, player.At);
+        Thank(player);
     }
 
     private void Arrive(Player player, Request r)

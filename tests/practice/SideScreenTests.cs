@@ -20,6 +20,7 @@ public class SideScreenTests
         client.Until("the account form", () => GameView.currentScreen is AccountInfoScreen);
         new AccountInfoScreen(sampleValues: 1).okButton.performAction();
         client.WaitForMap();
+        client.Until("the thanks", () => GameScreen.mainTicker.box.current?.text.StartsWith("Thank you") == true);
 
         PlayRace(client);
         UseCard(client);
@@ -35,10 +36,10 @@ public class SideScreenTests
         int tickets = Tickets;
         long gold = Char.myChar().gold;
         Requests.sendMapChat("!race");
-        client.Until("the race", () => GameView.currentScreen is RaceScreen);
         client.Until("the question about the price", () => GameView.menu.shown);
         client.Tick(20);
         client.Tap(GameView.menu.x + 25, GameView.menu.y + 25);
+        client.Until("the race", () => GameView.currentScreen is RaceScreen);
         var race = RaceScreen.getInstance();
         const int coin = 25;
         // Money would lie in the bag and be of no use.
