@@ -120,11 +120,13 @@ public sealed partial class World
         }));
     }
 
+    /// <summary>-1 tells that no row was marked.</summary>
     private void PickFromRanking(Player player, Request r)
     {
         r.Text();
         var ranking = Everybody.OrderByDescending(somebody => somebody.Power).ToArray();
-        player.Notice(All(ranking[r.Byte(0, ranking.Length - 1)].Figure.Name));
+        int row = r.Byte(-1, ranking.Length - 1);
+        if (row >= 0) player.Notice(All(ranking[row].Figure.Name));
     }
 
     /// <summary>The challenged one is visited at once. -1 tells that the ranking was closed.</summary>
