@@ -73,7 +73,9 @@ public sealed partial class World
 
         void Come(Arrival arrival)
         {
+            const int landing = 5000;
             var at = BesidePlayer(player, 90);
+            (stroller.X, stroller.Y, stroller.NextStep) = (at.X, at.Y, Now + landing);
             player.Send(Describe(stroller.Id, FigureOf(stroller.Person, arrival == Arrival.OutOfNowhere ? at : at with { Y = top }), arrival));
         }
     }
