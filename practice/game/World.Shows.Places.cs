@@ -37,7 +37,7 @@ public sealed partial class World
 
     private static void ChangeScenery(MapTemplate map, int scenery)
     {
-        map.Scenery = scenery;
+        (map.Scenery, map.SceneryVariant) = (scenery, 0);
         if (TileTable.IsEarthlike(map.TileSet) && scenery < grounds.Length) map.TileSet = grounds[scenery];
     }
 
