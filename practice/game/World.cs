@@ -121,12 +121,13 @@ public sealed partial class World
         options.Answered(rule?.Name ?? "?", description, player.Answers > answers);
     }
 
-    /// <summary>True when the request is answered later, or not at all.</summary>
+    /// <summary>True when the request is answered later, or not at all, as when the player has left the map by then.</summary>
     private bool IsInAMood(Player player, Request request, Rule rule)
     {
         const int oneIn = 20, late = 2000;
         int mood = random.Next(oneIn);
-        if (mood == 1) Later(late, () => rule.Answer(player, request));
+        var place = player.Place;
+        if (mood == 1) Later(late, () => { if (player.Place == place) rule.Answer(player, request); });
         return mood <= 1;
     }
 
