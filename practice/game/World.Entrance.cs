@@ -8,8 +8,8 @@ public sealed partial class World
     private const int ResourceVersion = 1;
     private static readonly int[] playerHeads = [64, 30, 31, 9, 29, 32, 6, 27, 28];
 
-    /// <summary>The account "queue" is let in at every second try.</summary>
-    private bool hasQueued;
+    /// <summary>When the account "queue" is let in. Whoever comes back earlier waits anew.</summary>
+    private long queueEnds = long.MaxValue;
 
     private GameData DataFor(Player player) => gameData[(int)player.Language];
 
@@ -44,7 +44,7 @@ public sealed partial class World
     /// <summary>Some account names show what a busy server answers.</summary>
     private bool Refuse(Player player, string user)
     {
-        const int waitingSeconds = 10;
+        const int waitingSeconds = 30;
         string reason = data.Line("closed").In(player.Language);
         switch (user)
         {
@@ -55,9 +55,13 @@ public sealed partial class World
                 player.Send(new Packet(ALERT).Text(reason));
                 return true;
             // The client comes back over a new connection.
-            case "queue" when hasQueued = !hasQueued:
+            case "queue" when Now < queueEnds:
+                queueEnds = Now + (waitingSeconds - 1) * 1000;
                 player.Send(new Packet(LOGIN_WAIT).Short(waitingSeconds));
                 return true;
+            case "queue":
+                queueEnds = long.MaxValue;
+                return false;
             default:
                 return false;
         }
