@@ -15,4 +15,7 @@ public sealed record Mode(string name, string counted, Action start, Action stop
     public Action<Character> prepare { get; init; } = _ => { };
     /// <summary>What the player does now and then; asked every second.</summary>
     public Action assist { get; init; } = () => { };
+    public string account { get; init; } = World.PracticeAccount;
+    /// <summary>The part of the night before anything goes wrong. The rest must bring at least half as much in the same time.</summary>
+    public double quietPart { get; init; }
 }

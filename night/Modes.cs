@@ -14,6 +14,7 @@ public static class Modes
         .. trainingMaps.Select(map => training(map, hasLeave: false)),
         .. trainingMaps.Select(map => training(map, hasLeave: true)),
         training(2, hasLeave: false) with { name = "train-tired", prepare = withoutTea(2) },
+        disturbedTraining(),
         heldPoint(),
         pickUp(),
         fullBag(),
@@ -106,6 +107,25 @@ public static class Modes
             c.FightsAlone = hasLeave;
         },
     };
+
+    /// <summary>Among strangers who attack and letters that nobody closes. After each lost link the server has a queue.</summary>
+    private static Mode disturbedTraining()
+    {
+        const int attackEvery = 300, letterEvery = 420;
+        int seconds = 0;
+        return training(1, hasLeave: false) with
+        {
+            name = "train-disturbed",
+            account = "queue",
+            quietPart = 0.125,
+            assist = () =>
+            {
+                seconds++;
+                if (seconds % attackEvery == 0) RequestService.getInstance().sendMapChat("!attack");
+                if (seconds % letterEvery == 0) RequestService.getInstance().sendMapChat("!letter");
+            },
+        };
+    }
 
     private static Mode heldPoint()
     {

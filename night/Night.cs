@@ -8,8 +8,6 @@ namespace Vorlan.Night;
 /// </summary>
 public static class Night
 {
-    private const string account = World.PracticeAccount;
-
     public static Watch play(Mode mode, TimeSpan length, string folder, TextWriter? log = null)
     {
         const int slowest = 1500;
@@ -19,16 +17,22 @@ public static class Night
         var time = new DrivenTime();
         var watch = new Watch(time, mode, log);
         int delay = 0;
-        new CharacterStore(folder).Save(account, newCharacter(mode));
+        new CharacterStore(folder).Save(mode.account, newCharacter(mode));
         Host.renderer = new Unseen();
         using var game = new DrivenGame(new PracticeOptions { SaveFolder = folder, Delay = () => delay, Random = new Random(seed), Answered = watch.onRequest }, time);
-        game.logIn(account);
+        game.logIn(mode.account);
         AddOnMenus.choose("Khác", "Auto Login");
         AddOnMenus.choose("Khác", "Auto Hồi Sinh");
         mode.start();
         watch.begin();
+        while (watch.now < length * mode.quietPart)
+        {
+            game.tick();
+            watch.look();
+        }
+        watch.endQuiet();
 
-        var nextSecond = TimeSpan.Zero;
+        var nextSecond = watch.now;
         var nextDelay = TimeSpan.Zero;
         // The first ones come early, so that a short try has them, too.
         var nextCut = minutes(1, 2);

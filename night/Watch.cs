@@ -37,6 +37,7 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     private TimedNotice? lastNotice;
     private long progress;
     private int requests;
+    private (long progress, TimeSpan length) quiet;
     private (long gold, long gems, long potential)? purse;
     private (long gold, long gems, long potential) spent;
 
@@ -58,6 +59,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
 
     /// <summary>The mode has been switched on.</summary>
     public void begin() => begunAt = now;
+
+    /// <summary>From now on things go wrong.</summary>
+    public void endQuiet() => quiet = (progress, now);
 
     /// <summary>The mode has been switched off: nothing more may be asked for.</summary>
     public void stop()
@@ -141,6 +145,9 @@ public sealed class Watch(DrivenTime time, Mode mode, TextWriter? log)
     /// <summary>What breaks the rule "makes progress all the time, or says why not".</summary>
     public IEnumerable<string> faults()
     {
+        double quietHour = quiet.progress / quiet.length.TotalHours;
+        double hour = (progress - quiet.progress) / (now - quiet.length).TotalHours;
+        if (hour < quietHour / 2) yield return $"{hour:0} an hour among troubles, {quietHour:0} without them";
         if (longest.length > longestPause && longest.word == "")
         {
             yield return $"no progress for {longest.length.TotalMinutes:0} minutes from {longest.from:h\\:mm}";
