@@ -13,8 +13,8 @@ public partial class GameView
     /// <summary>This variant of any map uses one and the same set of pictures.</summary>
     private const int mixedVariant = 100;
 
-    /// <summary>How far the foot of hills reaches below their outline.</summary>
-    private const int hillFoot = 20;
+    /// <summary>Behind this much of the hills' foot there is no dark sky. Their valleys end higher, and the camera lifts them by less.</summary>
+    private const int hillFoot = 12;
 
     public static int bgType = -1;
 
