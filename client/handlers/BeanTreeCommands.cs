@@ -35,6 +35,8 @@ public partial class Controller
 
         BeanTree? tree = GameScreen.beanTree;
         if (tree == null) return;
+        // What is first asked for by the paint is missing in that picture: the beans would hang in the air.
+        SmallImageCache.isReady(imageId);
         tree.imageId = imageId;
         tree.name = name;
         tree.beanCount = beans;

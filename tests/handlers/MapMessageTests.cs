@@ -159,9 +159,11 @@ public class MapMessageTests
         client.receive(ServerCommand.NOT_MAP_COMMAND, MainRoad.grid());
         Assert.Contains("-34 02", client.sent());
 
+        SmallImageCache.entries = new FrameStrip?[85];
         client.receive(ServerCommand.MAGIC_TREE, new Payload().b(0).s(84).t("Tree").s(1, 2).b(1).s(3, 5).t("").i(60).b(1, 7, 8, 0));
         BeanTree tree = GameScreen.beanTree!;
         Assert.Equal((3, 5, 60, 7), (tree.beanCount, tree.maxBeans, tree.secondsLeft, tree.beanSlotX[0]));
+        Assert.NotNull(SmallImageCache.entries[84]);
         client.receive(ServerCommand.MAGIC_TREE, new Payload().b(1).t("Harvest", "Close"));
         Assert.Equal(["Harvest", "Close"], GameView.menu.commands.items.Select(row => row.caption));
     }
