@@ -135,9 +135,10 @@ public static class LocalStore
     /// <summary>Deletes the pictures that were stored for one zoom, and with them the mark that the server's files are complete.</summary>
     public static void clearPictureRecords() => deleteFiles(name => isPictureRecord(name) || name == "ResVersion");
 
-    /// <summary>Deletes what a killed client had half written. What is young may be another client's.</summary>
+    /// <summary>Deletes what a killed client had half written. What is young may be another client's, and "notes~" the player's.</summary>
     public static void clearUnfinished() => deleteFiles(name =>
-        name.Contains(unfinishedMark) && DateTime.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(folder, name)) > TimeSpan.FromMinutes(1));
+        name.Split(unfinishedMark) is [_, var process] && int.TryParse(process, out _)
+        && DateTime.UtcNow - File.GetLastWriteTimeUtc(Path.Combine(folder, name)) > TimeSpan.FromMinutes(1));
 
     /// <summary>Serves the request of another thread. The first step of every tick.</summary>
     public static void update()

@@ -151,11 +151,11 @@ public class LocalStoreTests
     {
         using var host = new TestHost();
         LocalStore.saveRecord("acc", [1]);
-        string[] names = ["acc~17", "pass~18"];
+        string[] names = ["acc~17", "notes~", "pass~18"];
         foreach (string name in names) File.WriteAllBytes(Path.Combine(host.recordFolder, name), [1]);
-        File.SetLastWriteTimeUtc(Path.Combine(host.recordFolder, names[0]), DateTime.UtcNow.AddHours(-1));
+        foreach (string name in names[..2]) File.SetLastWriteTimeUtc(Path.Combine(host.recordFolder, name), DateTime.UtcNow.AddHours(-1));
         LocalStore.clearUnfinished();
-        Assert.Equal(["acc", "pass~18"], Directory.GetFiles(host.recordFolder).Select(Path.GetFileName).Order());
+        Assert.Equal(["acc", "notes~", "pass~18"], Directory.GetFiles(host.recordFolder).Select(Path.GetFileName).Order());
     }
 
     [Fact]
