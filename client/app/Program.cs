@@ -37,7 +37,7 @@ public static class Program
             refuse(failure.Message + Environment.NewLine + StartOptions.usage);
             return wrongUsage;
         }
-        if (options.dataFolder != null) LocalStore.folder = options.dataFolder;
+        if (options.dataFolder != null) LocalStore.keepBelow(options.dataFolder);
 
         SdlWindow window;
         try

@@ -8,7 +8,7 @@ public sealed record StartOptions(string? servers, string? dataFolder, int width
     public const string usage = """
         Options:
           --servers LIST     use this server list for this run: "Name:host:port:language,...,default language,default server"
-          --data DIR         keep all records in DIR
+          --data DIR         keep all records below DIR
           --size 1600x900    size of the window at the start
         """;
 

@@ -28,6 +28,14 @@ public static class LocalStore
     /// <summary>By file: names and passwords that the disk didn't take. They hold for this run.</summary>
     private static readonly Dictionary<string, string> unsaved = [];
 
+    /// <summary>Keeps the records below a folder that the player chose, and may hold his own files: clearing deletes all that lies beside a record.</summary>
+    public static void keepBelow(string chosen)
+    {
+        // Earlier clients kept them in the chosen folder itself.
+        bool isOld = File.Exists(Path.Combine(chosen, "lastZoomlevel"));
+        folder = isOld ? chosen : Path.Combine(chosen, "records");
+    }
+
     /// <summary>Saves the bytes under the name. On the main thread a failure reaches the caller.</summary>
     public static void saveRecord(string name, sbyte[]? data)
     {

@@ -53,6 +53,19 @@ public class LocalStoreTests
         Assert.Empty(host.log);
     }
 
+    [Fact]
+    public void Clearing_leaves_the_files_of_a_chosen_folder_alone()
+    {
+        using var host = new TestHost();
+        string chosen = Directory.CreateDirectory(Path.Combine(host.recordFolder, "stick")).FullName;
+        File.WriteAllText(Path.Combine(chosen, "letter.txt"), "mine");
+        LocalStore.keepBelow(chosen);
+        LocalStore.saveRecord("acc", [1]);
+        LocalStore.clearAll();
+        Assert.Null(LocalStore.loadRecord("acc"));
+        Assert.True(File.Exists(Path.Combine(chosen, "letter.txt")));
+    }
+
     [Theory]
     [InlineData("..")]
     [InlineData(".")]
