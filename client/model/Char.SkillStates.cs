@@ -226,6 +226,7 @@ public partial class Char
     {
         const int arrivalTick = 10;
         const int arrivalAnimation = 38;
+        if (isDead()) skillFrames = null;
         if (skillFrames == null) return;
         int ticks = skillFrames[0];
         if (ticks < arrivalTick)

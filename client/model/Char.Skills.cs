@@ -78,7 +78,7 @@ public partial class Char
     {
         const int skillLastResort = 9;
         const int skillBind = 23;
-        if (currentSkill == null || currentSkill.template.id == skillLastResort && hp <= maxHp / 10) return false;
+        if (isDead() || currentSkill == null || currentSkill.template.id == skillLastResort && hp <= maxHp / 10) return false;
         if (isTargetGone()) stopAttack();
         bool isAnyBound = boundSkillId > 0 || charFocus is { boundSkillId: > 0 } || mobFocus is { boundSkillId: > 0 };
         return !(currentSkill.template.id == skillBind && isAnyBound)

@@ -368,6 +368,7 @@ public class CombatTests
             ("paralysed", () => (map.me.isParalysed, map.me.paralysisSeconds) = (true, 60)),
             ("seized", () => map.me.isCaptured = true),
             ("without skills", () => map.me.isSkillLocked = true),
+            ("in a short teleport", () => map.me.skillFrames = [0, 150, floor - 40]),
         ];
         foreach (var (grip, take) in grips)
         {
@@ -413,6 +414,9 @@ public class CombatTests
         map.me.startDie(100, floor);
         Assert.False(map.me.isUsingSkill() || map.me.isTeleportSkill);
         SmallMap.tick(map.me, 60);
+        // The dead begin none either.
+        map.host.skipTime(1000);
+        map.me.useSkill(GameScreen.skillHitTable[0], 0);
         SmallMap.sent();
         map.me.revive();
         SmallMap.tick(map.me, 20);
