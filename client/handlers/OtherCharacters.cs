@@ -185,12 +185,13 @@ public partial class Controller
         {
             c.pkMode = pkMode;
             bool isFree = me is { charFocus: null, mobFocus: null, npcFocus: null, itemFocus: null };
-            if (c.isPkModeFight() && isFree) me.charFocus = c;
+            if (c.isPkModeFight() && (isFree || me.isPkModeFight())) me.charFocus = c;
         }
         Char? opponent = findOpponent(me);
         if (opponent != null)
         {
-            if (pkMode != 0 && me.isPkModeFight()) me.charFocus = opponent;
+            // He may have begun first, when the own character still had something else to do.
+            if (charId == me.charId && me.isPkModeFight()) me.charFocus = opponent;
             if (me.mobFocus is { isTemporary: false }) me.mobFocus = null;
             me.npcFocus = null;
             me.itemFocus = null;

@@ -61,7 +61,12 @@ public class FightMessageTests
         begin(second);
         Assert.Equal((null, MainRoad.OTHER_PLAYER), (me.mobFocus, me.charFocus?.charId));
 
-        void begin(int charId) => client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(charId).b(3));
+        // Among many fighters the player chooses.
+        me.charFocus = GameScreen.chars.items[0];
+        begin(4, pkMode: 1);
+        Assert.Equal(3, me.charFocus.charId);
+
+        void begin(int charId, sbyte pkMode = 3) => client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(charId).b(pkMode));
     }
 
     [Theory]
