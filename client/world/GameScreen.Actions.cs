@@ -14,6 +14,8 @@ public partial class GameScreen
         var me = Char.myChar();
         Char? focus = me.charFocus;
         var player = param as Char;
+        // Whom the panel shows may have left the map.
+        Char? neighbour = player == null ? null : findCharById(player.charId);
         switch (action)
         {
             case ScreenAction.closeDialog or ScreenAction.closeDialog2 or ScreenAction.closeDialog3:
@@ -35,11 +37,11 @@ public partial class GameScreen
             case ScreenAction.inviteToDuel:
                 GameView.endDialog();
                 // The other player may take time to answer, or never do: nothing waits for that.
-                if (player != null) service.sendDuelAction(0, DuelKind.duel, player.charId);
+                if (neighbour != null) service.sendDuelAction(0, DuelKind.duel, neighbour.charId);
                 break;
             case ScreenAction.inviteToPractice:
                 GameView.endDialog();
-                if (player != null) service.sendDuelAction(0, DuelKind.practice, player.charId);
+                if (neighbour != null) service.sendDuelAction(0, DuelKind.practice, neighbour.charId);
                 break;
             case ScreenAction.declinePractice:
                 GameView.endDialog();
@@ -95,7 +97,7 @@ public partial class GameScreen
                 answerPrompt();
                 if (player != null) service.sendTradeAction(1, player.charId);
                 break;
-            case ScreenAction.playerMenuEntry when param is (Char asked, int choice):
+            case ScreenAction.playerMenuEntry when param is (Char asked, int choice) && findCharById(asked.charId) != null:
                 InfoDialog.showWait();
                 service.sendPlayerMenuChoice(asked.charId, choice);
                 break;
@@ -119,8 +121,8 @@ public partial class GameScreen
                 answerPrompt();
                 service.sendClanInvite(2, -1, invitation.clanId, invitation.inviteCode);
                 break;
-            case ScreenAction.inviteToClan when player != null:
-                service.sendClanInvite(0, player.charId, -1, -1);
+            case ScreenAction.inviteToClan when neighbour != null:
+                service.sendClanInvite(0, neighbour.charId, -1, -1);
                 break;
             case ScreenAction.useSkill when param is Skill skill:
                 selectAndUseSkill(skill);

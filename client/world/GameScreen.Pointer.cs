@@ -28,6 +28,7 @@ public partial class GameScreen
         if (isActionBlocked()) return;
         if (promptBar != null && promptBar.leftCommand.isPointerPressInside())
         {
+            GameView.isPointerJustRelease = false;
             promptBar.accept();
             return;
         }

@@ -122,9 +122,11 @@ public class GameScreenTests
             world.screen.performScreenAction(action, param);
             Assert.Equal([bytes], world.sent());
         }
+        // He has left the map meanwhile.
+        GameScreen.remove(other);
         foreach (int action in new[] { ScreenAction.inviteToDuel, ScreenAction.inviteToClan, ScreenAction.playerMenuEntry, 999999 })
         {
-            world.screen.performScreenAction(action, null);
+            world.screen.performScreenAction(action, action == ScreenAction.playerMenuEntry ? (other, 300) : other);
             Assert.Empty(world.sent());
         }
     }

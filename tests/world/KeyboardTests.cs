@@ -102,7 +102,14 @@ public class KeyboardTests
         using var world = new TestWorld();
         foreach (int asker in new[] { 7, 8 }) world.screen.showPlayerRequestDialog(world.addPlayer(asker, 730).charId);
         Assert.Empty(accept());
+        // Nor does a tap wait for the end of a blow.
+        Command button = world.screen.promptBar!.leftCommand;
+        world.me.skillPaint = new SkillAnimation();
+        world.host.tap(button.x + 5, button.y + 5);
+        world.screen.updateKey();
         world.host.skipTime(700);
+        world.screen.updateKey();
+        Assert.Empty(world.sent());
         Assert.Equal(["-86 0100000008"], accept());
 
         string[] accept()
