@@ -64,11 +64,14 @@ public static class GallerySamples
 
     private static void fillEmblems()
     {
-        string[] names = ["Crab", "Kite", "Bean", "Kettle", "Lantern", "Ladle", "Wind", "Ridge"];
+        const int count = 8;
+        // Wider pictures would cover the names.
+        (string name, short picture)[] emblems = [("Bean", 1518), ("Cup", 1536), ("Basket", 1514), ("Onion", 1512)];
         BagRecord.requested.removeAllElements();
-        for (int i = 0; i < names.Length; i++)
+        for (int i = 0; i < count; i++)
         {
-            BagRecord.requested.addElement(new BagRecord { id = i, name = names[i], goldPrice = i % 2 == 0 ? 1000 * (i + 1) : 0, gemPrice = 5 * i, frames = [(short)(firstItemIcon + i)] });
+            (string name, short picture) = emblems[i % emblems.Length];
+            BagRecord.requested.addElement(new BagRecord { id = i, name = name, goldPrice = i % 2 == 0 ? 1000 * (i + 1) : 0, gemPrice = 5 * i, frames = [picture] });
         }
     }
 
