@@ -20,8 +20,6 @@ public partial class Char
     /// <summary>Flying is learned with the first tasks; everybody walks.</summary>
     public bool canFly = true;
 
-    public void setMoveTarget(int x, int y, int kind) => moveTarget = new MovePoint(x, y, kind, 0);
-
     public void performPendingCommand()
     {
         Command? command = taskCommand;

@@ -89,8 +89,6 @@ public static class AudioPlayer
         musicSource?.stop();
     }
 
-    public static bool isMusicPlaying() => musicSource is { isPlaying: true };
-
     /// <summary>Keeps the sources playing and carries out the request of another thread, once a tick.</summary>
     public static void update()
     {

@@ -36,8 +36,8 @@ public class MapMessageTests
         client.sent();
     }
 
-    private static Payload mob(int templateId, int extra = 0, bool isBig = false) => new Payload()
-        .b(0, 0, 0, 0, 0, templateId, extra).l(5).b(1).l(10).s(400, 360).b(5, 0, isBig ? 1 : 0);
+    private static Payload mob(int templateId, bool isBig = false) => new Payload()
+        .b(0, 0, 0, 0, 0, templateId, 0).l(5).b(1).l(10).s(400, 360).b(5, 0, isBig ? 1 : 0);
 
     private static Payload npc(int templateId) => new Payload().b(0).s(300, 357).b(templateId).s(0);
 

@@ -5,13 +5,13 @@ public class CombatTests
     private static readonly string[] field = ["..........", "..........", "..........", "..........", "=========="];
     private const int floor = 4 * 24;
 
-    private static SmallMap MakeField(int templateId = 0, int type = 1, int costKind = 0)
+    private static SmallMap MakeField(int templateId = 0, int costKind = 0)
     {
         SmallMap map = new(field);
         SmallMap.place(map.me, 100, floor);
         map.me.currentSkill = new Skill
         {
-            template = new SkillTemplate { id = (sbyte)templateId, type = type, manaCostKind = costKind },
+            template = new SkillTemplate { id = (sbyte)templateId, type = 1, manaCostKind = costKind },
             skillId = 0,
             coolDown = 500,
             manaUse = 30,

@@ -215,7 +215,7 @@ public class MovementTests
     {
         using SmallMap map = new(room);
         SmallMap.place(map.me, 100, floorRow);
-        map.me.setMoveTarget(x, y, 0);
+        map.me.moveTarget = new MovePoint(x, y);
         bool isPerformed = false;
         map.me.taskCommand = new Command("", new Recorder(() => isPerformed = true), 1, null);
         map.me.speed = 4;
@@ -238,7 +238,7 @@ public class MovementTests
         using SmallMap map = new(
             "............", "............", "............", "........####", "........####", "....====####", "............", "============");
         SmallMap.place(map.me, 150, 5 * tile);
-        map.me.setMoveTarget(x, y, 0);
+        map.me.moveTarget = new MovePoint(x, y);
         SmallMap.tick(map.me, 200);
         Assert.Null(map.me.moveTarget);
         Assert.InRange(map.me.cx, endX - 16, endX + 16);
@@ -251,7 +251,7 @@ public class MovementTests
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", "#####.....", "##########");
         SmallMap.place(map.me, 40, 4 * tile);
-        map.me.setMoveTarget(5 * tile + 2, 5 * tile, 0);
+        map.me.moveTarget = new MovePoint(5 * tile + 2, 5 * tile);
         SmallMap.tick(map.me, 200);
         Assert.Null(map.me.moveTarget);
         Assert.Equal((Char.STATUS_STAND, 5 * tile), (map.me.actionStatus, map.me.cy));
@@ -264,7 +264,7 @@ public class MovementTests
     {
         using SmallMap map = new("..........", "..........", "..........", "====#.....", ".....=====");
         SmallMap.place(map.me, 40, 3 * tile);
-        map.me.setMoveTarget(x, y, 0);
+        map.me.moveTarget = new MovePoint(x, y);
         SmallMap.tick(map.me, 200);
         Assert.Null(map.me.moveTarget);
         Assert.Equal((Char.STATUS_STAND, map.me.cx, map.me.cy), (map.me.actionStatus, map.me.lastSentX, map.me.lastSentY));
@@ -285,7 +285,7 @@ public class MovementTests
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", ".....#....", "==========");
         SmallMap.place(map.me, 40, 5 * tile);
-        map.me.setMoveTarget(132, 4 * tile, 0);
+        map.me.moveTarget = new MovePoint(132, 4 * tile);
         SmallMap.tick(map.me, 200);
         Assert.Null(map.me.moveTarget);
         Assert.InRange(map.me.cx, 120, 144);

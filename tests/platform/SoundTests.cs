@@ -102,7 +102,7 @@ public class SoundTests
         for (int i = 0; i < 3; i++) sounds.playNextMusic();
         Assert.Equal([(0, 0.21f), (0, 0.21f)], effects.heard);
         sounds.stopAll();
-        Assert.False(AudioPlayer.isMusicPlaying());
+        Assert.False(music.isPlaying);
     }
 
     [Fact]

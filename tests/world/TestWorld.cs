@@ -63,9 +63,9 @@ public sealed class TestWorld : IDisposable
         }
     }
 
-    public Mob addMob(int x, int y = groundY, long hp = 50)
+    public Mob addMob(int x, long hp = 50)
     {
-        var mob = new Mob { mobId = GameScreen.mobs.size(), x = x, y = y, w = 30, h = 30, hp = hp, maxHp = 50, status = Mob.STATUS_STAND };
+        var mob = new Mob { mobId = GameScreen.mobs.size(), x = x, y = groundY, w = 30, h = 30, hp = hp, maxHp = 50, status = Mob.STATUS_STAND };
         GameScreen.mobs.addElement(mob);
         return mob;
     }
@@ -78,7 +78,7 @@ public sealed class TestWorld : IDisposable
     }
 
     /// <summary>Teaches the own character a skill and makes it the current one.</summary>
-    public Skill learn(int templateId, int type = 1, int rangeX = 50, int rangeY = 50, int manaUse = 1, int coolDown = 500)
+    public Skill learn(int templateId, int type = 1, int rangeX = 50, int manaUse = 1, int coolDown = 500)
     {
         var template = new SkillTemplate { id = (sbyte)templateId, name = "Skill " + templateId, type = type, maxLevel = 7 };
         var skill = new Skill
@@ -87,7 +87,7 @@ public sealed class TestWorld : IDisposable
             skillId = (short)templateId,
             level = 1,
             rangeX = rangeX,
-            rangeY = rangeY,
+            rangeY = 50,
             manaUse = manaUse,
             coolDown = coolDown,
         };
