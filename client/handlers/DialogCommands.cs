@@ -80,13 +80,14 @@ public partial class Controller
         if (GameView.currentScreen is LoginScreen) GameView.serverSelectScreen.switchToMe();
         stopWaiting(text);
         InfoDialog.hide();
-        LinkState.now.toldAt = SystemUtils.currentTimeMillis();
+        LinkState.now.toldAt = LinkState.now.noticeAt = SystemUtils.currentTimeMillis();
     }
 
     /// <summary>Also the only answer to some requests: "Your bag is full" ends a wait.</summary>
     private void handleNotice(Message msg)
     {
         GameScreen.mainTicker.addInfo(msg.reader.readUTF());
+        LinkState.now.noticeAt = SystemUtils.currentTimeMillis();
         if (GameView.isWaiting() && !Char.isChangingMap) GameView.endWaitDialog();
     }
 

@@ -73,12 +73,12 @@ public class Item
 
     /// <summary>
     /// False while the answer to the last request to move, sell or throw it may be on its way: another one would take that
-    /// back, or meet what lies there by then.
+    /// back, or meet what lies there by then. A notice is an answer, too: what is refused isn't sent anew.
     /// </summary>
     public bool beginChange()
     {
         long now = SystemUtils.currentTimeMillis();
-        if (now - changeAskedAt < answerMs) return false;
+        if (changeAskedAt > LinkState.now.noticeAt && now - changeAskedAt < answerMs) return false;
         changeAskedAt = now;
         return true;
     }

@@ -14,7 +14,10 @@ public sealed class LinkState
     // The resource files before the first login.
     public bool downloadRunning;
 
-    /// <summary>When the server's last notice came. A link that ends soon after it ended for that reason.</summary>
+    /// <summary>When the server last told the player something in a line or a dialog.</summary>
+    public long noticeAt;
+
+    /// <summary>When the server's last alert came. A link that ends soon after it ended for that reason.</summary>
     public long toldAt;
 
     public bool hasToldWhy => GameView.currentDialog != null && SystemUtils.currentTimeMillis() - toldAt < 3000;

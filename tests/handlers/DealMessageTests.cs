@@ -190,6 +190,9 @@ public class DealMessageTests
             GameView.panel.perform(PanelAction.chestToBag, stored);
         }
         Assert.Equal(["-40 0501", "-40 0001"], client.sent());
+        client.receive(ServerCommand.NOTICE, new Payload().t("Your bag is full."));
+        GameView.panel.perform(PanelAction.bodyToChest, worn);
+        Assert.Equal(["-40 0301"], client.sent());
         send();
         GameView.panel.perform(PanelAction.takeOff, me.bodyItems[1]);
         Assert.Equal(["-40 0501"], client.sent());
