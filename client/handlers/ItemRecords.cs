@@ -147,7 +147,11 @@ public partial class Controller
     {
         switch (msg.reader.readByte())
         {
-            case 0: fillBag(Char.myChar(), readItems(msg.reader)); break;
+            case 0:
+                fillBag(Char.myChar(), readItems(msg.reader));
+                // All that tells of a purchase for which no money was paid.
+                GameView.endWaitDialog();
+                break;
             case 2: setBagQuantity(msg.reader); break;
         }
     }

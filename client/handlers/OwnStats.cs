@@ -54,7 +54,7 @@ public partial class Controller
         me.attackCostFactor = reader.readShort();
         me.armorBase = reader.readInt();
         me.critBase = reader.readByte();
-        InfoDialog.hide();
+        GameView.endWaitDialog();
     }
 
     private void handleLevelNames(Message msg)

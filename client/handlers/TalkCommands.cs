@@ -62,7 +62,7 @@ public partial class Controller
         string text = Util.filterText(reader.readUTF());
         int avatar = readAvatar(reader);
 
-        InfoDialog.hide();
+        GameView.endWaitDialog();
         Npc? speaker = GameScreen.findNpcByTemplate(templateId);
         if (speaker == null)
         {

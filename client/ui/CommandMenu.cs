@@ -62,7 +62,7 @@ public class CommandMenu
         SoundManager.getInstance().playMenuOpenSound();
         marked = false;
         SpeechBubble.dropAll();
-        InfoDialog.hide();
+        GameView.endWaitDialog();
         if (commands.size() == 0) return;
         this.commands = commands;
         layOut();

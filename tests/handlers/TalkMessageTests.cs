@@ -114,6 +114,10 @@ public class TalkMessageTests
     [InlineData(ServerCommand.CHAT_LINE)]
     [InlineData(ServerCommand.PURSE)]
     [InlineData(ServerCommand.LARGE_MESSAGE)]
+    [InlineData(ServerCommand.BAG_ITEMS)]
+    [InlineData(ServerCommand.OWN_STATS)]
+    [InlineData(ServerCommand.NPC_MENU)]
+    [InlineData(ServerCommand.OPEN_UI_SAY)]
     public void News_ends_waiting_but_no_question(sbyte command)
     {
         using GameClient client = start();
@@ -121,6 +125,10 @@ public class TalkMessageTests
         {
             ServerCommand.PURSE => new Payload().l(1).i(2).i(3),
             ServerCommand.LARGE_MESSAGE => new Payload().s(3).t("Rain tonight").b(0),
+            ServerCommand.BAG_ITEMS => new Payload().b(0, 0),
+            ServerCommand.OWN_STATS => new Payload().raw(new byte[88]),
+            ServerCommand.NPC_MENU => new Payload().s(0).t("Learn it?").b(2).t("Yes", "No"),
+            ServerCommand.OPEN_UI_SAY => new Payload().s(0).t("You are too weak."),
             _ => new Payload().t("", "Rain tonight"),
         };
         GameView.messageDialog.showWait();
