@@ -10,7 +10,11 @@ public sealed class ConnectionTests : IDisposable
     private readonly GameSession session = GameSession.getInstance();
     private readonly Recorder handler = new();
 
-    public ConnectionTests() => session.setHandler(handler);
+    public ConnectionTests()
+    {
+        session.clearSendQueue();
+        session.setHandler(handler);
+    }
 
     public void Dispose()
     {
