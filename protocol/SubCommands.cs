@@ -57,3 +57,57 @@ public static class CharCommand
     public const sbyte PLAYER_MENU = 63;
     public const sbyte PLAYER_MENU_CHOICE = 64;
 }
+
+/// <summary>Where an item lies, in requests and answers.</summary>
+public static class ItemPlace
+{
+    public const sbyte WORN = 0;
+    public const sbyte BAG = 1;
+    public const sbyte CHEST = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.USE_ITEM"/> asks for.</summary>
+public static class ItemUse
+{
+    public const sbyte USE = 0;
+    public const sbyte THROW_AWAY = 1;
+    /// <summary>Yes to an <see cref="ServerCommand.ITEM_USE_QUESTION"/> whose first byte isn't 0.</summary>
+    public const sbyte YES_TO_FLAGGED = 2;
+    public const sbyte YES_TO_PLAIN = 3;
+}
+
+/// <summary>What <see cref="ServerCommand.MOVE_ITEM"/> asks for.</summary>
+public static class ItemMove
+{
+    public const sbyte CHEST_TO_BAG = 0;
+    public const sbyte BAG_TO_CHEST = 1;
+    public const sbyte WORN_TO_CHEST = 3;
+    public const sbyte BAG_TO_WORN = 4;
+    public const sbyte WORN_TO_BAG = 5;
+    public const sbyte BAG_TO_DISCIPLE = 6;
+    public const sbyte DISCIPLE_TO_BAG = 7;
+}
+
+/// <summary>The steps of <see cref="ServerCommand.SELL"/>.</summary>
+public static class SaleStep
+{
+    public const sbyte ASK_PRICE = 0;
+    public const sbyte CONFIRM = 1;
+}
+
+/// <summary>What <see cref="ServerCommand.BUY"/> pays with.</summary>
+public static class Payment
+{
+    public const sbyte GOLD = 0;
+    public const sbyte GEMS = 1;
+    /// <summary>The shop's own currency, or potential for a lesson.</summary>
+    public const sbyte SPECIAL = 3;
+}
+
+/// <summary>What <see cref="ServerCommand.BUY"/> asks for in the list of received items.</summary>
+public static class ReceivedItems
+{
+    public const sbyte TAKE = 0;
+    public const sbyte DELETE = 1;
+    public const sbyte TAKE_ALL = 2;
+}

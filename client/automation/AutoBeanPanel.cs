@@ -5,7 +5,6 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
 {
     private const int fullBox = 20;
     private const int fullBag = 10;
-    private const int moveToBox = 1;
     /// <summary>The clan may be asked once in five minutes.</summary>
     private const int requestPauseMs = 301000;
     private const int stepTicks = 20;
@@ -203,7 +202,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
         int stock = 0;
         foreach (Item? item in me.boxItems) stock += isBean(item) ? item!.quantity : 0;
         int slot = Array.FindIndex(me.bagItems, isBean);
-        if (stock < fullBox && slot >= 0) RequestService.getInstance().sendItemMove(moveToBox, slot);
+        if (stock < fullBox && slot >= 0) RequestService.getInstance().sendItemMove(ItemMove.BAG_TO_CHEST, slot);
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
         if (!isFull && GameScreen.beanTree is { beanCount: > 0 } && AddOn.isTick(harvestTicks)) harvestTree();
     }

@@ -149,7 +149,7 @@ public partial class AutoMapTravel
             capsuleUsed = true;
             capsuleTime = now;
             GameView.panel.transportMapNames = [];
-            RequestService.getInstance().useItem(0, 1, -1, templateId);
+            RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, templateId: templateId);
             return true;
         }
         string[] places = GameView.panel.transportMapNames;

@@ -149,7 +149,7 @@ public partial class AutoPlayPanel
     private static void useFirstItem(int templateId, int otherTemplateId)
     {
         int slot = findBagSlot(templateId, otherTemplateId);
-        if (slot >= 0) RequestService.getInstance().useItem(0, 1, slot, -1);
+        if (slot >= 0) RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, slot);
     }
 
     private static int findBagSlot(int templateId, int otherTemplateId)

@@ -125,7 +125,7 @@ public partial class AutoPlayPanel
             return;
         }
         goldBar.expect(me.gold);
-        RequestService.getInstance().sellItem(1, 1, slot);
+        RequestService.getInstance().sellItem(SaleStep.CONFIRM, ItemPlace.BAG, slot);
     }
 
     /// <summary>Starts to roll for an ability of the list. Choosing the same one again stops that.</summary>

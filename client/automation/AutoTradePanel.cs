@@ -4,8 +4,6 @@ namespace Vorlan;
 public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
 {
     private const int openShop = 0;
-    private const int bagPlace = 1;
-    private const int wearFromBag = 4;
     private const int confirmMs = 100;
     private const int tradePauseMs = 1000;
     private const string refused = "Không thể thực hiện";
@@ -162,7 +160,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         {
             if (now - entry.lastUseTime <= entry.delaySeconds * 1000L || !isInBag(entry.templateId)) continue;
             entry.lastUseTime = now;
-            RequestService.getInstance().useItem(0, bagPlace, -1, entry.templateId);
+            RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, templateId: entry.templateId);
             return;
         }
     }
@@ -191,7 +189,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         while (entry.count > 0 && !GameScreen.isBagFull())
         {
             payment.expect(moneyOf(Char.myChar()));
-            RequestService.getInstance().buyItem(entry.buyTypeZero ? 0 : 1, entry.templateId, 0);
+            RequestService.getInstance().buyItem(entry.buyTypeZero ? Payment.GOLD : Payment.GEMS, entry.templateId, 0);
             entry.count--;
             yield return tradePauseMs;
             while (payment.isAwaited(moneyOf(Char.myChar()))) yield return confirmMs;
@@ -220,11 +218,11 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
             }
             payment.expect(Char.myChar().gold);
             AnsweredMenus.expect(AnsweredMenus.saleQuestion);
-            RequestService.getInstance().sellItem(0, bagPlace, entry.bagIndex);
+            RequestService.getInstance().sellItem(SaleStep.ASK_PRICE, ItemPlace.BAG, entry.bagIndex);
             yield return confirmMs;
             // A lost link may lie between the question and the answer.
             if (!isInSlot(entry)) continue;
-            RequestService.getInstance().sellItem(1, bagPlace, entry.bagIndex);
+            RequestService.getInstance().sellItem(SaleStep.CONFIRM, ItemPlace.BAG, entry.bagIndex);
             yield return tradePauseMs;
             entry.count--;
             while (payment.isAwaited(Char.myChar().gold)) yield return confirmMs;
@@ -263,7 +261,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
             Item?[] bag = Char.myChar().bagItems;
             if (slot < bag.Length && bag[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginChange())
             {
-                RequestService.getInstance().sendItemMove(wearFromBag, slot);
+                RequestService.getInstance().sendItemMove(ItemMove.BAG_TO_WORN, slot);
                 yield return confirmMs;
             }
         }

@@ -81,6 +81,6 @@ public partial class AutoTrainPanel
         Item?[] bag = Char.myChar().bagItems;
         int slot = Array.FindIndex(bag, static item => item?.template.id == bigItem);
         if (slot < 0) slot = Array.FindIndex(bag, static item => item?.template.id == smallItem);
-        if (slot >= 0) RequestService.getInstance().useItem(0, 1, slot, -1);
+        if (slot >= 0) RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, slot);
     }
 }

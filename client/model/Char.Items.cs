@@ -17,7 +17,7 @@ public partial class Char
         {
             if (item is { template.isBean: true })
             {
-                RequestService.getInstance().useItem(0, 1, -1, item.template.id);
+                RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, templateId: item.template.id);
                 return true;
             }
         }

@@ -2,14 +2,13 @@ using static Vorlan.ServerCommand;
 
 namespace Vorlan;
 
-/// <summary>The own items: places are 0 worn, 1 bag, 2 storage box.</summary>
+/// <summary>The own items.</summary>
 public partial class RequestService
 {
-    /// <summary>
-    /// Uses (0) or drops (1) an item, or answers the server's question about it (2, 3).
-    /// With an index of -1 the first item of the template is meant.
-    /// </summary>
-    public void useItem(int type, int place, int index, int templateId)
+    /// <param name="type">One of <see cref="ItemUse"/>.</param>
+    /// <param name="place">One of <see cref="ItemPlace"/>.</param>
+    /// <param name="index">-1 means the first item of the template.</param>
+    public void useItem(int type, int place, int index = -1, int templateId = -1)
     {
         if (Char.myChar().actionStatus == Char.STATUS_DEAD) return;
         send(USE_ITEM, w =>
@@ -21,14 +20,15 @@ public partial class RequestService
         });
     }
 
-    /// <summary>Moves an item by one of the panel's move codes, 0 (box to bag) to 7 (disciple to bag).</summary>
+    /// <param name="code">One of <see cref="ItemMove"/>.</param>
     public void sendItemMove(int code, int index) => send(MOVE_ITEM, w =>
     {
         w.writeByteFromInt(code);
         w.writeByteFromInt(index);
     });
 
-    /// <summary>Asks for the price (step 0) or sells (1).</summary>
+    /// <param name="step">One of <see cref="SaleStep"/>.</param>
+    /// <param name="place">One of <see cref="ItemPlace"/>.</param>
     public void sellItem(int step, int place, int index) => send(SELL, w =>
     {
         w.writeByteFromInt(step);

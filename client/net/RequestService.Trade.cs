@@ -5,7 +5,8 @@ namespace Vorlan;
 /// <summary>Shops, trades between players, and the market.</summary>
 public partial class RequestService
 {
-    /// <summary>Pays with gold (0), gems (1) or the shop's own currency (3). In a reward list the id is the row.</summary>
+    /// <param name="type">One of <see cref="Payment"/>; in the list of received items one of <see cref="ReceivedItems"/>.</param>
+    /// <param name="id">The item's template; among received items and in a bulk shop the row.</param>
     public void buyItem(int type, int id, int quantity) => send(BUY, w =>
     {
         w.writeByteFromInt(type);

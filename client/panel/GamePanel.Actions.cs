@@ -3,24 +3,6 @@ namespace Vorlan;
 // What the commands of the panel's menus, questions and buttons do.
 public partial class GamePanel
 {
-    // Kinds of RequestService.sendItemMove.
-    public const sbyte MOVE_BOX_TO_BAG = 0;
-    public const sbyte MOVE_BAG_TO_BOX = 1;
-    public const sbyte MOVE_BODY_TO_BOX = 3;
-    public const sbyte MOVE_BAG_TO_BODY = 4;
-    public const sbyte MOVE_BODY_TO_BAG = 5;
-    public const sbyte MOVE_BAG_TO_PET = 6;
-    public const sbyte MOVE_PET_TO_BAG = 7;
-
-    // Places of items, as the server counts them.
-    private const int bodyPlace = 0;
-    private const int bagPlace = 1;
-    private const int boxPlace = 2;
-
-    // Kinds of RequestService.useItem.
-    private const int useAction = 0;
-    private const int throwAction = 1;
-
     private const int firstCapsuleTemplate = 193;
     private const int lastCapsuleTemplate = 194;
 
@@ -40,8 +22,8 @@ public partial class GamePanel
 
     private static Item?[] itemsIn(int place) => place switch
     {
-        bodyPlace => Char.myChar().bodyItems,
-        bagPlace => Char.myChar().bagItems,
+        ItemPlace.WORN => Char.myChar().bodyItems,
+        ItemPlace.BAG => Char.myChar().bagItems,
         _ => Char.myChar().boxItems,
     };
 
@@ -72,19 +54,19 @@ public partial class GamePanel
         var me = Char.myChar();
         switch (action)
         {
-            case PanelAction.chestToBag: move(param, me.boxItems, MOVE_BOX_TO_BAG); break;
-            case PanelAction.bagToChest: move(param, me.bagItems, MOVE_BAG_TO_BOX); break;
-            case PanelAction.bodyToChest: move(param, me.bodyItems, MOVE_BODY_TO_BOX); break;
-            case PanelAction.wear: move(param, me.bagItems, MOVE_BAG_TO_BODY); break;
-            case PanelAction.use or PanelAction.useFromChest: use(param, useAction); break;
-            case PanelAction.takeOff: move(param, me.bodyItems, MOVE_BODY_TO_BAG); break;
-            case PanelAction.throwAway or PanelAction.throwFromChest: use(param, throwAction); break;
+            case PanelAction.chestToBag: move(param, me.boxItems, ItemMove.CHEST_TO_BAG); break;
+            case PanelAction.bagToChest: move(param, me.bagItems, ItemMove.BAG_TO_CHEST); break;
+            case PanelAction.bodyToChest: move(param, me.bodyItems, ItemMove.WORN_TO_CHEST); break;
+            case PanelAction.wear: move(param, me.bagItems, ItemMove.BAG_TO_WORN); break;
+            case PanelAction.use or PanelAction.useFromChest: use(param, ItemUse.USE); break;
+            case PanelAction.takeOff: move(param, me.bodyItems, ItemMove.WORN_TO_BAG); break;
+            case PanelAction.throwAway or PanelAction.throwFromChest: use(param, ItemUse.THROW_AWAY); break;
             case PanelAction.agreeToUse when param is PanelChoice choice:
                 GameView.endDialog();
-                if (agree(choice, choice.value)) service.useItem(choice.kind == 0 ? 3 : 2, choice.value, choice.id, -1);
+                if (agree(choice, choice.value)) service.useItem(choice.kind == 0 ? ItemUse.YES_TO_PLAIN : ItemUse.YES_TO_FLAGGED, choice.value, choice.id);
                 break;
-            case PanelAction.giveToDisciple: move(param, me.bagItems, MOVE_BAG_TO_PET); break;
-            case PanelAction.takeFromDisciple: move(param, Char.myPet().bodyItems, MOVE_PET_TO_BAG); break;
+            case PanelAction.giveToDisciple: move(param, me.bagItems, ItemMove.BAG_TO_DISCIPLE); break;
+            case PanelAction.takeFromDisciple: move(param, Char.myPet().bodyItems, ItemMove.DISCIPLE_TO_BAG); break;
             case PanelAction.addToCombined when findInBag(param) is { } item: setCombined(item, true); break;
             case PanelAction.removeFromCombined when findInBag(param) is { } item: setCombined(item, false); break;
             case PanelAction.addToTrade when findInBag(param) is { } item: offer(item); break;
@@ -105,9 +87,9 @@ public partial class GamePanel
     private void use(object? param, int kind)
     {
         if (param is not Item item || !locate(item, itemsIn(menuPlace), out int index)) return;
-        service.useItem(kind, menuPlace, index, -1);
+        service.useItem(kind, menuPlace, index);
         bool isCapsule = item.template.id is >= firstCapsuleTemplate and <= lastCapsuleTemplate;
-        if (kind == useAction && isCapsule) GameView.panel.closePanel();
+        if (kind == ItemUse.USE && isCapsule) GameView.panel.closePanel();
     }
 
     private static void setCombined(Item item, bool isCombined)
@@ -147,17 +129,17 @@ public partial class GamePanel
     {
         switch (action)
         {
-            case PanelAction.buyForGold: buy(param, 0); break;
-            case PanelAction.buyForGems: buy(param, 1); break;
+            case PanelAction.buyForGold: buy(param, Payment.GOLD); break;
+            case PanelAction.buyForGems: buy(param, Payment.GEMS); break;
             case PanelAction.sell:
                 GameView.endDialog();
-                if (param is Item sold && locate(sold, itemsIn(menuPlace), out int index)) service.sellItem(0, menuPlace, index);
+                if (param is Item sold && locate(sold, itemsIn(menuPlace), out int index)) service.sellItem(SaleStep.ASK_PRICE, menuPlace, index);
                 break;
             case PanelAction.agreeToSale when param is PanelChoice choice:
                 GameView.endDialog();
-                if (agree(choice, choice.kind)) service.sellItem(1, choice.kind, choice.id);
+                if (agree(choice, choice.kind)) service.sellItem(SaleStep.CONFIRM, choice.kind, choice.id);
                 break;
-            case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, 3); break;
+            case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, Payment.SPECIAL); break;
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
                 // What is received leaves the list, and the rows below it move up.

@@ -55,7 +55,7 @@ public partial class GamePanel
         int worn = me.bodyItems.Length;
         if (isMainPanel && currentTab == 0)
         {
-            menuPlace = boxPlace;
+            menuPlace = ItemPlace.CHEST;
             currItem = itemAt(me.boxItems, selected);
             addItemCommand(commands, TextTable.takeOut, PanelAction.chestToBag);
             if (currItem?.isUpgradableType() == false) addItemCommand(commands, TextTable.use, PanelAction.useFromChest);
@@ -63,13 +63,13 @@ public partial class GamePanel
         }
         else if (selected < worn)
         {
-            menuPlace = bodyPlace;
+            menuPlace = ItemPlace.WORN;
             currItem = me.bodyItems[selected];
             addItemCommand(commands, TextTable.moveToChestOneLine, PanelAction.bodyToChest);
         }
         else
         {
-            menuPlace = bagPlace;
+            menuPlace = ItemPlace.BAG;
             currItem = itemAt(me.bagItems, selected - worn);
             addItemCommand(commands, TextTable.moveToChest, PanelAction.bagToChest);
             addItemCommand(commands, TextTable.use, currItem?.isUpgradableType() == true ? PanelAction.wear : PanelAction.use);

@@ -206,7 +206,7 @@ public partial class GamePanel
             return;
         }
         closeChatBox();
-        if (currItem != null) buy(currItem.gemPrice > 0 ? 1 : 0, currItem.template.id, quantity);
+        if (currItem != null) buy(currItem.gemPrice > 0 ? Payment.GEMS : Payment.GOLD, currItem.template.id, quantity);
     }
 
     private void offerMany(string text)

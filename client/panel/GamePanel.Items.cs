@@ -182,13 +182,13 @@ public partial class GamePanel
         int worn = me.bodyItems.Length;
         if (selected < worn)
         {
-            menuPlace = bodyPlace;
+            menuPlace = ItemPlace.WORN;
             currItem = me.bodyItems[selected];
             addItemCommand(commands, TextTable.takeOut, PanelAction.takeOff);
         }
         else
         {
-            menuPlace = bagPlace;
+            menuPlace = ItemPlace.BAG;
             currItem = itemAt(me.bagItems, selected - worn);
             addUseCommands(commands);
         }

@@ -216,7 +216,7 @@ public partial class GamePanel
     {
         var me = Char.myChar();
         int worn = me.bodyItems.Length;
-        menuPlace = selected < worn ? bodyPlace : bagPlace;
+        menuPlace = selected < worn ? ItemPlace.WORN : ItemPlace.BAG;
         currItem = selected < worn ? me.bodyItems[selected] : itemAt(me.bagItems, selected - worn);
         ObjectList<Command> commands = new();
         addItemCommand(commands, TextTable.sell, PanelAction.sell);

@@ -3,7 +3,6 @@ namespace Vorlan.Practice;
 /// <summary>The bag, what is worn, the storage box, and things lying on the map.</summary>
 public sealed partial class World
 {
-    private const int InBox = 2, InBag = 1, IsWorn = 0;
     private const int Orb = 372, GingerTea = 211, PotOfTea = 212, PaperKite = 193, SilkKite = 194, Whistle = 521;
 
     private static void WriteStack(Packet packet, ItemStack? stack)
@@ -92,9 +91,9 @@ public sealed partial class World
 
     private static ItemStack?[] SlotsOf(Player player, int place) => place switch
     {
-        IsWorn => player.Character.Worn,
-        InBag => player.Character.Bag,
-        InBox => player.Character.Box,
+        ItemPlace.WORN => player.Character.Worn,
+        ItemPlace.BAG => player.Character.Bag,
+        ItemPlace.CHEST => player.Character.Box,
         _ => throw new UnfitRequestException($"there is no place {place}"),
     };
 
@@ -104,7 +103,6 @@ public sealed partial class World
 
     private void UseItem(Player player, Request r)
     {
-        const int use = 0, drop = 1;
         int kind = r.Byte(0, 3), place = r.Byte(0, 2), slot = r.Byte();
         var slots = SlotsOf(player, place);
         if (slot == -1)
@@ -115,28 +113,28 @@ public sealed partial class World
         }
         FilledSlot(slots, slot);
         var item = data.Items[slots[slot]!.Template];
-        if (kind != use && item.IsForTask)
+        if (kind != ItemUse.USE && item.IsForTask)
         {
             player.Notice(data.Line("needed"));
         }
-        else if (kind != use && IsLocked(player))
+        else if (kind != ItemUse.USE && IsLocked(player))
         {
             return;
         }
-        else if (kind == drop)
+        else if (kind == ItemUse.THROW_AWAY)
         {
             var question = data.Line("throw away").With(item.Name);
             player.Send(new Packet(ITEM_USE_QUESTION).Byte(1).Byte(place).Byte(slot).Text(question.In(player.Language)));
         }
-        else if (kind != use)
+        else if (kind != ItemUse.USE)
         {
             Throw(player, place, slot);
         }
-        else if (place == InBag)
+        else if (place == ItemPlace.BAG)
         {
             Use(player, slot, item);
         }
-        else if (place == InBox)
+        else if (place == ItemPlace.CHEST)
         {
             player.Notice(data.Line("in the chest"));
         }
@@ -147,7 +145,7 @@ public sealed partial class World
         var slots = SlotsOf(player, place);
         var stack = slots[slot]!;
         slots[slot] = null;
-        if (place != InBag)
+        if (place != ItemPlace.BAG)
         {
             SendWorn(player);
             SendBox(player);
@@ -261,29 +259,29 @@ public sealed partial class World
         var c = player.Character;
         switch (move)
         {
-            case 0:
+            case ItemMove.CHEST_TO_BAG:
                 int item = c.Box[FilledSlot(c.Box, slot)]!.Template;
                 if (Shift(player, c.Box, slot, c.Bag)) Reached(player, goal => goal.Is("take", item));
                 break;
-            case 1 when slot >= 0 && slot < c.Bag.Length && c.Bag[slot] == null:
+            case ItemMove.BAG_TO_CHEST when slot >= 0 && slot < c.Bag.Length && c.Bag[slot] == null:
                 // Its last bean went to the clan a moment ago.
                 break;
-            case 1:
+            case ItemMove.BAG_TO_CHEST:
                 Shift(player, c.Bag, slot, c.Box);
                 break;
-            case 3:
+            case ItemMove.WORN_TO_CHEST:
                 Shift(player, c.Worn, slot, c.Box);
                 SendWorn(player);
                 break;
-            case 4:
+            case ItemMove.BAG_TO_WORN:
                 Wear(player, slot);
                 break;
-            case 5:
+            case ItemMove.WORN_TO_BAG:
                 Shift(player, c.Worn, slot, c.Bag);
                 SendWorn(player);
                 break;
-            case 6 or 7:
-                DressDisciple(player, slot, isFromBag: move == 6);
+            case ItemMove.BAG_TO_DISCIPLE or ItemMove.DISCIPLE_TO_BAG:
+                DressDisciple(player, slot, isFromBag: move == ItemMove.BAG_TO_DISCIPLE);
                 break;
             default:
                 throw new UnfitRequestException($"there is no move {move}");

@@ -126,12 +126,11 @@ public sealed partial class World
 
     private void TakePresents(Player player, int way, int row)
     {
-        const int take = 0, takeAll = 2;
         var c = player.Character;
-        int[] chosen = way == takeAll ? [.. c.Presents] : [Goods(player).ElementAtOrDefault(row)?.Id ?? throw new UnfitRequestException($"there is no present {row}")];
+        int[] chosen = way == ReceivedItems.TAKE_ALL ? [.. c.Presents] : [Goods(player).ElementAtOrDefault(row)?.Id ?? throw new UnfitRequestException($"there is no present {row}")];
         foreach (int item in chosen)
         {
-            if (way is take or takeAll && !AddToBag(c, item, 1))
+            if (way is ReceivedItems.TAKE or ReceivedItems.TAKE_ALL && !AddToBag(c, item, 1))
             {
                 player.Notice(data.Line("bag full"));
                 break;
@@ -144,7 +143,6 @@ public sealed partial class World
 
     private void Sell(Player player, Request r)
     {
-        const int ask = 0;
         int step = r.Byte(0, 1), place = r.Byte(0, 1), slot = r.Short();
         var slots = SlotsOf(player, place);
         var stack = slots[FilledSlot(slots, slot)]!;
@@ -156,7 +154,7 @@ public sealed partial class World
         }
         if (IsLocked(player)) return;
         long value = ValueOf(item);
-        if (step == ask)
+        if (step == SaleStep.ASK_PRICE)
         {
             var question = data.Line("sell").With(item.Name, value);
             player.Send(new Packet(SALE_QUESTION).Byte(place).Short(slot).Text(question.In(player.Language)));
@@ -167,7 +165,7 @@ public sealed partial class World
         player.Character.Gold += value;
         SendPurse(player);
         SendBag(player);
-        if (place == IsWorn) SendWorn(player);
+        if (place == ItemPlace.WORN) SendWorn(player);
     }
 
     /// <summary>Half the price; a gem is worth a heap of gold.</summary>

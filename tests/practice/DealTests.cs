@@ -10,7 +10,7 @@ public class DealTests
         var game = new PracticeGame(saveFolder);
         game.Enter("practice", isNew: false);
         // The server sends the whole bag when something was put into it.
-        game.Requests.sendItemMove(5, 0);
+        game.Requests.sendItemMove(ItemMove.WORN_TO_BAG, 0);
         return game;
     }
 
@@ -144,7 +144,6 @@ public class DealTests
     [Fact]
     public void A_locked_bag_keeps_everything_until_its_own_number_comes()
     {
-        const int bag = 1;
         string folder = Directory.CreateTempSubdirectory("practice").FullName;
         int vest;
         using (var game = Enter(folder))
@@ -156,13 +155,13 @@ public class DealTests
         {
             game.Enter("practice", isNew: false);
             Assert.StartsWith("That is another number", Answer(game, 54321));
-            game.Requests.sellItem(1, bag, vest);
-            game.Requests.useItem(1, bag, vest, -1);
+            game.Requests.sellItem(SaleStep.CONFIRM, ItemPlace.BAG, vest);
+            game.Requests.useItem(ItemUse.THROW_AWAY, ItemPlace.BAG, vest);
             game.Requests.sendItemMarketAction(0, vest, 0, 500, 1);
             game.Requests.sendTradeAction(0, Ann);
             for (int refused = 0; refused < 4; refused++) Assert.StartsWith("Your bag is locked", game.Await(-25).readUTF());
             Assert.StartsWith("Click! The bag is open", Answer(game, 12345));
-            game.Requests.sellItem(0, bag, vest);
+            game.Requests.sellItem(SaleStep.ASK_PRICE, ItemPlace.BAG, vest);
             game.Await(7);
         }
         Directory.Delete(folder, recursive: true);
@@ -177,29 +176,29 @@ public class DealTests
     [Fact]
     public void What_finds_no_room_in_the_bag_waits()
     {
-        const int beanSeller = 39, presentsShop = 4, takeAll = 2, throwAway = 2;
+        const int beanSeller = 39, presentsShop = 4;
         using var game = Enter();
         game.SlotOf(Vest);
-        game.Requests.useItem(throwAway, 1, game.SlotOf(Tea), -1);
+        game.Requests.useItem(ItemUse.YES_TO_FLAGGED, ItemPlace.BAG, game.SlotOf(Tea));
         int free = game.Bag.Count(item => item == -1) + 1;
         game.Requests.requestMenuFromNpc(beanSeller);
         game.Requests.confirmMenuById(beanSeller, 0, 0);
         game.Await(-44);
-        game.Requests.buyItem(0, Vest, free + 1);
+        game.Requests.buyItem(Payment.GOLD, Vest, free + 1);
         Assert.Equal(1_000_000_000_000, game.Await(6).readLong());
-        game.Requests.buyItem(0, Vest, free);
+        game.Requests.buyItem(Payment.GOLD, Vest, free);
         game.Await(6);
         Assert.DoesNotContain(-1, game.Bag);
 
         game.Requests.sendMapChat("!presents");
         Assert.Equal(3, CountPresents());
         Assert.Equal(2, TakeAll());
-        game.Requests.useItem(throwAway, 1, game.SlotOf(Vest), -1);
+        game.Requests.useItem(ItemUse.YES_TO_FLAGGED, ItemPlace.BAG, game.SlotOf(Vest));
         Assert.Equal(0, TakeAll());
 
         int TakeAll()
         {
-            game.Requests.buyItem(takeAll, 0, 1);
+            game.Requests.buyItem(ReceivedItems.TAKE_ALL, 0, 1);
             return CountPresents();
         }
 

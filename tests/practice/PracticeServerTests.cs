@@ -97,7 +97,7 @@ public class PracticeServerTests
         Assert.Equal(0, game.Await(38).readShort());
         game.Requests.requestMenuFromNpc(3);
         game.Await(-35, 1);
-        game.Requests.sendItemMove(0, 0);
+        game.Requests.sendItemMove(ItemMove.CHEST_TO_BAG, 0);
         game.Await(41);
         game.Walk(900, 384);
         game.Requests.requestChangeMap();

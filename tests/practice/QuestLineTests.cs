@@ -78,12 +78,12 @@ public sealed class QuestLineTests : IDisposable
     [Fact]
     public void What_a_task_needs_is_not_thrown_away()
     {
-        const int agreed = 3, inBox = 2, lunch = 50;
+        const int lunch = 50;
         using (var game = new PracticeGame(folder))
         {
             game.Enter(Account, isNew: true, 0);
             game.Await(-25, what: "welcome");
-            game.Requests.useItem(agreed, inBox, 0, -1);
+            game.Requests.useItem(ItemUse.YES_TO_PLAIN, ItemPlace.CHEST, 0);
             game.Await(-25);
         }
         Assert.Equal(lunch, new CharacterStore(folder).Load(Account)!.Box[0]!.Template);
@@ -115,7 +115,7 @@ public sealed class QuestLineTests : IDisposable
                 break;
             case "take":
                 game.Requests.requestMenuFromNpc(3);
-                game.Requests.sendItemMove(0, 0);
+                game.Requests.sendItemMove(ItemMove.CHEST_TO_BAG, 0);
                 break;
             case "harvest":
                 game.Requests.confirmMenuById(4, 0, 0);
@@ -132,7 +132,7 @@ public sealed class QuestLineTests : IDisposable
                 game.Requests.selectSkill(world.Skills.First(skill => skill.Classes.Contains(race)).Id);
                 break;
             case "wear":
-                game.Requests.sendItemMove(4, game.SlotOf(numbers[0]));
+                game.Requests.sendItemMove(ItemMove.BAG_TO_WORN, game.SlotOf(numbers[0]));
                 break;
             default:
                 Assert.Fail($"how is \"{step.Goal.Word}\" done?");

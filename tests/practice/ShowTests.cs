@@ -42,7 +42,7 @@ public class ShowTests
             (11, () => Requests.sendFriendAction(0, -1)),
             (12, () => Requests.confirmMenuById(Clink, 0, 0)),
             (13, () => Requests.sendTradeAction(0, Ann)),
-            (14, () => Requests.useItem(0, 1, Array.FindIndex(Char.myChar().bagItems, item => item?.template.id == SilkKite), -1)),
+            (14, () => Requests.useItem(ItemUse.USE, ItemPlace.BAG, Array.FindIndex(Char.myChar().bagItems, item => item?.template.id == SilkKite))),
             (15, () => Requests.sendMapChat("!ranking")),
             (16, () => Requests.sendEnemyAction(0, -1)),
             (18, () => Requests.sendFlagAction(0, -1)),
