@@ -111,3 +111,29 @@ public static class ReceivedItems
     public const sbyte DELETE = 1;
     public const sbyte TAKE_ALL = 2;
 }
+
+/// <summary>The steps of <see cref="ServerCommand.TRADE"/>, as a player takes them.</summary>
+public static class TradeStep
+{
+    public const sbyte INVITE = 0;
+    public const sbyte ACCEPT = 1;
+    public const sbyte OFFER = 2;
+    public const sbyte CANCEL = 3;
+    public const sbyte TAKE_BACK = 4;
+    public const sbyte LOCK = 5;
+    public const sbyte FINISH = 7;
+
+    /// <summary>Offers gold in place of an item of the bag.</summary>
+    public const sbyte GOLD_SLOT = -1;
+}
+
+/// <summary>What <see cref="ServerCommand.MARKET_PAGE"/> asks for.</summary>
+public static class MarketStep
+{
+    public const sbyte OFFER = 0;
+    public const sbyte TAKE_BACK = 1;
+    public const sbyte COLLECT_MONEY = 2;
+    public const sbyte BUY = 3;
+    public const sbyte SHOW_PAGE = 4;
+    public const sbyte PUT_ON_TOP = 5;
+}

@@ -87,7 +87,7 @@ public partial class AutoPlayPanel
             AddOn.tell("Vui Lòng Chọn Mục Tiêu!");
             return;
         }
-        RequestService.getInstance().sendTradeAction(0, player.charId);
+        RequestService.getInstance().sendTradeAction(TradeStep.INVITE, player.charId);
         AddOn.tell("Đã Gửi Lời Mời Giao Dịch Đến: " + player.name);
     }
 

@@ -14,43 +14,45 @@ public partial class RequestService
         w.writeInt(quantity);
     });
 
-    /// <summary>A step of a trade: 0 invite, 1 accept, 2 offer (index -1 is gold), 3 cancel, 4 take back, 5 lock, 7 done.</summary>
+    /// <param name="action">One of <see cref="TradeStep"/>.</param>
+    /// <param name="index">The item's slot in the bag, or <see cref="TradeStep.GOLD_SLOT"/>.</param>
     public void sendTradeAction(int action, int playerId = -1, int index = -1, int quantity = -1) => send(TRADE, w =>
     {
         w.writeByteFromInt(action);
         switch (action)
         {
-            case 0 or 1:
+            case TradeStep.INVITE or TradeStep.ACCEPT:
                 w.writeInt(playerId);
                 break;
-            case 2:
+            case TradeStep.OFFER:
                 w.writeByteFromInt(index);
                 w.writeInt(quantity);
                 break;
-            case 4:
+            case TradeStep.TAKE_BACK:
                 w.writeByteFromInt(index);
                 break;
         }
     });
 
     /// <summary>
-    /// A step on the market: 0 put on sale, 1 cancel, 2 take the money, 3 buy, 5 to the top.
-    /// For a page (4) the money kind is the tab and the price the page.
+    /// A step on the market, one of <see cref="MarketStep"/>. The money is gold or gems of <see cref="Payment"/>.
+    /// To show a page, the money kind is the tab and the price the page.
     /// </summary>
-    public void sendItemMarketAction(int action, int itemId, int moneyKind, int price, int quantity) => send(MARKET_PAGE, w =>
+    public void sendItemMarketAction(int action, int itemId, int moneyKind = -1, int price = -1, int quantity = -1) => send(MARKET_PAGE, w =>
     {
         w.writeByteFromInt(action);
-        if (action is 0 or 1 or 2 or 3 or 5) w.writeShortFromInt(itemId);
-        if (action is 0 or 3)
+        if (action == MarketStep.SHOW_PAGE)
+        {
+            w.writeByteFromInt(moneyKind);
+            w.writeByteFromInt(price);
+            return;
+        }
+        w.writeShortFromInt(itemId);
+        if (action is MarketStep.OFFER or MarketStep.BUY)
         {
             w.writeByteFromInt(moneyKind);
             w.writeInt(price);
         }
-        if (action == 0) w.writeInt(quantity);
-        if (action == 4)
-        {
-            w.writeByteFromInt(moneyKind);
-            w.writeByteFromInt(price);
-        }
+        if (action == MarketStep.OFFER) w.writeInt(quantity);
     });
 }

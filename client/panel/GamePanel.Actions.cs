@@ -71,12 +71,12 @@ public partial class GamePanel
             case PanelAction.removeFromCombined when findInBag(param) is { } item: setCombined(item, false); break;
             case PanelAction.addToTrade when findInBag(param) is { } item: offer(item); break;
             case PanelAction.removeFromTrade when param is Item item:
-                if (removeFromOffer(item.slotIndex)) service.sendTradeAction(4, -1, item.slotIndex);
+                if (removeFromOffer(item.slotIndex)) service.sendTradeAction(TradeStep.TAKE_BACK, index: item.slotIndex);
                 break;
             case PanelAction.finishTrade:
                 tradeAccepted = true;
                 GameView.endDialog();
-                service.sendTradeAction(7);
+                service.sendTradeAction(TradeStep.FINISH);
                 closePanel();
                 break;
             default: return false;
@@ -174,17 +174,17 @@ public partial class GamePanel
         {
             case PanelAction.offerForGold when item != null: openConsignInput(item, forGems: false); break;
             case PanelAction.offerForGems when item != null: openConsignInput(item, forGems: true); break;
-            case PanelAction.takeBackOffer when item != null: askMarket(1, item.itemId); break;
-            case PanelAction.collectMoney when item != null: askMarket(2, item.itemId); break;
-            case PanelAction.buyOfferForGold when item != null: askMarket(3, item.itemId, 0, item.goldPrice); break;
-            case PanelAction.buyOfferForGems when item != null: askMarket(3, item.itemId, 1, item.gemPrice); break;
-            case PanelAction.putOfferOnTop when item != null: askMarket(5, item.itemId); break;
+            case PanelAction.takeBackOffer when item != null: askMarket(MarketStep.TAKE_BACK, item.itemId); break;
+            case PanelAction.collectMoney when item != null: askMarket(MarketStep.COLLECT_MONEY, item.itemId); break;
+            case PanelAction.buyOfferForGold when item != null: askMarket(MarketStep.BUY, item.itemId, Payment.GOLD, item.goldPrice); break;
+            case PanelAction.buyOfferForGems when item != null: askMarket(MarketStep.BUY, item.itemId, Payment.GEMS, item.gemPrice); break;
+            case PanelAction.putOfferOnTop when item != null: askMarket(MarketStep.PUT_ON_TOP, item.itemId); break;
             case PanelAction.agreeToOfferOne when item != null:
-                service.sendItemMarketAction(0, item.itemId, 1, item.sellPrice, 1);
+                service.sendItemMarketAction(MarketStep.OFFER, item.itemId, Payment.GEMS, item.sellPrice, 1);
                 GameView.endDialog();
                 break;
             case PanelAction.agreeToOfferMany when item != null:
-                service.sendItemMarketAction(0, item.itemId, 1, item.sellPrice, item.quantityInput);
+                service.sendItemMarketAction(MarketStep.OFFER, item.itemId, Payment.GEMS, item.sellPrice, item.quantityInput);
                 GameView.endDialog();
                 break;
             case PanelAction.declineOffer:
@@ -198,7 +198,7 @@ public partial class GamePanel
 
     private static void askMarket(int action, int itemId, int moneyKind = -1, int price = -1)
     {
-        service.sendItemMarketAction(action, itemId, moneyKind, price, -1);
+        service.sendItemMarketAction(action, itemId, moneyKind, price);
         InfoDialog.showWait();
     }
 

@@ -237,7 +237,7 @@ public partial class GamePanel
         else
         {
             giveGold = gold;
-            service.sendTradeAction(2, -1, -1, gold);
+            service.sendTradeAction(TradeStep.OFFER, index: TradeStep.GOLD_SLOT, quantity: gold);
         }
     }
 
@@ -245,7 +245,7 @@ public partial class GamePanel
     {
         closeChatBox();
         if (currItem == null || !readAmount(text, out int gold) || gold == 0) GameView.startOkDialog(TextTable.wrongAmount);
-        else service.sendItemMarketAction(0, currItem.itemId, 0, gold, several ? currItem.quantityInput : 1);
+        else service.sendItemMarketAction(MarketStep.OFFER, currItem.itemId, Payment.GOLD, gold, several ? currItem.quantityInput : 1);
     }
 
     /// <summary>Keeps how many shall be sold; the price is asked next. False, and the box stays, when there aren't so many.</summary>

@@ -8,7 +8,6 @@ public partial class GamePanel
     private const int pageOverscroll = 50;
     private const int wheelStep = 12;
     private const int bossesPerKey = 3;
-    private const int marketPage = 4;
 
     /// <summary>Moves the rows of the open tab.</summary>
     private readonly Scroll list = new() { itemSize = normalRowHeight, selected = -1, keepsSelection = true };
@@ -94,7 +93,7 @@ public partial class GamePanel
         if (!hasPages()) return false;
         int count = pageCount[currentTab];
         InfoDialog.showWait();
-        RequestService.getInstance().sendItemMarketAction(marketPage, -1, currentTab, (pageIndex[currentTab] + step + count) % count, -1);
+        RequestService.getInstance().sendItemMarketAction(MarketStep.SHOW_PAGE, -1, currentTab, (pageIndex[currentTab] + step + count) % count);
         return true;
     }
 

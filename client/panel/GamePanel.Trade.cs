@@ -60,7 +60,7 @@ public partial class GamePanel
     {
         item.isChosen = true;
         GameView.panel.giveItems.addElement(new Item { template = item.template, itemOption = item.itemOption, slotIndex = item.slotIndex, quantity = quantity });
-        service.sendTradeAction(2, -1, item.slotIndex, quantity);
+        service.sendTradeAction(TradeStep.OFFER, index: item.slotIndex, quantity: quantity);
     }
 
     /// <summary>Makes an offered item an ordinary one of the bag again. False when it isn't offered any more.</summary>
@@ -201,12 +201,12 @@ public partial class GamePanel
         tradeLocked = !tradeLocked;
         if (tradeLocked)
         {
-            service.sendTradeAction(5);
+            service.sendTradeAction(TradeStep.LOCK);
             return;
         }
         closePanel();
         InfoDialog.showWait();
-        service.sendTradeAction(3);
+        service.sendTradeAction(TradeStep.CANCEL);
     }
 
     private void openOfferedItem(ObjectList<Item> items)

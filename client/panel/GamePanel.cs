@@ -183,7 +183,7 @@ public partial class GamePanel : ActionListener, ChatInputListener
     {
         if (!isShow || type != tradeType || tradeAccepted) return;
         tradeAccepted = true;
-        RequestService.getInstance().sendTradeAction(3);
+        RequestService.getInstance().sendTradeAction(TradeStep.CANCEL);
     }
 
     private void leaveList()

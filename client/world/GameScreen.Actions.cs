@@ -91,11 +91,11 @@ public partial class GameScreen
                 service.sendFriendAction(1, player.charId);
                 break;
             case ScreenAction.inviteToTrade when player != null:
-                service.sendTradeAction(0, player.charId);
+                service.sendTradeAction(TradeStep.INVITE, player.charId);
                 break;
             case ScreenAction.acceptTrade:
                 answerPrompt();
-                if (player != null) service.sendTradeAction(1, player.charId);
+                if (player != null) service.sendTradeAction(TradeStep.ACCEPT, player.charId);
                 break;
             case ScreenAction.playerMenuEntry when param is (Char asked, int choice) && findCharById(asked.charId) != null:
                 InfoDialog.showWait();

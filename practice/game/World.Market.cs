@@ -93,9 +93,8 @@ public sealed partial class World
 
     private void Market(Player player, Request r)
     {
-        const int sell = 0, cancel = 1, collect = 2, buy = 3, turnPage = 4, toTop = 5;
         int action = r.Byte(0, 5);
-        if (action == turnPage)
+        if (action == MarketStep.SHOW_PAGE)
         {
             int tab = r.Byte(0, OwnGoodsTab);
             player.MarketPages[tab] = r.Byte(0, 127);
@@ -103,15 +102,16 @@ public sealed partial class World
             return;
         }
         int id = r.Short();
-        bool isForGems = action is sell or buy && r.Byte(0, 1) == 1;
-        int price = action is sell or buy ? r.Int(1, int.MaxValue) : 0;
-        if (action == sell)
+        bool hasPrice = action is MarketStep.OFFER or MarketStep.BUY;
+        bool isForGems = hasPrice && r.Byte(Payment.GOLD, Payment.GEMS) == Payment.GEMS;
+        int price = hasPrice ? r.Int(1, int.MaxValue) : 0;
+        if (action == MarketStep.OFFER)
         {
             PutOnSale(player, id, isForGems, price, r.Int(1, int.MaxValue));
             return;
         }
         // Only the seller may take a thing back or collect the money.
-        if (offers.Find(offer => offer.Id == id && (action == buy || offer.Seller == player.Character.Name)) is not { } offer)
+        if (offers.Find(offer => offer.Id == id && (action == MarketStep.BUY || offer.Seller == player.Character.Name)) is not { } offer)
         {
             player.Notice(data.Line("nothing there"));
             SendMarketPage(player, OwnGoodsTab);
@@ -119,17 +119,17 @@ public sealed partial class World
         }
         switch (action)
         {
-            case cancel when !offer.IsSold:
+            case MarketStep.TAKE_BACK when !offer.IsSold:
                 TakeBack(player, offer);
                 break;
-            case collect when offer.IsSold:
+            case MarketStep.COLLECT_MONEY when offer.IsSold:
                 offers.Remove(offer);
                 Pay(player, offer, offer.Price);
                 break;
-            case buy:
+            case MarketStep.BUY:
                 BuyOffer(player, offer);
                 return;
-            case toTop:
+            case MarketStep.PUT_ON_TOP:
                 offers.Remove(offer);
                 offers.Add(offer);
                 break;

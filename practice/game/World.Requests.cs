@@ -83,7 +83,7 @@ public sealed partial class World
         On(SELL, "sell", Sell);
         On(CHAR_COMMAND, CharCommand.SPEND_POTENTIAL, "spend potential", SpendPotential);
         On(COMBINE, "combine", Combine);
-        On(TRADE, "trade", TradeStep);
+        On(TRADE, "trade", TakeTradeStep);
         On(MARKET_PAGE, "market", Market);
         On(BAG_LOCK, "lock the bag", LockBag, hasSecret: true);
         On(OUT_OF_BEANS, "out of beans", Nothing);

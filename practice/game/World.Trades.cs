@@ -13,33 +13,32 @@ public sealed partial class World
 {
     private const int GoldInReturn = 250, TeaInReturn = 2;
 
-    private void TradeStep(Player player, Request r)
+    private void TakeTradeStep(Player player, Request r)
     {
-        const int offer = 2, cancel = 3, takeBack = 4, lockOffer = 5, done = 7;
         int step = r.Byte();
         switch (step)
         {
-            case 0 or 1:
+            case TradeStep.INVITE or TradeStep.ACCEPT:
                 int partner = r.Int();
-                Later(step == 0 ? 1500 : 0, () => OpenTrade(player, partner));
+                Later(step == TradeStep.INVITE ? 1500 : 0, () => OpenTrade(player, partner));
                 break;
-            case offer:
+            case TradeStep.OFFER:
                 Offer(player, r.Byte(), r.Int(0, int.MaxValue));
                 break;
-            case cancel when player.Trade != null:
+            case TradeStep.CANCEL when player.Trade != null:
                 player.Trade = null;
                 player.Send(new Packet(TRADE).Byte(7));
                 break;
-            case cancel:
+            case TradeStep.CANCEL:
                 break;
-            case takeBack:
+            case TradeStep.TAKE_BACK:
                 player.Trade?.Items.Remove(r.Byte());
                 break;
-            case lockOffer:
+            case TradeStep.LOCK:
                 if (player.Trade is { } trade) trade.IsLocked = true;
                 Later(1500, () => ShowReturn(player));
                 break;
-            case done:
+            case TradeStep.FINISH:
                 Exchange(player);
                 break;
             default:
@@ -64,9 +63,8 @@ public sealed partial class World
     /// <summary>Things for a task stay with the player: they go back into the bag.</summary>
     private void Offer(Player player, int slot, int quantity)
     {
-        const int gold = -1;
         if (player.Trade is not { IsLocked: false } trade) return;
-        if (slot == gold)
+        if (slot == TradeStep.GOLD_SLOT)
         {
             trade.Gold = (int)Math.Min(quantity, player.Character.Gold);
             return;

@@ -21,16 +21,16 @@ public class DealTests
         game.Requests.requestMenuFromNpc(39);
         game.Requests.confirmMenuById(39, 2, 0);
         Assert.Equal(2, game.Await(-44).readByte());
-        game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
+        game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
         int id = FindOwnGoods(game, state: 1);
         Assert.NotEqual(-1, id);
         // Sold after a while: the money waits to be taken.
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
+            game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
             return FindOwnGoods(game, state: 2) == id;
         }, 10000), "nobody buys it");
-        game.Requests.sendItemMarketAction(2, id, -1, -1, -1);
+        game.Requests.sendItemMarketAction(MarketStep.COLLECT_MONEY, id);
         Assert.Equal(1_000_000_000_500, game.Await(6).readLong());
     }
 
@@ -65,8 +65,8 @@ public class DealTests
         game.Requests.requestMenuFromNpc(39);
         game.Requests.confirmMenuById(39, 2, 0);
         game.Await(-44);
-        game.Requests.sendItemMarketAction(0, game.SlotOf(Bean), 0, 500, 3);
-        game.Requests.sendItemMarketAction(1, FindOwnGoods(game, state: 1), -1, -1, -1);
+        game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Bean), Payment.GOLD, 500, 3);
+        game.Requests.sendItemMarketAction(MarketStep.TAKE_BACK, FindOwnGoods(game, state: 1));
         game.Await(-100, 4);
         Assert.Single(game.Bag, Bean);
     }
@@ -80,7 +80,7 @@ public class DealTests
             game.Requests.leaveClan();
             game.Requests.sendClanSetting(2, 1, "Buns");
             game.Await(-61);
-            game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
+            game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
             Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
         }
         using (var game = new PracticeGame(folder))
@@ -88,7 +88,7 @@ public class DealTests
             game.Enter("practice", isNew: false);
             game.Requests.searchClan("Buns");
             Assert.Equal(1, game.Await(-47).readByte());
-            game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
+            game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
             Assert.NotEqual(-1, FindOwnGoods(game, state: 2));
         }
         Directory.Delete(folder, recursive: true);
@@ -98,10 +98,10 @@ public class DealTests
     public void Whoever_takes_a_new_name_keeps_clan_and_goods()
     {
         using var game = Enter();
-        game.Requests.sendItemMarketAction(0, game.SlotOf(Vest), 0, 500, 1);
+        game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
         game.Requests.sendCharRename("Newly", game.OwnId);
         game.Await(-24);
-        game.Requests.sendItemMarketAction(4, -1, 4, 0, -1);
+        game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
         Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
         game.Requests.leaveClan();
         game.Await(-53);
@@ -129,12 +129,12 @@ public class DealTests
     public void A_trade_gives_tea_for_anything()
     {
         using var game = Enter();
-        game.Requests.sendTradeAction(0, Ann);
+        game.Requests.sendTradeAction(TradeStep.INVITE, Ann);
         Assert.Equal(Ann, game.Await(-86, 1).readInt());
-        game.Requests.sendTradeAction(2, -1, game.SlotOf(Vest), 0);
-        game.Requests.sendTradeAction(5);
+        game.Requests.sendTradeAction(TradeStep.OFFER, index: game.SlotOf(Vest), quantity: 0);
+        game.Requests.sendTradeAction(TradeStep.LOCK);
         Assert.Equal(250, game.Await(-86, 6).readInt());
-        game.Requests.sendTradeAction(7);
+        game.Requests.sendTradeAction(TradeStep.FINISH);
         game.Await(-86, 7);
         Assert.Equal(1_000_000_000_250, game.Await(6).readLong());
         Assert.DoesNotContain(Vest, game.Bag);
@@ -157,8 +157,8 @@ public class DealTests
             Assert.StartsWith("That is another number", Answer(game, 54321));
             game.Requests.sellItem(SaleStep.CONFIRM, ItemPlace.BAG, vest);
             game.Requests.useItem(ItemUse.THROW_AWAY, ItemPlace.BAG, vest);
-            game.Requests.sendItemMarketAction(0, vest, 0, 500, 1);
-            game.Requests.sendTradeAction(0, Ann);
+            game.Requests.sendItemMarketAction(MarketStep.OFFER, vest, Payment.GOLD, 500, 1);
+            game.Requests.sendTradeAction(TradeStep.INVITE, Ann);
             for (int refused = 0; refused < 4; refused++) Assert.StartsWith("Your bag is locked", game.Await(-25).readUTF());
             Assert.StartsWith("Click! The bag is open", Answer(game, 12345));
             game.Requests.sellItem(SaleStep.ASK_PRICE, ItemPlace.BAG, vest);

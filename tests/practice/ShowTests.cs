@@ -41,7 +41,7 @@ public class ShowTests
             (3, Requests.requestZoneList),
             (11, () => Requests.sendFriendAction(0, -1)),
             (12, () => Requests.confirmMenuById(Clink, 0, 0)),
-            (13, () => Requests.sendTradeAction(0, Ann)),
+            (13, () => Requests.sendTradeAction(TradeStep.INVITE, Ann)),
             (14, () => Requests.useItem(ItemUse.USE, ItemPlace.BAG, Array.FindIndex(Char.myChar().bagItems, item => item?.template.id == SilkKite))),
             (15, () => Requests.sendMapChat("!ranking")),
             (16, () => Requests.sendEnemyAction(0, -1)),

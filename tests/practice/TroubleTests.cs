@@ -96,7 +96,7 @@ public class TroubleTests
 
         // A trade that the server has forgotten can be left, and the wait for its end is over in time.
         const int ann = 501, ownOffer = 1, lockRow = 1;
-        RequestService.getInstance().sendTradeAction(0, ann);
+        RequestService.getInstance().sendTradeAction(TradeStep.INVITE, ann);
         client.Until("the trade", () => GameView.panel.isShow);
         client.Tick(30);
         client.Troubles.Obey("without -86");
