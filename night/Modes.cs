@@ -358,7 +358,7 @@ public static class Modes
     /// <summary>Takes the orb and asks the add-on to bring it to its keeper, again and again.</summary>
     private static Mode orbs()
     {
-        const int chooseFlag = 1, againstAll = 8;
+        const int againstAll = 8;
         int waited = 0;
         return new Mode("orbs", "orbs brought", () => { }, () => { }, rises(() => me.maxHp), () => true)
         {
@@ -370,7 +370,7 @@ public static class Modes
                         RequestService.getInstance().sendMapChat("!orb");
                         break;
                     case 20 when GameScreen.mapItems.size() > 0:
-                        RequestService.getInstance().sendFlagAction(chooseFlag, againstAll);
+                        RequestService.getInstance().sendFlagAction(FlagStep.CHOOSE, againstAll);
                         AutoPlay.instance.teleportTo(GameScreen.mapItems.firstElement().x, GameScreen.mapItems.firstElement().y);
                         RequestService.getInstance().pickItemOnMap(GameScreen.mapItems.firstElement().id);
                         break;

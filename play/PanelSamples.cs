@@ -115,7 +115,7 @@ public static class PanelSamples
         var me = Char.myChar();
         me.charId = 1;
         me.clan = clan(1, "Kettle");
-        me.clanRole = ClanMember.ROLE_LEADER;
+        me.clanRole = ClanRole.LEADER;
         me.potential = 250_000;
         (me.hpBase, me.mpBase, me.attackBase, me.armorBase, me.critBase) = (2_000, 1_800, 210, 12, 2);
         (me.hpStep, me.mpStep, me.attackStep, me.attackCostFactor) = (20, 20, 1, 100);
@@ -247,7 +247,7 @@ public static class PanelSamples
         ClanMessage.messages.removeAllElements();
         long now = SystemUtils.currentTimeMillis() / 1000;
         ClanMessage.add(new ClanMessage { id = 1, senderName = names[0], role = 0, time = now - 90, chatLines = ["Soup is ready, and it is the good one"] }, -1, false);
-        ClanMessage.add(new ClanMessage { id = 2, type = ClanMessage.BEAN_REQUEST, playerId = 2, senderName = names[1], role = 1, time = now - 4000, beansReceived = 2, beansRequested = 5, options = [TextTable.donate] }, -1, false);
-        ClanMessage.add(new ClanMessage { id = 3, type = ClanMessage.JOIN_REQUEST, playerId = 9, senderName = "Sen", role = 2, time = now, options = [TextTable.cancel, TextTable.receive] }, -1, false);
+        ClanMessage.add(new ClanMessage { id = 2, type = ClanPost.BEAN_REQUEST, playerId = 2, senderName = names[1], role = 1, time = now - 4000, beansReceived = 2, beansRequested = 5, options = [TextTable.donate] }, -1, false);
+        ClanMessage.add(new ClanMessage { id = 3, type = ClanPost.JOIN_REQUEST, playerId = 9, senderName = "Sen", role = 2, time = now, options = [TextTable.cancel, TextTable.receive] }, -1, false);
     }
 }

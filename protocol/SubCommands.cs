@@ -137,3 +137,69 @@ public static class MarketStep
     public const sbyte SHOW_PAGE = 4;
     public const sbyte PUT_ON_TOP = 5;
 }
+
+/// <summary>What <see cref="ServerCommand.FRIENDS"/> asks for.</summary>
+public static class FriendStep
+{
+    public const sbyte LIST = 0;
+    public const sbyte ADD = 1;
+    public const sbyte REMOVE = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.ENEMIES"/> asks for.</summary>
+public static class EnemyStep
+{
+    public const sbyte LIST = 0;
+    public const sbyte TAKE_REVENGE = 1;
+    public const sbyte REMOVE = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.FLAGS"/> asks for.</summary>
+public static class FlagStep
+{
+    public const sbyte LIST = 0;
+    public const sbyte CHOOSE = 1;
+    public const sbyte SEND_PICTURE = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.CLAN_ICONS"/> asks for.</summary>
+public static class ClanSetting
+{
+    public const sbyte WISH_TO_FOUND = 1;
+    public const sbyte FOUND = 2;
+    public const sbyte LIST_ICONS = 3;
+    public const sbyte CHANGE = 4;
+}
+
+/// <summary>The kinds of messages on a clan's board, in requests and answers.</summary>
+public static class ClanPost
+{
+    public const sbyte CHAT = 0;
+    public const sbyte BEAN_REQUEST = 1;
+    public const sbyte JOIN_REQUEST = 2;
+}
+
+/// <summary>The answers of <see cref="ServerCommand.CLAN_JOIN_ANSWER"/>.</summary>
+public static class JoinAnswer
+{
+    public const sbyte TAKE_IN = 0;
+    public const sbyte REFUSE = 1;
+}
+
+/// <summary>The steps of <see cref="ServerCommand.CLAN_INVITATION"/>, as a player takes them.</summary>
+public static class ClanInviteStep
+{
+    public const sbyte INVITE = 0;
+    public const sbyte ACCEPT = 1;
+    public const sbyte REFUSE = 2;
+}
+
+/// <summary>A player's role in a clan, in requests and answers.</summary>
+public static class ClanRole
+{
+    public const sbyte LEADER = 0;
+    public const sbyte DEPUTY = 1;
+    public const sbyte MEMBER = 2;
+    /// <summary>Takes the player out of the clan.</summary>
+    public const sbyte NONE = -1;
+}

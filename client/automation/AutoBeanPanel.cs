@@ -167,7 +167,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
         long now = SystemUtils.currentTimeMillis();
         if (now - lastRequestTime < requestPauseMs) return;
         lastRequestTime = now;
-        RequestService.getInstance().sendClanMessage(ClanMessage.BEAN_REQUEST, "", -1);
+        RequestService.getInstance().sendClanMessage(ClanPost.BEAN_REQUEST);
     }
 
     /// <summary>Gives a bean to the newest request that still needs one.</summary>

@@ -22,7 +22,7 @@ public partial class AutoPlayPanel
                 AddOn.tellSwitch("Tự Đánh", AutoSkillPanel.instance.autoAttack);
                 break;
             case 'b':
-                service.sendFriendAction(0, -1);
+                service.sendFriendAction(FriendStep.LIST);
                 break;
             case 'c':
                 useFirstItem(194, 193);

@@ -28,11 +28,11 @@ public partial class Controller
         bool goesToTop = false;
         switch (message.type)
         {
-            case ClanMessage.CHAT:
+            case ClanPost.CHAT:
                 message.chatLines = wrapClanChat(reader.readUTF());
                 message.color = reader.readByte();
                 break;
-            case ClanMessage.BEAN_REQUEST:
+            case ClanPost.BEAN_REQUEST:
                 message.beansReceived = reader.readByte();
                 message.beansRequested = reader.readByte();
                 goesToTop = reader.readByte() == 1;
@@ -51,14 +51,14 @@ public partial class Controller
     private static void putOnBoard(ClanMessage message, int position, bool goesToTop)
     {
         var me = Char.myChar();
-        bool isNews = message.type == ClanMessage.CHAT || goesToTop;
+        bool isNews = message.type == ClanPost.CHAT || goesToTop;
         switch (message.type)
         {
-            case ClanMessage.JOIN_REQUEST when me.clanRole == ClanMember.ROLE_LEADER:
+            case ClanPost.JOIN_REQUEST when me.clanRole == ClanRole.LEADER:
                 message.options = [TextTable.cancel, TextTable.receive];
                 isNews = true;
                 break;
-            case ClanMessage.BEAN_REQUEST:
+            case ClanPost.BEAN_REQUEST:
                 if (message.playerId != me.charId && message.beansReceived < message.beansRequested) message.options = [TextTable.donate];
                 if (GameView.panel.currClanMessage?.id == message.id)
                 {

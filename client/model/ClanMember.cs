@@ -3,10 +3,6 @@ namespace Vorlan;
 /// <summary>An entry of a clan's list of members.</summary>
 public class ClanMember
 {
-    public const sbyte ROLE_LEADER = 0;
-    public const sbyte ROLE_CO_LEADER = 1;
-    public const sbyte ROLE_MEMBER = 2;
-
     public int playerId;
     public short head;
     public short leg;
@@ -29,9 +25,9 @@ public class ClanMember
 
     public static string getRoleText(int role) => role switch
     {
-        ROLE_LEADER => TextTable.clanLeader,
-        ROLE_CO_LEADER => TextTable.clanCoLeader,
-        ROLE_MEMBER => TextTable.member,
+        ClanRole.LEADER => TextTable.clanLeader,
+        ClanRole.DEPUTY => TextTable.clanCoLeader,
+        ClanRole.MEMBER => TextTable.member,
         _ => "",
     };
 }

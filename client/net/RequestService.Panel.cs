@@ -5,11 +5,11 @@ namespace Vorlan;
 /// <summary>What the panel's lists and the game screen's small notices send.</summary>
 public partial class RequestService
 {
-    /// <summary>0 the list of flags, 1 choose one, 2 the picture of one is missing.</summary>
-    public void sendFlagAction(int action, int flag) => send(FLAGS, w =>
+    /// <param name="action">One of <see cref="FlagStep"/>.</param>
+    public void sendFlagAction(int action, int flag = -1) => send(FLAGS, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 0) w.writeByteFromInt(flag);
+        if (action != FlagStep.LIST) w.writeByteFromInt(flag);
     });
 
     /// <summary>Spends potential: 0 HP, 1 KI, 2 attack, 3 armour, 4 critical.</summary>

@@ -5,18 +5,18 @@ namespace Vorlan;
 /// <summary>Friends, enemies, chats and clans.</summary>
 public partial class RequestService
 {
-    /// <summary>0 the list (id -1), 1 add, 2 remove.</summary>
-    public void sendFriendAction(int action, int playerId) => send(FRIENDS, w =>
+    /// <param name="action">One of <see cref="FriendStep"/>.</param>
+    public void sendFriendAction(int action, int playerId = -1) => send(FRIENDS, w =>
     {
         w.writeByteFromInt(action);
         if (playerId != -1) w.writeInt(playerId);
     });
 
-    /// <summary>0 the list, 1 revenge, 2 remove.</summary>
-    public void sendEnemyAction(int action, int playerId) => send(ENEMIES, w =>
+    /// <param name="action">One of <see cref="EnemyStep"/>.</param>
+    public void sendEnemyAction(int action, int playerId = -1) => send(ENEMIES, w =>
     {
         w.writeByteFromInt(action);
-        if (action is 1 or 2) w.writeInt(playerId);
+        if (action != EnemyStep.LIST) w.writeInt(playerId);
     });
 
     public void requestPlayerInfo(int playerId) => send(PLAYER_POWER, w => w.writeInt(playerId));
@@ -42,28 +42,30 @@ public partial class RequestService
 
     public void searchClan(string name) => send(CLAN_SEARCH, w => w.writeUTF(name));
 
-    /// <summary>1 wants to found a clan, 2 founds it, 3 asks for the icons, 4 sets slogan or icon.</summary>
-    public void sendClanSetting(int action, int iconId, string? text) => send(CLAN_ICONS, w =>
+    /// <param name="action">One of <see cref="ClanSetting"/>.</param>
+    /// <param name="text">The new clan's name, or the slogan.</param>
+    public void sendClanSetting(int action, int iconId = -1, string? text = null) => send(CLAN_ICONS, w =>
     {
         w.writeByteFromInt(action);
-        if (action is not (2 or 4)) return;
+        if (action is not (ClanSetting.FOUND or ClanSetting.CHANGE)) return;
         w.writeByteFromInt(iconId);
         w.writeUTF(text ?? "");
     });
 
     public void requestClanMembers(int clanId) => send(CLAN_MEMBERS, w => w.writeInt(clanId));
 
-    /// <summary>0 a line of chat, 1 asks for beans, 2 asks to join a clan.</summary>
-    public void sendClanMessage(int type, string? text, int clanId) => send(CLAN_MESSAGE, w =>
+    /// <param name="type">One of <see cref="ClanPost"/>.</param>
+    /// <param name="clanId">The clan that the player asks to join.</param>
+    public void sendClanMessage(int type, string? text = null, int clanId = -1) => send(CLAN_MESSAGE, w =>
     {
         w.writeByteFromInt(type);
-        if (type == 0) w.writeUTF(text ?? "");
-        else if (type == 2) w.writeInt(clanId);
+        if (type == ClanPost.CHAT) w.writeUTF(text ?? "");
+        else if (type == ClanPost.JOIN_REQUEST) w.writeInt(clanId);
     });
 
     public void sendClanDonation(int clanMessageId) => send(CLAN_DONATION, w => w.writeInt(clanMessageId));
 
-    /// <summary>0 takes the player in, 1 refuses.</summary>
+    /// <param name="answer">One of <see cref="JoinAnswer"/>.</param>
     public void answerClanJoinRequest(int clanMessageId, int answer) => send(CLAN_JOIN_ANSWER, w =>
     {
         w.writeInt(clanMessageId);
@@ -72,22 +74,22 @@ public partial class RequestService
 
     public void leaveClan() => send(LEAVE_CLAN);
 
-    /// <summary>0 leader, 1 deputy, 2 member, -1 removes the player.</summary>
+    /// <param name="role">One of <see cref="ClanRole"/>.</param>
     public void setClanMemberRole(int playerId, int role) => send(CLAN_ROLE, w =>
     {
         w.writeInt(playerId);
         w.writeByteFromInt(role);
     });
 
-    /// <summary>0 invites a player; 1 accepts and 2 refuses an invitation.</summary>
-    public void sendClanInvite(int action, int playerId, int clanId, int inviteCode) => send(CLAN_INVITATION, w =>
+    /// <param name="action">One of <see cref="ClanInviteStep"/>.</param>
+    public void sendClanInvite(int action, int playerId = -1, int clanId = -1, int inviteCode = -1) => send(CLAN_INVITATION, w =>
     {
         w.writeByteFromInt(action);
-        if (action == 0)
+        if (action == ClanInviteStep.INVITE)
         {
             w.writeInt(playerId);
         }
-        else if (action is 1 or 2)
+        else
         {
             w.writeInt(clanId);
             w.writeInt(inviteCode);

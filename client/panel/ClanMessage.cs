@@ -3,10 +3,6 @@ namespace Vorlan;
 /// <summary>An entry on the clan's board: a line of chat, or a request for beans or for joining.</summary>
 public class ClanMessage
 {
-    public const int CHAT = 0;
-    public const int BEAN_REQUEST = 1;
-    public const int JOIN_REQUEST = 2;
-
     private const int maxMessages = 20;
 
     /// <summary>The newest first.</summary>
@@ -68,18 +64,18 @@ public class ClanMessage
         GameFont nameFont = fontOfRole(role);
         if (ageLine.isOld(TextTable.ago, elapsedSeconds / 60, type))
         {
-            ageLine.text = (type == BEAN_REQUEST ? TextTable.requestBean + " " : "") + TextUtils.formatTimeLeft(elapsedSeconds) + " " + TextTable.ago;
+            ageLine.text = (type == ClanPost.BEAN_REQUEST ? TextTable.requestBean + " " : "") + TextUtils.formatTimeLeft(elapsedSeconds) + " " + TextTable.ago;
         }
         switch (type)
         {
-            case CHAT:
+            case ClanPost.CHAT:
                 int ageWidth = GameFont.tahoma7Grey.getWidth(ageLine.text);
                 nameFont.drawStringFit(g, senderName, x + 3, y + 1, GameFont.LEFT, width - ageWidth - 12);
                 if (hasBadge) TimedEffectRegistry.paintFirstAt(g, x + nameFont.getWidth(senderName) + 4, y + 1);
                 GameFont.tahoma7Grey.drawString(g, ageLine.text, x + width - 3, y + 1, GameFont.RIGHT);
                 (color != 0 ? GameFont.tahoma7Red : GameFont.tahoma7Grey).drawStringFit(g, firstLine, x + 3, y + 11, GameFont.LEFT, width - 6);
                 break;
-            case BEAN_REQUEST:
+            case ClanPost.BEAN_REQUEST:
                 if (beanLine.isOld(senderName, beansReceived, beansRequested))
                 {
                     beanLine.text = senderName + " (" + beansReceived + "/" + beansRequested + ")";
@@ -87,7 +83,7 @@ public class ClanMessage
                 nameFont.drawStringFit(g, beanLine.text, x + 3, y + 1, GameFont.LEFT, width - 6);
                 GameFont.tahoma7Blue.drawStringFit(g, ageLine.text, x + 3, y + 11, GameFont.LEFT, width - 6);
                 break;
-            case JOIN_REQUEST:
+            case ClanPost.JOIN_REQUEST:
                 nameFont.drawStringFit(g, senderName, x + 3, y + 1, GameFont.LEFT, width - 6);
                 GameFont.tahoma7Blue.drawStringFit(g, TextTable.requestJoin, x + 3, y + 11, GameFont.LEFT, width - 6);
                 break;
@@ -99,9 +95,9 @@ public class ClanMessage
 
     public static GameFont fontOfRole(int role) => role switch
     {
-        ClanMember.ROLE_LEADER => GameFont.tahoma7bRed,
-        ClanMember.ROLE_CO_LEADER => GameFont.tahoma7bGreen,
-        ClanMember.ROLE_MEMBER => GameFont.tahoma7bGreen2,
+        ClanRole.LEADER => GameFont.tahoma7bRed,
+        ClanRole.DEPUTY => GameFont.tahoma7bGreen,
+        ClanRole.MEMBER => GameFont.tahoma7bGreen2,
         _ => GameFont.tahoma7bBrown,
     };
 }

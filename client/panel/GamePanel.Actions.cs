@@ -209,34 +209,34 @@ public partial class GamePanel
         {
             case PanelAction.joinClan when param is ClanRecord clan:
                 GameView.endDialog();
-                service.sendClanMessage(2, null, clan.id);
+                service.sendClanMessage(ClanPost.JOIN_REQUEST, clanId: clan.id);
                 break;
             case PanelAction.viewClanMembers when param is ClanRecord clan:
                 InfoDialog.showWait();
                 clanStatusText = TextTable.pleaseWait;
                 service.requestClanMembers(clan.id);
                 break;
-            case PanelAction.makeLeader or PanelAction.makeCoLeader or PanelAction.dismissCoLeader when param is ClanMember member:
-                service.setClanMemberRole(member.playerId, action - PanelAction.makeLeader);
-                break;
-            case PanelAction.kickMember when param is ClanMember member: service.setClanMemberRole(member.playerId, -1); break;
+            case PanelAction.makeLeader when param is ClanMember member: service.setClanMemberRole(member.playerId, ClanRole.LEADER); break;
+            case PanelAction.makeCoLeader when param is ClanMember member: service.setClanMemberRole(member.playerId, ClanRole.DEPUTY); break;
+            case PanelAction.dismissCoLeader when param is ClanMember member: service.setClanMemberRole(member.playerId, ClanRole.MEMBER); break;
+            case PanelAction.kickMember when param is ClanMember member: service.setClanMemberRole(member.playerId, ClanRole.NONE); break;
             case PanelAction.chat when param is Char player:
                 openPrivateChatInput(player.name, player.charId);
                 break;
-            case PanelAction.removeFriend when playerId >= 0: service.sendFriendAction(2, playerId); break;
-            case PanelAction.addFriend when playerId >= 0: service.sendFriendAction(1, playerId); break;
+            case PanelAction.removeFriend when playerId >= 0: service.sendFriendAction(FriendStep.REMOVE, playerId); break;
+            case PanelAction.addFriend when playerId >= 0: service.sendFriendAction(FriendStep.ADD, playerId); break;
             case PanelAction.goToPlayer when playerId >= 0: service.requestTeleportToPlayer(playerId); break;
             case PanelAction.challenge when param is PlayerListEntry entry: service.sendChallenge(entry.playerId); break;
             case PanelAction.takeRevenge when playerId >= 0:
-                service.sendEnemyAction(1, playerId);
+                service.sendEnemyAction(EnemyStep.TAKE_REVENGE, playerId);
                 GameView.panel.hide();
                 break;
             case PanelAction.removeEnemy when playerId >= 0:
-                service.sendEnemyAction(2, playerId);
+                service.sendEnemyAction(EnemyStep.REMOVE, playerId);
                 InfoDialog.showWait();
                 break;
             case PanelAction.changeFlag when param is int flag:
-                service.sendFlagAction(1, flag);
+                service.sendFlagAction(FlagStep.CHOOSE, flag);
                 GameView.panel.hide();
                 break;
             default: return false;

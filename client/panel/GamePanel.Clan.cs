@@ -85,7 +85,7 @@ public partial class GamePanel
         {
             return isAloneInClan ? [TextTable.memberTab] : [TextTable.clanChatTab, TextTable.requestBeanTab, TextTable.memberTab];
         }
-        if (me.clanRole != ClanMember.ROLE_LEADER) return [TextTable.messageTab, TextTable.leaveClanTab];
+        if (me.clanRole != ClanRole.LEADER) return [TextTable.messageTab, TextTable.leaveClanTab];
         return isAloneInClan
             ? [TextTable.messageTab, TextTable.sloganTab, TextTable.iconTab]
             : [TextTable.messageTab, TextTable.leaveClanTab, TextTable.sloganTab, TextTable.iconTab];

@@ -23,7 +23,7 @@ public partial class GamePanel
         {
             InfoDialog.showWait();
             openClanCreateInput();
-            service.sendClanSetting(1, -1, null);
+            service.sendClanSetting(ClanSetting.WISH_TO_FOUND);
         }
         else if (pressed == TextTable.clanChatTab)
         {
@@ -31,7 +31,7 @@ public partial class GamePanel
         }
         else if (pressed == TextTable.requestBeanTab)
         {
-            service.sendClanMessage(1, null, -1);
+            service.sendClanMessage(ClanPost.BEAN_REQUEST);
         }
         else if (pressed == TextTable.memberTab)
         {
@@ -51,7 +51,7 @@ public partial class GamePanel
         }
         else if (pressed == TextTable.iconTab)
         {
-            service.sendClanSetting(3, -1, null);
+            service.sendClanSetting(ClanSetting.LIST_ICONS);
         }
     }
 
@@ -117,20 +117,20 @@ public partial class GamePanel
     private void addMemberCommands(ObjectList<Command> commands, ClanMember member)
     {
         var me = Char.myChar();
-        bool mayOrder = me.clan != null && otherClanMembers == null && member.playerId != me.charId && me.clanRole is ClanMember.ROLE_LEADER or ClanMember.ROLE_CO_LEADER;
-        if (!mayOrder || member.role != ClanMember.ROLE_MEMBER)
+        bool mayOrder = me.clan != null && otherClanMembers == null && member.playerId != me.charId && me.clanRole is ClanRole.LEADER or ClanRole.DEPUTY;
+        if (!mayOrder || member.role != ClanRole.MEMBER)
         {
             commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, member));
         }
         if (!mayOrder) return;
-        if (member.role == ClanMember.ROLE_MEMBER)
+        if (member.role == ClanRole.MEMBER)
         {
             commands.addElement(new Command(TextTable.makeCoLeader, this, PanelAction.makeCoLeader, member));
         }
-        if (me.clanRole == ClanMember.ROLE_LEADER)
+        if (me.clanRole == ClanRole.LEADER)
         {
             commands.addElement(new Command(TextTable.makeLeader, this, PanelAction.makeLeader, member));
-            if (member.role == ClanMember.ROLE_CO_LEADER)
+            if (member.role == ClanRole.DEPUTY)
             {
                 commands.addElement(new Command(TextTable.dismiss, this, PanelAction.dismissCoLeader, member));
             }
@@ -143,14 +143,13 @@ public partial class GamePanel
         bool hasPressed = message.options != null && selectedButton >= 0 && selectedButton < message.options.Length;
         switch (message.type)
         {
-            // The first button refuses with 1, the second takes the player in with 0.
-            case ClanMessage.JOIN_REQUEST when hasPressed:
-                service.answerClanJoinRequest(message.id, selectedButton == 0 ? 1 : 0);
+            case ClanPost.JOIN_REQUEST when hasPressed:
+                service.answerClanJoinRequest(message.id, selectedButton == 0 ? JoinAnswer.REFUSE : JoinAnswer.TAKE_IN);
                 break;
-            case ClanMessage.BEAN_REQUEST when hasPressed && message.playerId != Char.myChar().charId:
+            case ClanPost.BEAN_REQUEST when hasPressed && message.playerId != Char.myChar().charId:
                 service.sendClanDonation(message.id);
                 break;
-            case ClanMessage.CHAT:
+            case ClanPost.CHAT:
                 ObjectList<Command> commands = new();
                 commands.addElement(new Command(TextTable.close, this, PanelAction.closeMenu, message));
                 openRowMenu(commands);
@@ -179,9 +178,9 @@ public partial class GamePanel
     {
         int color = member.role switch
         {
-            ClanMember.ROLE_MEMBER => 0,
-            ClanMember.ROLE_CO_LEADER => 1,
-            ClanMember.ROLE_LEADER => 7,
+            ClanRole.MEMBER => 0,
+            ClanRole.DEPUTY => 1,
+            ClanRole.LEADER => 7,
             _ => 2,
         };
         List<string> lines =
@@ -211,7 +210,7 @@ public partial class GamePanel
         if (sender != null) addMemberLines(lines, sender);
         lines.Add("--");
         foreach (string line in message.chatLines) lines.Add(MarkupLine.plain(line));
-        if (message.type == ClanMessage.BEAN_REQUEST)
+        if (message.type == ClanPost.BEAN_REQUEST)
         {
             lines.Add("|6|" + TextTable.received + " " + message.beansReceived + "/" + message.beansRequested);
         }

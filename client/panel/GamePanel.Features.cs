@@ -67,7 +67,7 @@ public partial class GamePanel
             case 3: openBossNames(); break;
             case discipleFeature: requestDisciple(); break;
             case 5:
-                service.sendFlagAction(0, -1);
+                service.sendFlagAction(FlagStep.LIST);
                 InfoDialog.showWait();
                 break;
             case 6: service.requestZoneList(); break;

@@ -147,12 +147,12 @@ public partial class GamePanel
             case PanelInput.ClanChat:
                 InfoDialog.showWait();
                 closeChatBox();
-                service.sendClanMessage(0, text, -1);
+                service.sendClanMessage(ClanPost.CHAT, text);
                 break;
             case PanelInput.ClanCreate: openPopupFromInput(); break;
             case PanelInput.ClanSlogan:
                 closeChatBox();
-                if (Char.myChar().clan is { } clan) service.sendClanSetting(4, clan.emblemId, text);
+                if (Char.myChar().clan is { } clan) service.sendClanSetting(ClanSetting.CHANGE, clan.emblemId, text);
                 break;
             case PanelInput.SecurityPassword: setSecurityCode(text); break;
             case PanelInput.BuyMany: buyMany(text); break;

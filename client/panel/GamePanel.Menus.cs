@@ -64,11 +64,11 @@ public partial class GamePanel
                 openInput(PanelInput.SecurityPassword, TextTable.enterSecurityCode, TextTable.enterSecurityCode, TextField.NUMERIC);
                 break;
             case 1:
-                service.sendFriendAction(0, -1);
+                service.sendFriendAction(FriendStep.LIST);
                 InfoDialog.showWait();
                 break;
             case 2:
-                service.sendEnemyAction(0, -1);
+                service.sendEnemyAction(EnemyStep.LIST);
                 InfoDialog.showWait();
                 break;
             case 3: openWorldChat(); break;

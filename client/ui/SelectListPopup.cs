@@ -5,8 +5,6 @@ public class SelectListPopup : ActionListener
 {
     private const int selectAction = 1;
     private const int closeAction = 2;
-    private const int createClan = 2;
-    private const int changeIcon = 4;
 
     public static Scroll? scroll;
 
@@ -145,7 +143,7 @@ public class SelectListPopup : ActionListener
         if (action == closeAction) close();
         if (action != selectAction || BagRecord.requested.elementAt(chosen) is not { } icon) return;
         close();
-        if (Char.myChar().clan != null) RequestService.getInstance().sendClanSetting(changeIcon, icon.id, "");
-        else RequestService.getInstance().sendClanSetting(createClan, icon.id, clanName);
+        if (Char.myChar().clan != null) RequestService.getInstance().sendClanSetting(ClanSetting.CHANGE, icon.id, "");
+        else RequestService.getInstance().sendClanSetting(ClanSetting.FOUND, icon.id, clanName);
     }
 }

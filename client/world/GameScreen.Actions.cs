@@ -88,7 +88,7 @@ public partial class GameScreen
                 }
                 break;
             case ScreenAction.addFriend when player != null:
-                service.sendFriendAction(1, player.charId);
+                service.sendFriendAction(FriendStep.ADD, player.charId);
                 break;
             case ScreenAction.inviteToTrade when player != null:
                 service.sendTradeAction(TradeStep.INVITE, player.charId);
@@ -111,18 +111,18 @@ public partial class GameScreen
                 break;
 
             case ScreenAction.foundClan:
-                service.sendClanSetting(1, -1, null);
+                service.sendClanSetting(ClanSetting.WISH_TO_FOUND);
                 break;
             case ScreenAction.acceptClan when param is ClanInvitation invitation:
                 answerPrompt();
-                service.sendClanInvite(1, -1, invitation.clanId, invitation.inviteCode);
+                service.sendClanInvite(ClanInviteStep.ACCEPT, -1, invitation.clanId, invitation.inviteCode);
                 break;
             case ScreenAction.refuseClan when param is ClanInvitation invitation:
                 answerPrompt();
-                service.sendClanInvite(2, -1, invitation.clanId, invitation.inviteCode);
+                service.sendClanInvite(ClanInviteStep.REFUSE, -1, invitation.clanId, invitation.inviteCode);
                 break;
             case ScreenAction.inviteToClan when neighbour != null:
-                service.sendClanInvite(0, neighbour.charId, -1, -1);
+                service.sendClanInvite(ClanInviteStep.INVITE, neighbour.charId);
                 break;
             case ScreenAction.useSkill when param is Skill skill:
                 selectAndUseSkill(skill);

@@ -76,7 +76,7 @@ public partial class GameScreen
     {
         if (flagColors.size() == 0)
         {
-            RequestService.getInstance().sendFlagAction(2, flag);
+            RequestService.getInstance().sendFlagAction(FlagStep.SEND_PICTURE, flag);
             return;
         }
         var me = Char.myChar();
@@ -86,7 +86,7 @@ public partial class GameScreen
         {
             if (entry.flag == flag) target.flagImageId = entry.imageId;
         }
-        if (!target.isFlagKnown(flag)) RequestService.getInstance().sendFlagAction(2, flag);
+        if (!target.isFlagKnown(flag)) RequestService.getInstance().sendFlagAction(FlagStep.SEND_PICTURE, flag);
     }
 
     public static void layoutPopupBox(int width, int height)

@@ -5,8 +5,6 @@ namespace Vorlan.Practice;
 /// <summary>Somebody's place in a clan; the name stays when the player comes back under another number.</summary>
 public sealed class ClanMember(Somebody who, int role, DateTimeOffset since)
 {
-    public const int Leader = 0, Deputy = 1, Plain = 2;
-
     public Somebody Who { get; set; } = who;
     public int Role { get; set; } = role;
     public int BeansGiven { get; set; }
@@ -17,7 +15,6 @@ public sealed class ClanMember(Somebody who, int role, DateTimeOffset since)
 /// <summary>Something on a clan's board: chat, a request for beans, or somebody who wants to join.</summary>
 public sealed class ClanNote(int id, int kind, Somebody sender, int role, DateTimeOffset sent, string text = "")
 {
-    public const int Chat = 0, BeanRequest = 1, JoinRequest = 2;
     public const int BeansWanted = 5;
 
     public int Id { get; } = id;
@@ -41,7 +38,7 @@ public sealed class Clan(int id, string name, Text slogan, int emblem, DateTimeO
     public List<ClanNote> Board { get; init; } = [];
 
     [JsonIgnore]
-    public ClanMember? Leader => Members.Find(member => member.Role == ClanMember.Leader) ?? Members.FirstOrDefault();
+    public ClanMember? Leader => Members.Find(member => member.Role == ClanRole.LEADER) ?? Members.FirstOrDefault();
     /// <summary>Empty when everybody has left.</summary>
     [JsonIgnore]
     public string LeaderName => Leader?.Who.Figure.Name ?? "";

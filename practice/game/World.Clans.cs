@@ -27,7 +27,7 @@ public sealed partial class World
     private Clan NewClan(string name, Text slogan, int emblem, int[] members)
     {
         var clan = new Clan(clans.Count + 1, name, slogan, emblem, Date);
-        clan.Members.AddRange(members.Select((id, i) => new ClanMember(Find(id)!.Value, i == 0 ? ClanMember.Leader : ClanMember.Plain, Date)));
+        clan.Members.AddRange(members.Select((id, i) => new ClanMember(Find(id)!.Value, i == 0 ? ClanRole.LEADER : ClanRole.MEMBER, Date)));
         clans.Add(clan);
         return clan;
     }
@@ -39,8 +39,8 @@ public sealed partial class World
         if (clan == null && player.Account == PracticeAccount)
         {
             clan = clans[0];
-            if (clan.Leader is { } before) before.Role = ClanMember.Deputy;
-            clan.Members.Add(new ClanMember(Introduce(player), ClanMember.Leader, Date));
+            if (clan.Leader is { } before) before.Role = ClanRole.DEPUTY;
+            clan.Members.Add(new ClanMember(Introduce(player), ClanRole.LEADER, Date));
         }
         if (clan == null) return;
         MemberOf(clan, player.Id).Who = Introduce(player);
@@ -79,14 +79,14 @@ public sealed partial class World
     {
         const int timeBase = 1_000_000_000;
         packet.Byte(note.Kind).Int(note.Id).Int(note.Sender.Id).Text(note.Sender.Figure.Name).Byte(0).Byte(note.Role).Int((int)note.Sent.ToUnixTimeSeconds() - timeBase);
-        if (note.Kind == ClanNote.Chat) packet.Text(note.Text).Byte(0);
-        if (note.Kind == ClanNote.BeanRequest) packet.Byte(note.Beans).Byte(ClanNote.BeansWanted).Flag(note.Beans == 0);
+        if (note.Kind == ClanPost.CHAT) packet.Text(note.Text).Byte(0);
+        if (note.Kind == ClanPost.BEAN_REQUEST) packet.Byte(note.Beans).Byte(ClanNote.BeansWanted).Flag(note.Beans == 0);
     }
 
     private ClanNote Post(Clan clan, int kind, Somebody sender, string text = "")
     {
         const int longestBoard = 20;
-        int role = clan.Members.Find(member => member.Who.Id == sender.Id)?.Role ?? ClanMember.Plain;
+        int role = clan.Members.Find(member => member.Who.Id == sender.Id)?.Role ?? ClanRole.MEMBER;
         var note = new ClanNote(++lastNote, kind, sender, role, Date, text);
         clan.Board.Insert(0, note);
         if (clan.Board.Count > longestBoard) clan.Board.RemoveAt(longestBoard);
@@ -111,9 +111,8 @@ public sealed partial class World
 
     private void ClanSettings(Player player, Request r)
     {
-        const int wish = 1, found = 2, emblemList = 3;
         int action = r.Byte(1, 4);
-        if (action is wish or emblemList)
+        if (action is ClanSetting.WISH_TO_FOUND or ClanSetting.LIST_ICONS)
         {
             int id = 0;
             var names = data.Lines("emblems");
@@ -122,7 +121,7 @@ public sealed partial class World
         }
         int chosen = r.Byte(1, emblems.Length);
         string text = r.Text(100);
-        if (action == found)
+        if (action == ClanSetting.FOUND)
         {
             Found(player, text, chosen);
             return;
@@ -136,7 +135,7 @@ public sealed partial class World
             clan.Members.ForEach(member => TellClanId(member.Who.Id));
             player.Notice(data.Line("new emblem").With(data.Lines("emblems")[chosen - 1]));
         }
-        TellClan(clan, member => new Packet(CLAN_ICONS).Byte(4).Byte(clan.Emblem).Text(clan.Slogan.In(member.Language)));
+        TellClan(clan, member => new Packet(CLAN_ICONS).Byte(ClanSetting.CHANGE).Byte(clan.Emblem).Text(clan.Slogan.In(member.Language)));
     }
 
     private void Found(Player player, string name, int emblem)
@@ -186,16 +185,16 @@ public sealed partial class World
     {
         switch (r.Byte(0, 2))
         {
-            case ClanNote.Chat:
+            case ClanPost.CHAT:
                 var clan = OwnClan(player);
-                Post(clan, ClanNote.Chat, Introduce(player), r.Text());
+                Post(clan, ClanPost.CHAT, Introduce(player), r.Text());
                 Later(2000, () => Answer(clan, player.Language));
                 break;
-            case ClanNote.BeanRequest:
-                var request = Post(OwnClan(player), ClanNote.BeanRequest, Introduce(player));
+            case ClanPost.BEAN_REQUEST:
+                var request = Post(OwnClan(player), ClanPost.BEAN_REQUEST, Introduce(player));
                 Later(2000, () => BringBean(player, request));
                 break;
-            case ClanNote.JoinRequest:
+            case ClanPost.JOIN_REQUEST:
                 var wanted = FindClan(r.Int());
                 player.Notice(data.Line("asked to join"));
                 Later(2000, () => Join(player, wanted));
@@ -207,7 +206,7 @@ public sealed partial class World
     {
         if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend)
         {
-            Post(clan, ClanNote.Chat, friend.Who, CompanionOf(friend.Who.Id)!.Says.In(language));
+            Post(clan, ClanPost.CHAT, friend.Who, CompanionOf(friend.Who.Id)!.Says.In(language));
         }
     }
 
@@ -238,9 +237,9 @@ public sealed partial class World
         Later(60_000, AskForBeans);
         foreach (var clan in clans.Where(clan => clan.Members.Exists(member => players.Exists(player => player.Id == member.Who.Id))))
         {
-            if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend && !clan.Board.Exists(note => note.Kind == ClanNote.BeanRequest && note.Beans < ClanNote.BeansWanted))
+            if (clan.Members.Find(member => CompanionOf(member.Who.Id) != null) is { } friend && !clan.Board.Exists(note => note.Kind == ClanPost.BEAN_REQUEST && note.Beans < ClanNote.BeansWanted))
             {
-                Post(clan, ClanNote.BeanRequest, friend.Who);
+                Post(clan, ClanPost.BEAN_REQUEST, friend.Who);
             }
         }
     }
@@ -263,21 +262,20 @@ public sealed partial class World
 
     private void AnswerNewcomer(Player player, Request r)
     {
-        const int takeIn = 0;
         int id = r.Int(), answer = r.Byte(0, 1);
         var clan = OwnClan(player);
         int place = clan.Board.FindIndex(note => note.Id == id);
         if (place < 0) return;
         var newcomer = clan.Board[place].Sender;
-        var words = data.Line(answer == takeIn ? "taken in" : "not taken in").With(newcomer.Figure.Name);
-        clan.Board[place] = new ClanNote(id, ClanNote.Chat, Introduce(player), MemberOf(clan, player.Id).Role, Date, words.In(player.Language));
+        var words = data.Line(answer == JoinAnswer.TAKE_IN ? "taken in" : "not taken in").With(newcomer.Figure.Name);
+        clan.Board[place] = new ClanNote(id, ClanPost.CHAT, Introduce(player), MemberOf(clan, player.Id).Role, Date, words.In(player.Language));
         TellNote(clan, clan.Board[place]);
-        if (answer == takeIn) Add(clan, newcomer);
+        if (answer == JoinAnswer.TAKE_IN) Add(clan, newcomer);
     }
 
     private void Add(Clan clan, Somebody newcomer)
     {
-        var member = new ClanMember(newcomer, ClanMember.Plain, Date);
+        var member = new ClanMember(newcomer, ClanRole.MEMBER, Date);
         clan.Members.Add(member);
         TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(0).Add(p => WriteMember(p, member)));
         TellClanId(newcomer.Id);
@@ -300,7 +298,7 @@ public sealed partial class World
         var member = MemberOf(clan, id);
         int index = clan.Members.IndexOf(member);
         clan.Members.RemoveAt(index);
-        if (clan.Members.Count > 0 && member.Role == ClanMember.Leader) clan.Members[0].Role = ClanMember.Leader;
+        if (clan.Members.Count > 0 && member.Role == ClanRole.LEADER) clan.Members[0].Role = ClanRole.LEADER;
         TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(1).Byte(index));
         players.Find(player => player.Id == id)?.Send(new Packet(OWN_CLAN).Int(-1));
         TellClanId(id);
@@ -308,17 +306,16 @@ public sealed partial class World
 
     private void SetRole(Player player, Request r)
     {
-        const int remove = -1;
-        int id = r.Int(), role = r.Byte(remove, ClanMember.Plain);
+        int id = r.Int(), role = r.Byte(ClanRole.NONE, ClanRole.MEMBER);
         var clan = OwnClan(player);
-        if (role == remove)
+        if (role == ClanRole.NONE)
         {
             Remove(clan, id);
             players.Find(other => other.Id == id)?.Notice(data.Line("clan left").With(clan.Name));
             return;
         }
         // There is one leader: who names another becomes the deputy.
-        if (role == ClanMember.Leader) ChangeRole(clan, clan.Leader!, ClanMember.Deputy);
+        if (role == ClanRole.LEADER) ChangeRole(clan, clan.Leader!, ClanRole.DEPUTY);
         ChangeRole(clan, MemberOf(clan, id), role);
     }
 
@@ -330,9 +327,8 @@ public sealed partial class World
 
     private void ClanInvitation(Player player, Request r)
     {
-        const int invite = 0, accept = 1;
         int action = r.Byte(0, 2), id = r.Int();
-        if (action == invite)
+        if (action == ClanInviteStep.INVITE)
         {
             var clan = OwnClan(player);
             if (players.Find(other => other.Id == id) is { } other) InviteToClan(other, clan);
@@ -340,14 +336,14 @@ public sealed partial class World
             return;
         }
         r.Int();
-        if (action == accept) Join(player, FindClan(id));
+        if (action == ClanInviteStep.ACCEPT) Join(player, FindClan(id));
     }
 
     private void AcceptInvitation(Clan clan, Somebody companion, Language language)
     {
         if (ClanOf(companion.Id) != null) return;
         Add(clan, companion);
-        if (CompanionOf(companion.Id) is { } friend) Post(clan, ClanNote.Chat, companion, friend.Says.In(language));
+        if (CompanionOf(companion.Id) is { } friend) Post(clan, ClanPost.CHAT, companion, friend.Says.In(language));
     }
 
     private void InviteToClan(Player player, Clan clan) =>

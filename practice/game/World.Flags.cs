@@ -12,16 +12,15 @@ public sealed partial class World
 
     private void Flags(Player player, Request r)
     {
-        const int list = 0, choose = 1;
         int action = r.Byte(0, 2);
-        if (action == list)
+        if (action == FlagStep.LIST)
         {
             player.Send(new Packet(FLAGS).Byte(0).List(Enumerable.Range(NoFlagItem, FlagCount).ToArray(), (p, item) =>
                 p.Short(item).List(data.Items[item].Options, (options, option) => options.Byte(option.Id).Short(option.Value))));
             return;
         }
         int flag = r.Byte();
-        if (action == choose)
+        if (action == FlagStep.CHOOSE)
         {
             ChooseFlag(player, flag);
         }

@@ -7,9 +7,8 @@ public sealed partial class World
 
     private void Friends(Player player, Request r)
     {
-        const int list = 0, add = 1;
         int action = r.Byte(0, 2);
-        if (action == list)
+        if (action == FriendStep.LIST)
         {
             SendFriends(player);
             return;
@@ -17,7 +16,7 @@ public sealed partial class World
         int id = r.Int();
         player.Character.Friends.Remove(id);
         player.Character.Acquaintances.RemoveAll(friend => friend.Id == id);
-        if (action == add)
+        if (action == FriendStep.ADD)
         {
             player.Character.Friends.Add(id);
             if (CompanionOf(id) == null && Find(id) is { } guest) player.Character.Acquaintances.Add(guest);
@@ -49,20 +48,19 @@ public sealed partial class World
 
     private void Enemies(Player player, Request r)
     {
-        const int revenge = 1, remove = 2;
         int action = r.Byte(0, 2);
-        if (action == 0)
+        if (action == EnemyStep.LIST)
         {
             SendEnemies(player);
             return;
         }
         int id = r.Int();
-        if (action == remove)
+        if (action == EnemyStep.REMOVE)
         {
             player.Character.Enemies.Remove(id);
             SendEnemies(player);
         }
-        if (action == revenge && GoTo(player, id)) Later(1000, () => DeclareFight(player, id));
+        if (action == EnemyStep.TAKE_REVENGE && GoTo(player, id)) Later(1000, () => DeclareFight(player, id));
     }
 
     private void SendEnemies(Player player)

@@ -27,7 +27,7 @@ public sealed partial class World
     {
         if (ClanOf(player.Id) is { } clan && Everybody.Where(somebody => ClanOf(somebody.Id) == null && !HasAsked(clan, somebody)).ToArray() is [var newcomer, ..])
         {
-            Post(clan, ClanNote.JoinRequest, newcomer);
+            Post(clan, ClanPost.JOIN_REQUEST, newcomer);
             players.Find(member => member.Id == clan.Leader?.Who.Id)?.Notice(data.Line("wants to join").With(newcomer.Figure.Name));
         }
         else
@@ -35,7 +35,7 @@ public sealed partial class World
             player.Notice(data.Line("nothing there"));
         }
 
-        static bool HasAsked(Clan clan, Somebody somebody) => clan.Board.Exists(note => note.Kind == ClanNote.JoinRequest && note.Sender.Id == somebody.Id);
+        static bool HasAsked(Clan clan, Somebody somebody) => clan.Board.Exists(note => note.Kind == ClanPost.JOIN_REQUEST && note.Sender.Id == somebody.Id);
     }
 
     /// <summary>All ways in which the fights of others are told.</summary>

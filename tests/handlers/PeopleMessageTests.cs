@@ -82,19 +82,19 @@ public class PeopleMessageTests
     public void Clan_board_offers_what_can_be_answered()
     {
         using GameClient client = start();
-        Char.myChar().clanRole = ClanMember.ROLE_LEADER;
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 1, friend, 0, 5, 0));
+        Char.myChar().clanRole = ClanRole.LEADER;
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanPost.BEAN_REQUEST, 1, friend, 0, 5, 0));
         Assert.False(GameScreen.clanMessageMark);
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 2, MainRoad.PLAYER, 0, 5, 0));
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 3, friend));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanPost.BEAN_REQUEST, 2, MainRoad.PLAYER, 0, 5, 0));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanPost.JOIN_REQUEST, 3, friend));
         Assert.True(GameScreen.clanMessageMark);
         List<ClanMessage> board = ClanMessage.messages.items;
         Assert.Equal([(3, 2), (2, 0), (1, 1)], board.Select(message => (message.id, message.options?.Length ?? 0)));
 
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.BEAN_REQUEST, 1, friend, 4, 5, 1));
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanPost.BEAN_REQUEST, 1, friend, 4, 5, 1));
         Assert.Equal([1, 3, 2], board.Select(message => message.id));
-        Char.myChar().clanRole = ClanMember.ROLE_MEMBER;
-        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanMessage.JOIN_REQUEST, 4, friend));
+        Char.myChar().clanRole = ClanRole.MEMBER;
+        client.receive(ServerCommand.CLAN_MESSAGE, clanMessage(ClanPost.JOIN_REQUEST, 4, friend));
         Assert.Null(board[0].options);
         Assert.False(GameScreen.clanMessageMark);
 

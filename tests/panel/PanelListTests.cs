@@ -140,7 +140,7 @@ public class PanelListTests
     {
         using KitHost kit = open(() => PanelSamples.openTab(3));
         int receiveX = panel.listX + panel.listW - 20, y = panel.listY + 4 * 24 + 10;
-        static ClanMessage applicant(int id) => new() { id = id, type = ClanMessage.JOIN_REQUEST, options = [TextTable.cancel, TextTable.receive] };
+        static ClanMessage applicant(int id) => new() { id = id, type = ClanPost.JOIN_REQUEST, options = [TextTable.cancel, TextTable.receive] };
         kit.tap(receiveX, y);
         panel.addClanMessage(applicant(8), 0, false);
         kit.tick(12);

@@ -78,7 +78,7 @@ public class DealTests
         using (var game = Enter(folder))
         {
             game.Requests.leaveClan();
-            game.Requests.sendClanSetting(2, 1, "Buns");
+            game.Requests.sendClanSetting(ClanSetting.FOUND, 1, "Buns");
             game.Await(-61);
             game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
             Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
@@ -233,9 +233,9 @@ public class DealTests
     public void Nobody_begins_without_friends_and_an_enemy()
     {
         using var game = Enter();
-        game.Requests.sendFriendAction(0, -1);
+        game.Requests.sendFriendAction(FriendStep.LIST);
         Assert.Equal(2, game.Await(-80, 0).readByte());
-        game.Requests.sendEnemyAction(0, -1);
+        game.Requests.sendEnemyAction(EnemyStep.LIST);
         Assert.Equal(1, game.Await(-99, 0).readByte());
     }
 
@@ -247,21 +247,21 @@ public class DealTests
         while (game.Await(-53).readInt() != -1)
         {
         }
-        game.Requests.sendClanSetting(2, 1, "Buns");
+        game.Requests.sendClanSetting(ClanSetting.FOUND, 1, "Buns");
         var clan = game.Await(-53);
         clan.readInt();
         Assert.Equal("Buns", clan.readUTF());
         const int dan = 504;
-        game.Requests.sendClanInvite(0, dan, -1, -1);
+        game.Requests.sendClanInvite(ClanInviteStep.INVITE, dan);
         while (game.Await(-61).readInt() != dan)
         {
         }
         game.Requests.leaveClan();
         Assert.Equal(-1, game.Await(-53).readInt());
 
-        game.Requests.sendClanMessage(2, "", 1);
+        game.Requests.sendClanMessage(ClanPost.JOIN_REQUEST, clanId: 1);
         Assert.Equal(1, game.Await(-53).readInt());
-        game.Requests.sendClanMessage(1, "", -1);
+        game.Requests.sendClanMessage(ClanPost.BEAN_REQUEST);
         for (int beans = 0; beans <= 5; beans++)
         {
             var message = game.Await(-51, 1);
@@ -289,7 +289,7 @@ public class DealTests
 
         game.Requests.sendMapChat("!newcomer");
         int newcomer = game.Await(-51, joinRequest).readInt();
-        game.Requests.answerClanJoinRequest(newcomer, 0);
+        game.Requests.answerClanJoinRequest(newcomer, JoinAnswer.TAKE_IN);
         Assert.Equal(newcomer, game.Await(-51, chat).readInt());
         game.Await(-52, 0);
     }

@@ -17,9 +17,9 @@ public class StrengthTests
         Use(6, "a word about the fourth", () => GameScreen.mainTicker.box.current?.text.Contains("three cards") == true);
         Use(5, "two cards again", () => me.attack == bare + 5 && me.auraId == 1);
 
-        RequestService.getInstance().sendFlagAction(1, 8);
+        RequestService.getInstance().sendFlagAction(FlagStep.CHOOSE, 8);
         client.Until("Nobody's flag", () => me.critical == critical + 1);
-        RequestService.getInstance().sendFlagAction(1, 0);
+        RequestService.getInstance().sendFlagAction(FlagStep.CHOOSE, 0);
         client.Until("no flag", () => me.critical == critical);
         Assert.DoesNotContain(client.Requests, line => line.StartsWith("no picture") && line.Contains("/aura_"));
 
