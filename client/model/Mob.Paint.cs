@@ -8,7 +8,7 @@ public partial class Mob
     private const int gaugeLastRow = 9;
     private const int viewMarginBelow = 30;
 
-    private bool isBlinkedOut => status == STATUS_DEAD && counterC > 0 && GameView.gameTick % 3 == 0;
+    private bool isBlinkedOut => status == STATUS_DEAD && blinkTicks > 0 && GameView.gameTick % 3 == 0;
 
     public virtual void paint(Graphics g)
     {

@@ -168,10 +168,10 @@ public partial class Mob
 
     private void updateDeathFall(MobTemplate template)
     {
-        y += counterA;
+        y += fallSpeed;
         flagRooted = flagFrozen = flagRooted2 = false;
-        if (GameView.gameTick % 2 == 0 && Math.Abs(counterB) > 1) counterB -= Math.Sign(counterB);
-        x += counterB;
+        if (GameView.gameTick % 2 == 0 && Math.Abs(slideSpeed) > 1) slideSpeed -= Math.Sign(slideSpeed);
+        x += slideSpeed;
         frame = hurtSequence() is { } sequence ? sequence[GameView.gameTick % sequence.Length]
             : hasLargeSet ? frameLargeHurt2 : frameHurt2;
         if (deathDone)
@@ -182,18 +182,18 @@ public partial class Mob
         // Who falls out of the map lands below it.
         if (y >= MapTiles.pixelHeight || MapTiles.isTileType(x, y, TileFlag.GROUND))
         {
-            counterA = counterA < 5 ? -counterA : -4;
-            if (counterC == 0)
+            fallSpeed = fallSpeed < 5 ? -fallSpeed : -4;
+            if (blinkTicks == 0)
             {
-                counterC = deathBlinkTicks;
+                blinkTicks = deathBlinkTicks;
                 return;
             }
         }
         else
         {
-            counterA++;
+            fallSpeed++;
         }
-        if (counterC > 0 && --counterC == 0) deathDone = true;
+        if (blinkTicks > 0 && --blinkTicks == 0) deathDone = true;
     }
 
     /// <summary>Waits out of sight until the server brings it back.</summary>
@@ -213,11 +213,11 @@ public partial class Mob
         int type = getTemplate()!.type;
         if (type is >= TYPE_STILL and <= TYPE_FLY_LAND)
         {
-            counterA++;
+            idleTicks++;
             int wait = type < TYPE_FLY ? mobId % 10 + 10 : mobId % 3;
-            if (counterA > wait && !isNearX(targetChar, targetNear) && !isNearX(targetMob, targetNear)) status = STATUS_MOVE;
+            if (idleTicks > wait && !isNearX(targetChar, targetNear) && !isNearX(targetMob, targetNear)) status = STATUS_MOVE;
         }
-        if ((targetChar ?? (MapObject?)targetMob) is { } target && GameView.gameTick % (counterA % 20 + 10) == 0)
+        if ((targetChar ?? (MapObject?)targetMob) is { } target && GameView.gameTick % (idleTicks % 20 + 10) == 0)
         {
             dir = x < target.getX() ? 1 : -1;
         }
@@ -232,22 +232,22 @@ public partial class Mob
 
     private void updateRest()
     {
-        counterA++;
-        if (counterA <= mobId % 5 + 40) return;
+        idleTicks++;
+        if (idleTicks <= mobId % 5 + 40) return;
         status = STATUS_MOVE;
-        counterA = 0;
+        idleTicks = 0;
         y -= 2;
     }
 
     protected void updateDropIn()
     {
         injureTicks = 0;
-        counterA++;
-        y += counterA;
+        fallSpeed++;
+        y += fallSpeed;
         if (y < spawnY) return;
         y = spawnY;
         status = STATUS_MOVE;
-        counterA = 0;
+        fallSpeed = 0;
     }
 
     public void updateMove()
@@ -317,7 +317,7 @@ public partial class Mob
         {
             status = STATUS_STAND;
             dir = wayHome;
-            counterA = 0;
+            idleTicks = 0;
             standTicks = GameView.gameTick % 20 + 20;
         }
         if (y > spawnY + 24) dirY = -1;
@@ -331,7 +331,7 @@ public partial class Mob
         if (GameView.gameTick % 10 < 6) return;
         y = MapTiles.snapToTileY(y);
         status = STATUS_REST;
-        counterA = 0;
+        idleTicks = 0;
     }
 
     /// <summary>A stunned flyer hangs in the air and moves up and down a little.</summary>
@@ -345,18 +345,17 @@ public partial class Mob
 
     public void updateAttack()
     {
-        bool isFar = counterC == 1;
-        int[] sequence = isFar ? framesAttack2 : framesAttack1;
+        int[] sequence = attacksFromAfar ? framesAttack2 : framesAttack1;
         if (frameStep < sequence.Length)
         {
             nextFrame(sequence);
-            if (!isFar && GameView.gameTick % 2 == 0 && GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width)
+            if (!attacksFromAfar && GameView.gameTick % 2 == 0 && GameScreen.cameraX <= x && x <= GameScreen.cameraX + GameView.width)
             {
                 SoundManager.getInstance().playRandomPairSound(false, 0.05f);
             }
         }
-        if (counterA == 1) returnHome(sequence.Length);
-        else approachTarget(sequence.Length, isFar);
+        if (isReturning) returnHome(sequence.Length);
+        else approachTarget(sequence.Length);
     }
 
     private void returnHome(int sequenceLength)
@@ -373,19 +372,19 @@ public partial class Mob
         counterA = counterB = frameStep = 0;
     }
 
-    private void approachTarget(int sequenceLength, bool isFar)
+    private void approachTarget(int sequenceLength)
     {
         MobTemplate template = getTemplate()!;
-        if ((templateId < 73 || templateId == smallSetTemplate) && Math.Abs(x - spawnX) > template.patrolRange) counterA = 1;
+        if ((templateId < 73 || templateId == smallSetTemplate) && Math.Abs(x - spawnX) > template.patrolRange) isReturning = true;
         bool hasTarget = targetChar != null || targetMob != null;
         int targetX = targetChar?.cx ?? targetMob?.x ?? x;
         int targetY = targetChar?.cy ?? targetMob?.y ?? y;
         if (template.type is TYPE_FLY or TYPE_FLY_LAND && !flagRooted) y += (targetY - y) / 20;
-        counterB++;
-        if (counterB >= sequenceLength || counterA == 1)
+        attackTicks++;
+        if (attackTicks >= sequenceLength || isReturning)
         {
-            counterA = 1;
-            if (isFar) throwAtTarget(template, targetX, targetY);
+            isReturning = true;
+            if (attacksFromAfar) throwAtTarget(template, targetX, targetY);
             else applyHit();
         }
         if (hasTarget) dir = x < targetX ? 1 : -1;

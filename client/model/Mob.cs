@@ -112,14 +112,38 @@ public partial class Mob : MapObject
     /// <summary>One of the STATUS_ constants.</summary>
     public int status;
 
-    /// <summary>Dying: the speed down. Attacking: 0 on the way to the target, 1 on the way back. Else ticks.</summary>
+    // Each status keeps something else in these three; the names below say what.
     public int counterA;
-
-    /// <summary>Dying: the speed to the right. Attacking: ticks.</summary>
     public int counterB;
-
-    /// <summary>Dying: ticks that it still blinks. Attacking: 1 from afar, 0 from near.</summary>
     public int counterC;
+
+    /// <summary>Standing and resting: ticks.</summary>
+    public ref int idleTicks => ref counterA;
+
+    /// <summary>Attacking: on the way back.</summary>
+    public bool isReturning
+    {
+        get => counterA == 1;
+        set => counterA = value ? 1 : 0;
+    }
+
+    public ref int attackTicks => ref counterB;
+
+    /// <summary>Attacking: it throws something instead of coming near.</summary>
+    public bool attacksFromAfar
+    {
+        get => counterC == 1;
+        set => counterC = value ? 1 : 0;
+    }
+
+    /// <summary>Dying and dropping in: the speed down.</summary>
+    public ref int fallSpeed => ref counterA;
+
+    /// <summary>Dying: the speed to the right.</summary>
+    public ref int slideSpeed => ref counterB;
+
+    /// <summary>Dying: ticks that it still blinks.</summary>
+    public ref int blinkTicks => ref counterC;
 
     /// <summary>Ticks that it keeps standing.</summary>
     public int standTicks;
@@ -239,10 +263,11 @@ public partial class Mob : MapObject
     {
         status = STATUS_ATTACK;
         hitPending = true;
-        counterA = counterB = frameStep = 0;
+        isReturning = false;
+        attackTicks = frameStep = 0;
         dir = x < targetX ? 1 : -1;
         bool isNear = Math.Abs(targetX - x) < 2 * w && Math.Abs(targetY - y) < 2 * h;
-        counterC = isNear ? 0 : 1;
+        attacksFromAfar = !isNear;
         if (isNear && canLeavePlace) x = targetX - dir * w;
     }
 
@@ -265,9 +290,9 @@ public partial class Mob : MapObject
     private void startDeathFall(int speedY, int speedX)
     {
         status = STATUS_DEAD;
-        counterA = speedY;
-        counterB = speedX;
-        counterC = 0;
+        fallSpeed = speedY;
+        slideSpeed = speedX;
+        blinkTicks = 0;
         deathTime = SystemUtils.currentTimeMillis();
     }
 

@@ -38,7 +38,7 @@ public class MobTests : MapTest
         Mob mob = makeMob();
         mob.attackChar(new Char { cx = mob.x + dx, cy = mob.y + dy });
         int dir = dx > 0 ? 1 : -1;
-        Assert.Equal((Mob.STATUS_ATTACK, dir, isNear ? 0 : 1), (mob.status, mob.dir, mob.counterC));
+        Assert.Equal((Mob.STATUS_ATTACK, dir, !isNear), (mob.status, mob.dir, mob.attacksFromAfar));
         Assert.Equal(isNear ? 120 + dx - dir * 20 : 120, mob.x);
     }
 
@@ -65,7 +65,7 @@ public class MobTests : MapTest
         mob.isTemporary = isTemporary;
         mob.startDie();
         run(7, mob.update);
-        Assert.Equal(15, mob.counterC);
+        Assert.Equal(15, mob.blinkTicks);
         run(15, mob.update);
         Assert.Equal((true, Mob.STATUS_DEAD), (mob.deathDone, mob.status));
         run(1, mob.update);
