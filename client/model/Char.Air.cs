@@ -64,7 +64,7 @@ public partial class Char
         if (isMe) SoundManager.getInstance().playSound1Quiet();
         vx = 0;
         vy = 0;
-        destY = 0;
+        waitTicks = 0;
     }
 
     private bool isLanding() =>
@@ -97,7 +97,7 @@ public partial class Char
             if (hasGround(cx, cy + 1)) frame = 0;
             if (moveTarget != null && moveTarget.y < cy) standStill(STATUS_LANDED);
         }
-        destY = 0;
+        waitTicks = 0;
     }
 
     private void standStill(int status)
@@ -106,8 +106,8 @@ public partial class Char
         vx = 0;
         vy = 0;
         statusTicks = 0;
-        destX = 0;
-        destY = 0;
+        airSteps = 0;
+        waitTicks = 0;
     }
 
     public void updateDeadFall()
@@ -168,7 +168,7 @@ public partial class Char
     {
         actionStatus = STATUS_FALL;
         vx = 0;
-        destX = 0;
+        airSteps = 0;
     }
 
     /// <summary>Stretched out when flying fast or far, upright otherwise.</summary>
@@ -195,7 +195,7 @@ public partial class Char
         frame = frameFly;
         if (Math.Abs(vx) <= 1) vx = giantFactor() * dir * 2;
         if (vy != 0) frame = frameRise;
-        if (Math.Abs(vx) <= 2 && ++destX > patienceTicks)
+        if (Math.Abs(vx) <= 2 && ++airSteps > patienceTicks)
         {
             actionStatus = STATUS_FALL;
             vx = 0;

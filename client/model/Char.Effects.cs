@@ -171,8 +171,8 @@ public partial class Char
         hp = maxHp;
         mp = maxMp;
         statusTicks = 0;
-        destX = 0;
-        destY = 0;
+        airSteps = 0;
+        waitTicks = 0;
         standOrFall();
         EffectAnimation.createOnChar(animationRevived, this, 2);
         if (isMe) endExhaustion();

@@ -192,7 +192,7 @@ public partial class Char
         moveTarget = null;
         if (isOnGround())
         {
-            destY = 0;
+            waitTicks = 0;
             actionStatus = STATUS_STAND;
             startDustPuffs();
         }
@@ -250,7 +250,7 @@ public partial class Char
                 turnTo(target);
                 actionStatus = STATUS_FLY;
                 statusTicks = 0;
-                destX = 0;
+                airSteps = 0;
                 vx = (target.x - cx) / 10;
                 vy = (target.y - cy) / 10;
                 break;

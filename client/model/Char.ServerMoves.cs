@@ -48,7 +48,7 @@ public partial class Char
             moveQueue.addElement(new MovePoint(x, y, way, Math.Sign(dx)));
             if (actionStatus != STATUS_LANDED) lastServerStatus = actionStatus;
         }
-        destY = 0;
+        waitTicks = 0;
         actionStatus = STATUS_LANDED;
     }
 
@@ -79,7 +79,8 @@ public partial class Char
         statusTicks = 0;
         cx = pendingPositionX;
         cy = pendingPositionY;
-        (destX, destY) = isDead() ? (cx, cy) : (0, 0);
+        if (isDead()) (destX, destY) = (cx, cy);
+        else airSteps = waitTicks = 0;
         if (pendingPositionKind == kindTeleport)
         {
             if (isMe)

@@ -174,7 +174,7 @@ public partial class Char
         if (!isMe)
         {
             actionStatus = isOnGround() ? STATUS_STAND : STATUS_LANDED;
-            destY = 0;
+            waitTicks = 0;
         }
         dropSkillAnimation();
         if (!isOnGround()) hoverTicks = 5;

@@ -23,10 +23,10 @@ public partial class Char
         countIdleTicks();
         frame = standingFrame();
         updateTilesUnderFeet();
-        if (!isMe && ++destY > patienceTicks)
+        if (!isMe && ++waitTicks > patienceTicks)
         {
             moveTarget = null;
-            destY = 0;
+            waitTicks = 0;
         }
         updateLevelEffects();
         if (isMe && MapTiles.mapId == followerMap && GameScreen.chars.size() > 0) leadFollower(GameScreen.chars.firstElement());
@@ -109,7 +109,7 @@ public partial class Char
         actionStatus = STATUS_FALL;
         frame = frameRise;
         hoverTicks = 0;
-        destX = 0;
+        airSteps = 0;
         vx = dir * 3;
     }
 
@@ -167,12 +167,11 @@ public partial class Char
             actionStatus = STATUS_FALL;
             vy = 1;
             statusTicks = 0;
-            destX = 0;
+            airSteps = 0;
             hoverTicks = 0;
             cy = MapTiles.snapToTileY(Math.Max(cy, 0) + 25);
             if (isMe) GameView.clearKeyHold();
         }
-        if (destY < 0) destY++;
         frame = frameRise;
         if (!isMe && moveTarget != null && cy < moveTarget.y) stop();
     }
@@ -210,7 +209,7 @@ public partial class Char
         vx = dir * 4;
         vy = 0;
         statusTicks = 0;
-        destX = 0;
+        airSteps = 0;
         cy = MapTiles.snapToTileY(cy) + 12;
         if (isMe && isFarFromReport()) RequestService.getInstance().sendCharMove();
     }
@@ -233,7 +232,7 @@ public partial class Char
             _ => statusTicks != 0 ? frameHurt : frameRise,
         };
         if (step != -1) return;
-        destY = 0;
+        waitTicks = 0;
         actionStatus = STATUS_LANDED;
         if (moveQueue.size() > 0) moveQueue.firstElement().kind = STATUS_FALL;
         vy = 1;
@@ -295,7 +294,7 @@ public partial class Char
         vx = fallVx;
         vy = 1;
         statusTicks = 0;
-        destX = 0;
+        airSteps = 0;
     }
 
     public void updateGlide()
@@ -307,7 +306,7 @@ public partial class Char
         if (reachDest())
         {
             actionStatus = STATUS_STAND;
-            destY = 0;
+            waitTicks = 0;
             isChangingMap = false;
             RequestService.getInstance().sendCharMove();
         }

@@ -196,16 +196,16 @@ public partial class Char
             frame = frameRise;
         }
         if (isMe) return;
-        destY++;
-        if (destY > 10)
+        waitTicks++;
+        if (waitTicks > 10)
         {
             if (isOnGround()) frame = standingFrame();
             else cy += 5;
         }
-        if (destY > patienceTicks)
+        if (waitTicks > patienceTicks)
         {
             moveTarget = null;
-            destY = 0;
+            waitTicks = 0;
         }
     }
 

@@ -130,10 +130,18 @@ public partial class Char : MapObject
     /// <summary>Row of <see cref="FRAME_TABLE"/>.</summary>
     public int frame;
 
-    /// <summary>Goal of a dying fall or a glide. In the air <see cref="destX"/> counts slow ticks, at rest <see cref="destY"/> waiting ones.</summary>
+    /// <summary>Goal of a dying fall or a glide.</summary>
     public int destX;
 
     public int destY;
+
+    // The same two numbers in other states.
+
+    /// <summary>In the air: wing beats of the own character, ticks of its drifting in a fall, slow ticks of another's flight.</summary>
+    public ref int airSteps => ref destX;
+
+    /// <summary>Another character at rest: ticks that it has waited for its next position.</summary>
+    public ref int waitTicks => ref destY;
 
     /// <summary>The ground under the feet, where the shadow falls.</summary>
     public int groundX;

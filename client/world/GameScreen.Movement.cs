@@ -116,9 +116,9 @@ public partial class GameScreen
         if (isHeld(GameKey.left) || leap < 0) turnOrMove(me, -1, -me.speed);
         else if (isHeld(GameKey.right) || leap > 0) turnOrMove(me, 1, me.speed);
         bool flap = isHeld(GameKey.up) || leap != 0;
-        if (flap && canFlyNow(me) && me.destX < maxFlaps + 1 && me.vy >= -3)
+        if (flap && canFlyNow(me) && me.airSteps < maxFlaps + 1 && me.vy >= -3)
         {
-            me.destX++;
+            me.airSteps++;
             me.vy = flapSpeed;
         }
     }
@@ -139,12 +139,12 @@ public partial class GameScreen
             me.dir = dir;
             return;
         }
-        me.destX++;
+        me.airSteps++;
         me.vx = dir * me.speed;
-        if (me.destX > 5 && me.vy > 6)
+        if (me.airSteps > 5 && me.vy > 6)
         {
             me.actionStatus = Char.STATUS_FLY;
-            me.destX = 0;
+            me.airSteps = 0;
             me.vy = 0;
         }
     }
@@ -198,6 +198,6 @@ public partial class GameScreen
     {
         me.vy = jumpSpeed;
         me.actionStatus = Char.STATUS_JUMP;
-        me.destX = 0;
+        me.airSteps = 0;
     }
 }
