@@ -55,6 +55,7 @@ public class BigMob : BossMob
     /// <summary>Stops it on its last frame.</summary>
     public void rest() => status = STATUS_REST;
 
+    /// <summary>Freezes it: it is still shown, but nobody can attack it.</summary>
     public void setStand() => status = STATUS_GONE;
 
     public override void update()

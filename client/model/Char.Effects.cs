@@ -62,7 +62,7 @@ public partial class Char
     /// <summary>The character is about to appear and isn't shown yet.</summary>
     public ref bool appearPending => ref onMap.appearPending;
 
-    /// <summary>How long the character has stood or ridden.</summary>
+    /// <summary>Ticks for which the character has stood, hovered or ridden.</summary>
     public int levelEffectTicks;
 
     public int effectFrameIndex;

@@ -69,7 +69,7 @@ public partial class Char
         paintEffectsBack(g);
         paintSetEffectBack(g);
         paintTrail(g);
-        if (actionStatus == STATUS_HIDDEN || skillFrames is [>= 1, ..]) return;
+        if (actionStatus == STATUS_HIDDEN || isBetweenPlaces) return;
         paintName(g);
         // The game screen paints the poses of skills, over everybody.
         if (!isInSkillPose()) paintBodyPlain(g);

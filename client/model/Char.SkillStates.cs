@@ -20,6 +20,9 @@ public partial class Char
     /// <summary>A short teleport under way: ticks, then the point where it ends.</summary>
     public ref short[]? skillFrames => ref onMap.skillFrames;
 
+    /// <summary>A short teleport has taken it from one place, and it isn't at the other yet.</summary>
+    private bool isBetweenPlaces => skillFrames is [>= 1, ..];
+
     /// <summary>Charging in the air, and on the spot.</summary>
     public ref bool isChargingA => ref onMap.isChargingA;
 
@@ -30,7 +33,9 @@ public partial class Char
 
     public ref bool isSkillHeld => ref onMap.isSkillHeld;
     public ref long chargeStartTime => ref onMap.chargeStartTime;
-    public long toggleStartTime;
+
+    /// <summary>While it heals itself the same storage keeps when it last gained something.</summary>
+    private ref long lastHealTime => ref onMap.chargeStartTime;
 
     /// <summary>Longest charge in milliseconds.</summary>
     public ref int chargeTicks => ref onMap.chargeTicks;
@@ -129,7 +134,6 @@ public partial class Char
         playChargingSkill();
         frame = inAir == 1 && race != 2 ? frameFall : frameCharge;
         showChargeLight();
-        toggleStartTime = SystemUtils.currentTimeMillis();
         if (isChargeOver()) releaseCharge(inAir);
         else if (isHeldTooLong()) stopAttack();
     }
@@ -157,7 +161,7 @@ public partial class Char
         }
     }
 
-    private bool isChargeOver() => toggleStartTime - chargeStartTime > Math.Min(chargeTicks, maxChargeMs);
+    private bool isChargeOver() => SystemUtils.currentTimeMillis() - chargeStartTime > Math.Min(chargeTicks, maxChargeMs);
 
     private void releaseCharge(int inAir)
     {
@@ -204,7 +208,6 @@ public partial class Char
             cy += vy;
             return;
         }
-        toggleStartTime = SystemUtils.currentTimeMillis();
         if (isChargeOver())
         {
             isChargingA = false;
@@ -254,7 +257,7 @@ public partial class Char
         if (!isToggleSkillOn) return;
         frame = frameCharge;
         if (everyTicks(4)) EffectAnimation.createAt(animationSmoke, cx, cy + GameView.groundOffset, 1);
-        if (!isMe || !hasSecondPassed(ref chargeStartTime)) return;
+        if (!isMe || !hasSecondPassed(ref lastHealTime)) return;
         // Another skill may be chosen meanwhile.
         Skill? healing = currentSkill?.template.id == selfHealing ? currentSkill : skills.items.Find(static skill => skill.template.id == selfHealing);
         if (healing == null) return;

@@ -172,7 +172,7 @@ public partial class Char
         if (isToggleSkillOn)
         {
             service.sendUseSkillType(useToggleOn);
-            chargeStartTime = toggleStartTime = SystemUtils.currentTimeMillis();
+            lastHealTime = SystemUtils.currentTimeMillis();
         }
         else
         {
