@@ -203,3 +203,24 @@ public static class ClanRole
     /// <summary>Takes the player out of the clan.</summary>
     public const sbyte NONE = -1;
 }
+
+/// <summary>What <see cref="CharCommand.SPEND_POTENTIAL"/> raises.</summary>
+public static class Stat
+{
+    public const sbyte HP = 0;
+    public const sbyte KI = 1;
+    public const sbyte ATTACK = 2;
+    public const sbyte ARMOUR = 3;
+    public const sbyte CRITICAL = 4;
+}
+
+/// <summary>What <see cref="ServerCommand.DISCIPLE_ORDER"/> asks for. The disciple stays in the first states, until GO_HOME.</summary>
+public static class DiscipleOrder
+{
+    public const sbyte FOLLOW = 0;
+    public const sbyte PROTECT = 1;
+    public const sbyte ATTACK = 2;
+    public const sbyte GO_HOME = 3;
+    public const sbyte FUSE = 4;
+    public const sbyte FUSE_FOR_EVER = 5;
+}

@@ -36,7 +36,7 @@ public partial class AutoPlayPanel
             case 'f':
                 bool wasFused = me.isFused;
                 useFirstItem(454, 921);
-                if (wasFused) service.sendDiscipleCommand(3);
+                if (wasFused) service.sendDiscipleCommand(DiscipleOrder.GO_HOME);
                 break;
             case 'g':
                 offerTrade(me.charFocus);

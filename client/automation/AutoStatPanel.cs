@@ -27,7 +27,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
 
     private readonly AddOnOptions options = new();
     /// <summary>By value: the last points that were asked for.</summary>
-    private readonly Answer[] answers = new Answer[Stat.critical];
+    private readonly Answer[] answers = new Answer[Stat.CRITICAL];
 
     public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isCostly: true);
 
@@ -52,11 +52,11 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
     public void showQuickMenu()
     {
         var menu = new AddOnMenu(this);
-        menu.add("HP", StatAction.firstStat + Stat.hp);
-        menu.add("MP", StatAction.firstStat + Stat.mp);
-        menu.add("Sức Đánh", StatAction.firstStat + Stat.attack);
-        menu.add("Giáp", StatAction.firstStat + Stat.armor);
-        menu.add("Chí Mạng", StatAction.firstStat + Stat.critical);
+        menu.add("HP", StatAction.firstStat + Stat.HP);
+        menu.add("MP", StatAction.firstStat + Stat.KI);
+        menu.add("Sức Đánh", StatAction.firstStat + Stat.ATTACK);
+        menu.add("Giáp", StatAction.firstStat + Stat.ARMOUR);
+        menu.add("Chí Mạng", StatAction.firstStat + Stat.CRITICAL);
         menu.open();
     }
 
@@ -87,7 +87,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
             case StatAction.askMp:
                 AddOn.ask(this, mpPrompt, TextField.NUMERIC);
                 break;
-            case >= StatAction.firstStat and <= StatAction.firstStat + Stat.critical:
+            case >= StatAction.firstStat and <= StatAction.firstStat + Stat.CRITICAL:
                 showUpToMenu(action - StatAction.firstStat);
                 break;
             case StatAction.askAdd when param is int stat:
@@ -135,26 +135,26 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         if (!isWhole(value)) return false;
         switch (quickStat)
         {
-            case Stat.hp:
+            case Stat.HP:
                 hpTarget = value;
                 break;
-            case Stat.mp:
+            case Stat.KI:
                 mpTarget = value;
                 break;
-            case Stat.attack:
+            case Stat.ATTACK:
                 attackTarget = value;
                 break;
-            case Stat.armor:
+            case Stat.ARMOUR:
                 armorTarget = value;
                 break;
-            case Stat.critical:
+            case Stat.CRITICAL:
                 int missing = value - Char.myChar().critBase;
                 if (missing <= 0)
                 {
                     refuse();
                     return false;
                 }
-                RequestService.getInstance().sendStatPointAdd(Stat.critical, Math.Min(missing, short.MaxValue));
+                RequestService.getInstance().sendStatPointAdd(Stat.CRITICAL, Math.Min(missing, short.MaxValue));
                 return true;
         }
         autoOn = true;
@@ -162,7 +162,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         return true;
     }
 
-    private bool isVital => quickStat is Stat.hp or Stat.mp;
+    private bool isVital => quickStat is Stat.HP or Stat.KI;
 
     private bool isWhole(int number)
     {
@@ -204,20 +204,20 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         var me = Char.myChar();
         if (me.attackBase < attackTarget)
         {
-            add(Stat.attack, me.attackBase, attackTarget - me.attackBase, attackBatch());
+            add(Stat.ATTACK, me.attackBase, attackTarget - me.attackBase, attackBatch());
             if (!allStatsPerTick) return;
         }
         if (me.hpBase < hpTarget)
         {
-            add(Stat.hp, me.hpBase, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
+            add(Stat.HP, me.hpBase, (hpTarget - me.hpBase) / vitalPerPoint, hpBatch());
             if (!allStatsPerTick) return;
         }
         if (me.mpBase < mpTarget)
         {
-            add(Stat.mp, me.mpBase, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
+            add(Stat.KI, me.mpBase, (mpTarget - me.mpBase) / vitalPerPoint, mpBatch());
             if (!allStatsPerTick) return;
         }
-        if (me.armorBase < armorTarget) add(Stat.armor, me.armorBase, armorTarget - me.armorBase, armorBatch());
+        if (me.armorBase < armorTarget) add(Stat.ARMOUR, me.armorBase, armorTarget - me.armorBase, armorBatch());
     }
 
     private void add(int stat, long value, long missing, int batch)
@@ -253,15 +253,6 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         long potential = Char.myChar().potential;
         if (potential < priceOfTen) return potential > value ? 1 : 0;
         return potential >= priceOfHundred ? 100 : 10;
-    }
-
-    private static class Stat
-    {
-        public const int hp = 0;
-        public const int mp = 1;
-        public const int attack = 2;
-        public const int armor = 3;
-        public const int critical = 4;
     }
 
     private static class StatAction

@@ -72,6 +72,7 @@ public partial class RequestService
     /// <summary>Challenges a player of the ranking; -1 when the list is left.</summary>
     public void sendChallenge(int playerId) => send(CHALLENGE, w => w.writeInt(playerId));
 
+    /// <param name="command">One of <see cref="DiscipleOrder"/>.</param>
     public void sendDiscipleCommand(int command) => send(DISCIPLE_ORDER, w => w.writeByteFromInt(command));
 
     public void requestPetInfo() => send(DISCIPLE);

@@ -12,7 +12,8 @@ public partial class RequestService
         if (action != FlagStep.LIST) w.writeByteFromInt(flag);
     });
 
-    /// <summary>Spends potential: 0 HP, 1 KI, 2 attack, 3 armour, 4 critical.</summary>
+    /// <summary>Spends potential.</summary>
+    /// <param name="stat">One of <see cref="Stat"/>.</param>
     public void sendStatPointAdd(int stat, int amount) => send(messageSubCommand(CharCommand.SPEND_POTENTIAL), w =>
     {
         w.writeByteFromInt(stat);

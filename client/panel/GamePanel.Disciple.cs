@@ -3,9 +3,6 @@ namespace Vorlan;
 // The disciple: what it wears, its skills, and the orders for it.
 public partial class GamePanel
 {
-    /// <summary>The first orders are states in which the disciple stays.</summary>
-    private const int lastingOrders = 4;
-    private const int fusionForeverOrder = 5;
     /// <summary>The race whose disciples can become one with their master for good.</summary>
     private const int fusingRace = 1;
     /// <summary>The part whose first picture stands for a skill that isn't open yet.</summary>
@@ -96,14 +93,14 @@ public partial class GamePanel
 
     public void selectOrderRow()
     {
-        if (selected == fusionForeverOrder)
+        if (selected == DiscipleOrder.FUSE_FOR_EVER)
         {
             GameView.startYesNoDialog(TextTable.fusionForeverQuestion, new Command(TextTable.yes, ScreenAction.fuseForEver), new Command(TextTable.no, ScreenAction.closeDialog2));
         }
         else if (selected >= 0)
         {
             service.sendDiscipleCommand(selected);
-            if (selected < lastingOrders) Char.myPet().petMode = (sbyte)selected;
+            if (selected <= DiscipleOrder.GO_HOME) Char.myPet().petMode = (sbyte)selected;
         }
     }
 }

@@ -5,13 +5,6 @@ namespace Vorlan;
 // The skill tab: the stats that potential raises, an entry of the server, and the skills of the class.
 public partial class GamePanel
 {
-    // The stats, as the server counts them.
-    private const int hpStat = 0;
-    private const int ki = 1;
-    private const int attackStat = 2;
-    private const int armorStat = 3;
-    private const int criticalStat = 4;
-
     private const int abilityRow = 5;
     private const int firstSkillRow = 6;
 
@@ -37,10 +30,10 @@ public partial class GamePanel
         long rises = steps * (steps - 1L) / 2;
         return stat switch
         {
-            hpStat => steps * (me.hpBase + 1000) + 20 * rises,
-            ki => steps * (me.mpBase + 1000) + 20 * rises,
-            attackStat => (steps * me.attackBase + rises) * me.attackCostFactor,
-            armorStat => (steps * (me.armorBase + 5L) + rises) * 100_000,
+            Stat.HP => steps * (me.hpBase + 1000) + 20 * rises,
+            Stat.KI => steps * (me.mpBase + 1000) + 20 * rises,
+            Stat.ATTACK => (steps * me.attackBase + rises) * me.attackCostFactor,
+            Stat.ARMOUR => (steps * (me.armorBase + 5L) + rises) * 100_000,
             _ => critCosts[Math.Clamp(me.critBase, 0, critCosts.Length - 1)],
         };
     }
@@ -50,9 +43,9 @@ public partial class GamePanel
         var me = Char.myChar();
         return stat switch
         {
-            hpStat => me.hpStep,
-            ki => me.mpStep,
-            attackStat => me.attackStep,
+            Stat.HP => me.hpStep,
+            Stat.KI => me.mpStep,
+            Stat.ATTACK => me.attackStep,
             _ => me.critStep,
         };
     }
@@ -62,20 +55,20 @@ public partial class GamePanel
         var me = Char.myChar();
         return stat switch
         {
-            hpStat => me.hpBase,
-            ki => me.mpBase,
-            attackStat => me.attackBase,
-            armorStat => me.armorBase,
+            Stat.HP => me.hpBase,
+            Stat.KI => me.mpBase,
+            Stat.ATTACK => me.attackBase,
+            Stat.ARMOUR => me.armorBase,
             _ => me.critBase,
         };
     }
 
     private static string statName(int stat) => stat switch
     {
-        hpStat => TextTable.hpLabel,
-        ki => TextTable.kiLabel,
-        attackStat => TextTable.attackLabel,
-        armorStat => TextTable.armorLabel,
+        Stat.HP => TextTable.hpLabel,
+        Stat.KI => TextTable.kiLabel,
+        Stat.ATTACK => TextTable.attackLabel,
+        Stat.ARMOUR => TextTable.armorLabel,
         _ => TextTable.criticalLabel,
     };
 
@@ -107,11 +100,11 @@ public partial class GamePanel
         long cost = statCost(stat, 1);
         if (value.isOld(statName(stat), statBase(stat)))
         {
-            value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == criticalStat ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
+            value.text = statName(stat) + " " + TextTable.baseWord + ": " + (stat == Stat.CRITICAL ? statBase(stat) + "%" : TextUtils.formatNumberGrouped(statBase(stat)));
         }
         if (price.isOld(TextTable.potentialLabel, cost, statStep(stat)))
         {
-            price.text = (stat == criticalStat ? Util.formatNumberWithUnit(cost) : TextUtils.formatNumberGrouped(cost))
+            price.text = (stat == Stat.CRITICAL ? Util.formatNumberWithUnit(cost) : TextUtils.formatNumberGrouped(cost))
                 + " " + TextTable.potentialLabel + ": " + TextTable.increaseLower + " " + statStep(stat);
         }
         paintSkillLine(g, GameFont.tahoma7bBlue, value.text, y + 3);
@@ -184,7 +177,7 @@ public partial class GamePanel
             GameView.startOkDialog(TextTable.youOnlyHave + formatStat(stat, potential) + TextTable.practiceMoreSuffix + formatStat(stat, statCost(stat, 1)));
             return;
         }
-        if (stat == criticalStat || stat != armorStat && potential < statCost(stat, 10))
+        if (stat == Stat.CRITICAL || stat != Stat.ARMOUR && potential < statCost(stat, 10))
         {
             askToRaise(stat);
             return;
@@ -192,7 +185,7 @@ public partial class GamePanel
         ObjectList<Command> commands = new();
         addRaiseCommand(commands, stat, 1, PanelAction.raiseOnce);
         addRaiseCommand(commands, stat, 10, PanelAction.raise10Times);
-        if (stat == armorStat || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, PanelAction.raise100Times);
+        if (stat == Stat.ARMOUR || potential >= statCost(stat, 100)) addRaiseCommand(commands, stat, 100, PanelAction.raise100Times);
         openRowMenu(commands);
         describePotentialRow(stat);
     }
@@ -200,19 +193,19 @@ public partial class GamePanel
     /// <summary>Numbers in the answer that there is too little potential.</summary>
     private static string formatStat(int stat, long amount) => stat switch
     {
-        armorStat => TextUtils.formatNumberGrouped(amount),
-        criticalStat => Util.formatNumberWithUnit(amount),
+        Stat.ARMOUR => TextUtils.formatNumberGrouped(amount),
+        Stat.CRITICAL => Util.formatNumberWithUnit(amount),
         _ => amount.ToString(),
     };
 
     private void askToRaise(int stat)
     {
-        string cost = stat == criticalStat ? Util.formatMoneyShort(statCost(stat, 1)) : statCost(stat, 1).ToString();
+        string cost = stat == Stat.CRITICAL ? Util.formatMoneyShort(statCost(stat, 1)) : statCost(stat, 1).ToString();
         string suffix = stat switch
         {
-            hpStat => TextTable.forHpQuestion,
-            ki => TextTable.forKiQuestion,
-            attackStat => TextTable.forAttackQuestion,
+            Stat.HP => TextTable.forHpQuestion,
+            Stat.KI => TextTable.forKiQuestion,
+            Stat.ATTACK => TextTable.forAttackQuestion,
             _ => TextTable.forCriticalQuestion,
         };
         GameView.startYesNoDialog(TextTable.useQuestion + cost + TextTable.potentialToAdd + statStep(stat) + suffix,
@@ -224,8 +217,8 @@ public partial class GamePanel
         string cost = Util.formatNumberWithUnit(statCost(stat, steps));
         string gain = stat switch
         {
-            attackStat => statStep(stat) * steps + "\n" + TextTable.attackLabel + "\n-",
-            armorStat => steps + " " + TextTable.armorLabel + "\n",
+            Stat.ATTACK => statStep(stat) * steps + "\n" + TextTable.attackLabel + "\n-",
+            Stat.ARMOUR => steps + " " + TextTable.armorLabel + "\n",
             _ => statStep(stat) * steps + statName(stat) + "\n-",
         };
         commands.addElement(new Command(TextTable.increase + "\n" + gain + cost, this, action, stat));
@@ -236,8 +229,8 @@ public partial class GamePanel
     {
         string gain = row switch
         {
-            hpStat => TextTable.gainHp,
-            ki => TextTable.gainMp,
+            Stat.HP => TextTable.gainHp,
+            Stat.KI => TextTable.gainMp,
             _ => TextTable.gainPower,
         };
         showDetail("|5|2|" + TextTable.use + " " + statCost(row, 1) + " " + TextTable.potentialLabel + "\n|5|2|" + gain);

@@ -144,7 +144,7 @@ public partial class GameScreen
                 service.requestRevive();
                 break;
             case ScreenAction.fuseForEver:
-                service.sendDiscipleCommand(5);
+                service.sendDiscipleCommand(DiscipleOrder.FUSE_FOR_EVER);
                 GameView.endDialog();
                 break;
         }

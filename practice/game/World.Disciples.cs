@@ -9,8 +9,6 @@ public sealed class Disciple
 
 public sealed partial class World
 {
-    private const int LastStandingOrder = 3, FuseForAWhile = 4;
-
     private static void TellWhetherDisciple(Player player) => player.Send(new Packet(DISCIPLE).Flag(player.Character.Disciple != null));
 
     private void ShowDisciple(Player player, Request r) => ShowDisciple(player);
@@ -34,12 +32,12 @@ public sealed partial class World
 
     private void OrderDisciple(Player player, Request r)
     {
-        int order = r.Byte(0, 5);
+        int order = r.Byte(DiscipleOrder.FOLLOW, DiscipleOrder.FUSE_FOR_EVER);
         if (player.Character.Disciple is not { } disciple) throw new UnfitRequestException("the player has no disciple");
-        if (order <= LastStandingOrder) disciple.Order = order;
+        if (order <= DiscipleOrder.GO_HOME) disciple.Order = order;
         else player.Place!.Tell(new Packet(FUSION).Byte(order).Int(player.Id));
         // A fusion that does not last ends by itself.
-        if (order == FuseForAWhile) Later(30_000, () => player.Place?.Tell(new Packet(FUSION).Byte(1).Int(player.Id)));
+        if (order == DiscipleOrder.FUSE) Later(30_000, () => player.Place?.Tell(new Packet(FUSION).Byte(1).Int(player.Id)));
     }
 
     /// <summary>Moves a thing from the bag to the disciple or back.</summary>

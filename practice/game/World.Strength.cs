@@ -101,26 +101,26 @@ public sealed partial class World
 
     private void SpendPotential(Player player, Request r)
     {
-        int stat = r.Byte(0, 4), points = r.Short(0, short.MaxValue);
+        int stat = r.Byte(Stat.HP, Stat.CRITICAL), points = r.Short(0, short.MaxValue);
         var c = player.Character;
         for (; points > 0; points--)
         {
             long cost = stat switch
             {
-                0 => c.BaseHp + 1000,
-                1 => c.BaseKi + 1000,
-                2 => c.BaseAttack * AttackCostFactor,
-                3 => 500_000 + c.BaseArmour * 100_000L,
+                Stat.HP => c.BaseHp + 1000,
+                Stat.KI => c.BaseKi + 1000,
+                Stat.ATTACK => c.BaseAttack * AttackCostFactor,
+                Stat.ARMOUR => 500_000 + c.BaseArmour * 100_000L,
                 _ => 50_000_000L * (long)Math.Pow(5, c.BaseCritical),
             };
             if (c.Potential < cost) break;
             c.Potential -= cost;
             _ = stat switch
             {
-                0 => c.BaseHp += HpStep,
-                1 => c.BaseKi += KiStep,
-                2 => c.BaseAttack += AttackStep,
-                3 => c.BaseArmour++,
+                Stat.HP => c.BaseHp += HpStep,
+                Stat.KI => c.BaseKi += KiStep,
+                Stat.ATTACK => c.BaseAttack += AttackStep,
+                Stat.ARMOUR => c.BaseArmour++,
                 _ => c.BaseCritical++,
             };
         }
