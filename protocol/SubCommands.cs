@@ -95,7 +95,7 @@ public static class SaleStep
     public const sbyte CONFIRM = 1;
 }
 
-/// <summary>What <see cref="ServerCommand.BUY"/> pays with.</summary>
+/// <summary>What a player pays with.</summary>
 public static class Payment
 {
     public const sbyte GOLD = 0;
@@ -223,4 +223,52 @@ public static class DiscipleOrder
     public const sbyte GO_HOME = 3;
     public const sbyte FUSE = 4;
     public const sbyte FUSE_FOR_EVER = 5;
+}
+
+/// <summary>The last field of <see cref="NotLoginCommand.LOGIN"/>.</summary>
+public static class LoginKind
+{
+    public const sbyte ACCOUNT = 0;
+    public const sbyte GUEST = 1;
+}
+
+/// <summary>The steps of <see cref="ServerCommand.RESOURCE_DOWNLOAD"/>, as the client takes them.</summary>
+public static class DownloadStep
+{
+    public const sbyte START = 1;
+    public const sbyte SEND_FILES = 2;
+    public const sbyte DONE = 3;
+}
+
+/// <summary>The kinds of <see cref="ServerCommand.STORED_RECORD"/>. A client only sends.</summary>
+public static class RecordStep
+{
+    public const sbyte STORE = 0;
+    public const sbyte SEND = 1;
+}
+
+/// <summary>What <see cref="ServerCommand.MAGIC_TREE"/> asks for.</summary>
+public static class BeanTreeStep
+{
+    public const sbyte OPEN_MENU = 1;
+    public const sbyte SEND_STATE = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.COMBINE"/> sends.</summary>
+public static class CombineStep
+{
+    public const sbyte CHOSEN_ITEMS = 1;
+}
+
+/// <summary>What <see cref="ServerCommand.COLLECTION"/> asks for.</summary>
+public static class CollectionStep
+{
+    public const sbyte LIST = 0;
+    public const sbyte USE_CARD = 1;
+}
+
+/// <summary>What <see cref="ServerCommand.RACE"/> asks for. Gold or gems of <see cref="Payment"/> in its place begin another game.</summary>
+public static class RaceStep
+{
+    public const sbyte CLAIM = 2;
 }

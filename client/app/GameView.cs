@@ -217,7 +217,7 @@ public partial class GameView : ActionListener
         addOn.loginNow = false;
         LoginScreen.getInstance().quickAccount = addOn.isGuestSaved;
         connectToServer();
-        RequestService.getInstance().sendLogin(addOn.savedUser ?? "", addOn.savedPassword ?? "", AppShell.version, addOn.isGuestSaved ? 1 : 0);
+        RequestService.getInstance().sendLogin(addOn.savedUser ?? "", addOn.savedPassword ?? "", AppShell.version, addOn.isGuestSaved ? LoginKind.GUEST : LoginKind.ACCOUNT);
         showLoginWait();
     }
 

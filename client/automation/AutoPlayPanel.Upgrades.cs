@@ -91,7 +91,7 @@ public partial class AutoPlayPanel
         var chosen = new ObjectList<Item>();
         chosen.addElement(item);
         AnsweredMenus.expect(upgradeNpc);
-        RequestService.getInstance().sendCombineItems(1, chosen);
+        RequestService.getInstance().sendCombineItems(CombineStep.CHOSEN_ITEMS, chosen);
         RequestService.getInstance().confirmNpcMenu(upgradeNpc, 0);
     }
 

@@ -47,7 +47,7 @@ public partial class Controller
         ServerSelectScreen.downloadTotal = reader.readShort();
         ServerSelectScreen.downloadCount = 0;
         downloadRunning = true;
-        requests.requestResource(2);
+        requests.requestResource(DownloadStep.SEND_FILES);
     }
 
     private void storeResourceFile(DataReader reader)
@@ -79,7 +79,7 @@ public partial class Controller
             return;
         }
         downloadRunning = false;
-        requests.requestResource(3);
+        requests.requestResource(DownloadStep.DONE);
         // A sheet that turns out broken takes the version back.
         LocalStore.saveString(versionRecord, version.ToString());
         GameView.useServerFiles();

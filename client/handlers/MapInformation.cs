@@ -233,7 +233,7 @@ public partial class Controller
             {
                 GameScreen.beanTree = new BeanTree(i, status, x, y, templateId, avatar);
                 GameScreen.npcs.addElement(GameScreen.beanTree);
-                requests.sendBeanTreeAction(2);
+                requests.sendBeanTreeAction(BeanTreeStep.SEND_STATE);
             }
             else
             {

@@ -36,7 +36,6 @@ public static partial class Controller2
 
     private static void handleRelogin(Message msg)
     {
-        const int account = 0;
         string user = PlayerAccount.user;
         string password = PlayerAccount.password;
         bool canLogin = GameView.loginScreen != null && user != "" && password != "";
@@ -44,7 +43,7 @@ public static partial class Controller2
         leaveOldGame();
         GameView.loginScreen!.quickAccount = false;
         // While the add-on logs in by itself, its account goes in place of this one.
-        RequestService.getInstance().sendLogin(user, password, AppShell.version, account);
+        RequestService.getInstance().sendLogin(user, password, AppShell.version, LoginKind.ACCOUNT);
     }
 
     /// <summary>It must not go on below the wait picture, and a refusal needs a screen with a way on.</summary>
@@ -57,7 +56,6 @@ public static partial class Controller2
 
     private static void handleGuestLogin(Message msg)
     {
-        const int guest = 1;
         string name = msg.reader.readUTF();
         if (GameView.loginScreen == null) return;
         leaveOldGame();
@@ -73,7 +71,7 @@ public static partial class Controller2
             return;
         }
         // While the add-on logs in by itself, its account goes in place of this one.
-        RequestService.getInstance().sendLogin(name, "", AppShell.version, guest);
+        RequestService.getInstance().sendLogin(name, "", AppShell.version, LoginKind.GUEST);
     }
 
     private static void handlePing(Message msg) => RequestService.getInstance().sendPingEcho();
@@ -85,8 +83,8 @@ public static partial class Controller2
     {
         switch (msg.reader.readByte())
         {
-            case 0: storeRecord(msg.reader); break;
-            case 1: sendRecord(msg.reader); break;
+            case RecordStep.STORE: storeRecord(msg.reader); break;
+            case RecordStep.SEND: sendRecord(msg.reader); break;
         }
     }
 
@@ -108,7 +106,7 @@ public static partial class Controller2
         const int notFound = -1;
         int number = reader.readInt();
         sbyte[]? record = LocalStore.loadRecord(number.ToString());
-        RequestService.getInstance().sendServerData(1, record == null ? notFound : number, record);
+        RequestService.getInstance().sendServerData(RecordStep.SEND, record == null ? notFound : number, record);
     }
 
     private static void handleImageSources(Message msg)

@@ -37,14 +37,16 @@ public partial class RequestService
         foreach (var field in fields) w.writeUTF(field.text);
     });
 
-    /// <summary>Asks for the collection (action 0, id -1) or puts a card to use (1).</summary>
-    public void requestRadarEntry(int action, int id) => send(COLLECTION, w =>
+    /// <param name="action">One of <see cref="CollectionStep"/>.</param>
+    public void requestRadarEntry(int action, int id = -1) => send(COLLECTION, w =>
     {
         w.writeByteFromInt(action);
         if (id != -1) w.writeShortFromInt(id);
     });
 
-    public void sendRaceAction(int action, int value) => send(RACE, w =>
+    /// <param name="action"><see cref="RaceStep.CLAIM"/>, or the currency of another game.</param>
+    /// <param name="value">How many items were picked.</param>
+    public void sendRaceAction(int action, int value = 0) => send(RACE, w =>
     {
         w.writeByteFromInt(action);
         if (value != 0) w.writeByteFromInt(value);

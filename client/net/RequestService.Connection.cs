@@ -46,6 +46,7 @@ public partial class RequestService
     }
 
     /// <summary>Logs in. While the add-on logs in by itself, it is always with the account that it remembers.</summary>
+    /// <param name="kind">One of <see cref="LoginKind"/>.</param>
     public void sendLogin(string user, string password, string version, int kind)
     {
         (user, password) = AutoPlayPanel.instance.chooseAccount(user, password);

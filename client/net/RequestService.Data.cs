@@ -17,11 +17,12 @@ public partial class RequestService
     /// <summary>Tells that all game data are current and the map is wanted.</summary>
     public void requestMapTemplate() => send(messageNotMap(NotMapCommand.DATA_ARE_CURRENT));
 
-    /// <summary>One step of the resource download: 1 start, 2 the files (of a list only those), 3 done.</summary>
+    /// <param name="action">One of <see cref="DownloadStep"/>.</param>
+    /// <param name="ids">Only these files are wanted.</param>
     public void requestResource(int action, ObjectList<string>? ids = null) => send(RESOURCE_DOWNLOAD, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 2 || ids == null) return;
+        if (action != DownloadStep.SEND_FILES || ids == null) return;
         w.writeShortFromInt(ids.size());
         foreach (string id in ids.items) w.writeShortFromInt(int.Parse(id, CultureInfo.InvariantCulture));
     }, resourceSession());
@@ -57,7 +58,7 @@ public partial class RequestService
     public void sendServerData(int action, int key, sbyte[]? data) => send(STORED_RECORD, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 1) return;
+        if (action != RecordStep.SEND) return;
         // The length field takes no more, so a longer record cannot be one of the server's.
         if (data?.Length > short.MaxValue) (key, data) = (-1, null);
         w.writeInt(key);

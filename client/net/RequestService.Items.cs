@@ -36,10 +36,11 @@ public partial class RequestService
         w.writeShortFromInt(index);
     });
 
+    /// <param name="action">One of <see cref="CombineStep"/>.</param>
     public void sendCombineItems(int action, ObjectList<Item> items) => send(COMBINE, w =>
     {
         w.writeByteFromInt(action);
-        if (action != 1) return;
+        if (action != CombineStep.CHOSEN_ITEMS) return;
         w.writeByteFromInt(items.size());
         foreach (var item in items.items) w.writeByteFromInt(item.slotIndex);
     });

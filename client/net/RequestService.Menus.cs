@@ -22,10 +22,10 @@ public partial class RequestService
 
     public void openUiMenu(int menuId) => send(VALUE_MENU, w => w.writeShortFromInt(menuId));
 
-    /// <summary>1 the tree was tapped, 2 its state is wanted.</summary>
+    /// <param name="action">One of <see cref="BeanTreeStep"/>.</param>
     public void sendBeanTreeAction(int action) => send(MAGIC_TREE, w => w.writeByteFromInt(action));
 
-    public void sendBeanTreeHarvest() => sendBeanTreeAction(2);
+    public void sendBeanTreeHarvest() => sendBeanTreeAction(BeanTreeStep.SEND_STATE);
 
     /// <summary>Travels to a row of the destination list.</summary>
     public void requestMagicTree(int row) => send(TRANSPORT_LIST, w => w.writeByteFromInt(row));

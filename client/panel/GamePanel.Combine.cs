@@ -102,7 +102,7 @@ public partial class GamePanel
             selected = GameView.isTouch ? -1 : 0;
             InfoDialog.showWait();
             sentTemplates = templatesOf(combineItems);
-            service.sendCombineItems(1, combineItems);
+            service.sendCombineItems(CombineStep.CHOSEN_ITEMS, combineItems);
             return;
         }
         currItem = combineItems.elementAt(selected);

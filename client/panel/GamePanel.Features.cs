@@ -90,7 +90,7 @@ public partial class GamePanel
     public void openCollectionBook()
     {
         closePanel();
-        if (RadarScreen.allCards.size() == 0) service.requestRadarEntry(0, -1);
+        if (RadarScreen.allCards.size() == 0) service.requestRadarEntry(CollectionStep.LIST);
         RadarScreen.getInstance().switchToMe();
     }
 }

@@ -10,8 +10,6 @@ public class LoginScreen : Screen, ActionListener
     private const int actionSendRegistration = 4000;
     private const int actionLeaveRegister = 10021;
 
-    private const int loginAsAccount = 0;
-    private const int loginAsGuest = 1;
     private const int shortestAccountName = 6;
 
     /// <summary>Sent in place of a password by guests.</summary>
@@ -130,7 +128,7 @@ public class LoginScreen : Screen, ActionListener
         }
         GameView.connectToServer();
         // While the add-on logs in by itself, its account goes in place of this one.
-        RequestService.getInstance().sendLogin(user, password, AppShell.version, quickAccount ? loginAsGuest : loginAsAccount);
+        RequestService.getInstance().sendLogin(user, password, AppShell.version, quickAccount ? LoginKind.GUEST : LoginKind.ACCOUNT);
         GameView.showLoginWait();
         focus = 0;
         if (!quickAccount) leaveRegisterMode();

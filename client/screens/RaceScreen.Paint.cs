@@ -98,7 +98,7 @@ public partial class RaceScreen
         int right = GameView.width;
         g.setColor(0xB49F84);
         g.fillRect(right - 140, 15, 140, 15);
-        if (currency == goldStake)
+        if (currency == Payment.GOLD)
         {
             g.drawImage(GamePanel.imgMoney, right - 119, 23, StaticTables.CENTER);
         }

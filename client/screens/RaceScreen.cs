@@ -16,10 +16,8 @@ public partial class RaceScreen : Screen
         PrizesTaken,
     }
 
-    private const int claimAction = 2;
     private const int autoClaimCount = 7;
     private const int autoClaimTicks = 20;
-    private const int goldStake = 0;
 
     public const int PLAY_BUTTON = 0;
     public const int LEAVE_BUTTON = 1;
@@ -187,7 +185,7 @@ public partial class RaceScreen : Screen
         SoundManager.getInstance().playSound0();
         if (freePicks >= tickets && !canPay())
         {
-            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + (currency == goldStake ? TextTable.goldWord : TextTable.gemWord));
+            GameScreen.mainTicker.addInfo(TextTable.notEnough + " " + (currency == Payment.GOLD ? TextTable.goldWord : TextTable.gemWord));
             return;
         }
         runners[index].targetY = groundY + Util.randomRange(-3, 3);
@@ -196,7 +194,7 @@ public partial class RaceScreen : Screen
     private bool canPay()
     {
         var me = Char.myChar();
-        return (currency == goldStake ? me.gold : me.getTotalGems()) >= (long)price + cost;
+        return (currency == Payment.GOLD ? me.gold : me.getTotalGems()) >= (long)price + cost;
     }
 
     /// <summary>The first press selects a button, the second one confirms. "Auto" turns at once.</summary>
@@ -206,7 +204,7 @@ public partial class RaceScreen : Screen
         if (button == AUTO_BUTTON || button != selectedButton) selectedButton = button;
         else if (button == LEAVE_BUTTON) GameScreen.getInstance().switchToMe();
         else if (stage <= Stage.Picking) cast();
-        else if (hasResult) RequestService.getInstance().sendRaceAction(currency, 0);
+        else if (hasResult) RequestService.getInstance().sendRaceAction(currency);
     }
 
     /// <summary>
@@ -241,7 +239,7 @@ public partial class RaceScreen : Screen
             cost = price * (countPicked() - freePicks);
             refreshTickets();
             GameScreen.getInstance().update();
-            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(claimAction, autoClaimCount);
+            if (autoMode && GameView.gameTick % autoClaimTicks == 0) RequestService.getInstance().sendRaceAction(RaceStep.CLAIM, autoClaimCount);
             if (SystemUtils.currentTimeMillis() < startTime) circle();
             else updateStage();
         }
@@ -303,7 +301,7 @@ public partial class RaceScreen : Screen
             if (!claimSent && SystemUtils.currentTimeMillis() >= claimTime)
             {
                 claimSent = true;
-                RequestService.getInstance().sendRaceAction(claimAction, countPicked());
+                RequestService.getInstance().sendRaceAction(RaceStep.CLAIM, countPicked());
             }
         }
         Char.myChar().frame = castTick < castTicks ? frameGather : frameRelease;

@@ -143,7 +143,7 @@ public partial class RadarScreen : Screen
                 toggleList();
                 break;
             case USE_BUTTON when selectedCard != null:
-                RequestService.getInstance().requestRadarEntry(1, selectedCard.id);
+                RequestService.getInstance().requestRadarEntry(CollectionStep.USE_CARD, selectedCard.id);
                 break;
             case CLOSE_BUTTON:
                 GameScreen.getInstance().switchToMe();

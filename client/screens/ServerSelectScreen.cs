@@ -245,7 +245,7 @@ public partial class ServerSelectScreen : Screen, ActionListener
         center = new Command("", this, actionCancelDownload, null);
         if (resources == ResourceState.Loading) return;
         GameView.connectToServer();
-        RequestService.getInstance().requestResource(1);
+        RequestService.getInstance().requestResource(DownloadStep.START);
         resources = ResourceState.Loading;
     }
 

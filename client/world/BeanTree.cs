@@ -43,7 +43,7 @@ public class BeanTree : Npc, ActionListener
 
     public void perform(int action, object? param)
     {
-        if (action == 1) RequestService.getInstance().sendBeanTreeAction(1);
+        if (action == 1) RequestService.getInstance().sendBeanTreeAction(BeanTreeStep.OPEN_MENU);
     }
 
     private bool isCounting => secondsLeft >= 0 && (beanCount < maxBeans || growing);

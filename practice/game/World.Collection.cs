@@ -21,8 +21,7 @@ public sealed partial class World
 
     private void Collection(Player player, Request r)
     {
-        const int list = 0;
-        if (r.Byte(0, 1) == list)
+        if (r.Byte(0, 1) == CollectionStep.LIST)
         {
             SendCards(player);
             return;

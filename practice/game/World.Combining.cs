@@ -8,8 +8,7 @@ public sealed partial class World
 
     private void Combine(Player player, Request r)
     {
-        const int chosen = 1;
-        if (r.Byte() != chosen) return;
+        if (r.Byte() != CombineStep.CHOSEN_ITEMS) return;
         int[] slots = new int[r.UnsignedByte()];
         for (int i = 0; i < slots.Length; i++) slots[i] = FilledSlot(player.Character.Bag, r.UnsignedByte());
         var chosenItems = Array.ConvertAll(slots, slot => data.Items[player.Character.Bag[slot]!.Template]);

@@ -33,12 +33,12 @@ public sealed partial class World
     {
         string user = r.Text(100), password = r.Text(100);
         r.Text(20);
-        int kind = r.Byte(0, 1);
+        int kind = r.Byte(LoginKind.ACCOUNT, LoginKind.GUEST);
         if (user == "") throw new UnfitRequestException("the account has no name");
         // Whoever sits at this machine is the player: no password is asked for, and none is kept.
         _ = password;
-        if (kind == 0 && Refuse(player, user.ToLowerInvariant())) return;
-        Accept(player, kind == 1 ? user : user.ToLowerInvariant());
+        if (kind == LoginKind.ACCOUNT && Refuse(player, user.ToLowerInvariant())) return;
+        Accept(player, kind == LoginKind.GUEST ? user : user.ToLowerInvariant());
     }
 
     /// <summary>Some account names show what a busy server answers.</summary>

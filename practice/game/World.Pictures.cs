@@ -15,10 +15,10 @@ public sealed partial class World
     {
         switch (r.Byte(1, 3))
         {
-            case 1:
+            case DownloadStep.START:
                 player.Send(new Packet(RESOURCE_DOWNLOAD).Byte(1).Short(ResourceFiles));
                 break;
-            case 2:
+            case DownloadStep.SEND_FILES:
                 for (int file = 1; file <= ResourceFiles; file++)
                 {
                     var packet = new Packet(RESOURCE_DOWNLOAD).Byte(2).Text($"practice/greeting{file}").Block("Hello!"u8);
@@ -123,7 +123,7 @@ public sealed partial class World
 
     private static void StoredRecord(Player player, Request r)
     {
-        if (r.Byte() != 1 || r.Int() == -1) return;
+        if (r.Byte() != RecordStep.SEND || r.Int() == -1) return;
         for (int n = r.Short(0, short.MaxValue); n > 0; n--) r.Byte();
     }
 }

@@ -7,19 +7,18 @@ public sealed partial class World
     private static readonly int[] prizes = [BeanTree.Bean, GingerTea, 30, 31, 32, PaperKite, PotOfTea];
 
     private void OfferRace(Player player) => Ask(player, MiniGames, data.Line("picking game"),
-        (data.Line("for gold"), () => StartRace(player, ForMoney)), (data.Line("for gems"), () => StartRace(player, 1)), (data.Line("not now"), DoNothing));
+        (data.Line("for gold"), () => StartRace(player, Payment.GOLD)), (data.Line("for gems"), () => StartRace(player, Payment.GEMS)), (data.Line("not now"), DoNothing));
 
     private void StartRace(Player player, int currency)
     {
         player.RaceCurrency = currency;
-        player.Send(new Packet(RACE).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == 0 ? GoldPick : GemPick).Short(Ticket));
+        player.Send(new Packet(RACE).Byte(0).List(prizes, (p, item) => p.Short(data.Items[item].Icon)).Byte(currency).Int(currency == Payment.GOLD ? GoldPick : GemPick).Short(Ticket));
     }
 
     private void Race(Player player, Request r)
     {
-        const int claim = 2;
-        int action = r.Byte(0, claim);
-        if (action != claim)
+        int action = r.Byte(Payment.GOLD, RaceStep.CLAIM);
+        if (action != RaceStep.CLAIM)
         {
             StartRace(player, action);
             return;
@@ -29,13 +28,13 @@ public sealed partial class World
         // Tickets count first, money only for the rest.
         int tickets = Array.FindIndex(c.Bag, stack => stack?.Template == Ticket);
         int used = tickets < 0 ? 0 : Math.Min(c.Bag[tickets]!.Quantity, picked);
-        long cost = (long)(picked - used) * (player.RaceCurrency == 0 ? GoldPick : GemPick);
-        if ((player.RaceCurrency == 0 ? c.Gold : c.Gems) < cost)
+        long cost = (long)(picked - used) * (player.RaceCurrency == Payment.GOLD ? GoldPick : GemPick);
+        if ((player.RaceCurrency == Payment.GOLD ? c.Gold : c.Gems) < cost)
         {
-            player.Notice(data.Line(player.RaceCurrency == 0 ? "no gold" : "few gems"));
+            player.Notice(data.Line(player.RaceCurrency == Payment.GOLD ? "no gold" : "few gems"));
             return;
         }
-        if (player.RaceCurrency == 0) c.Gold -= cost;
+        if (player.RaceCurrency == Payment.GOLD) c.Gold -= cost;
         else c.Gems -= (int)cost;
         for (; used > 0; used--) UseUp(player, tickets);
         int[] won = prizes.OrderBy(_ => random.Next()).Take(picked).ToArray();

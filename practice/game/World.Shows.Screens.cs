@@ -28,7 +28,7 @@ public sealed partial class World
         beginnings["clear"] = (player, _) => player.Send(new Packet(CLIENT_TYPE_RESET).Byte(4));
         beginnings["void"] = (player, _) => player.Send(new Packet(LOGIN_REFUSED).Flag(true));
         beginnings["records"] = (player, _) => SendAll(player, new Packet(PING), new Packet(PING_2), new Packet(IMAGE_SOURCES).Short(0),
-            new Packet(STORED_RECORD).Byte(0).Int(7).Short(3).Raw("tea"u8), new Packet(STORED_RECORD).Byte(1).Int(7));
+            new Packet(STORED_RECORD).Byte(RecordStep.STORE).Int(7).Short(3).Raw("tea"u8), new Packet(STORED_RECORD).Byte(RecordStep.SEND).Int(7));
     }
 
     /// <summary>The form stays open until a map comes.</summary>

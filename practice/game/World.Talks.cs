@@ -159,8 +159,7 @@ public sealed partial class World
 
     private void TouchBeanTree(Player player, Request r)
     {
-        const int tapped = 1;
-        if (r.Byte(1, 2) == tapped)
+        if (r.Byte(1, 2) == BeanTreeStep.OPEN_MENU)
         {
             player.Person = BeanTree.Person;
             player.Send(new Packet(MAGIC_TREE).Byte(1).Each(data.People[BeanTree.Person].MenuCaptions, (p, caption) => p.Text(caption.In(player.Language))));

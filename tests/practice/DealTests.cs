@@ -304,7 +304,7 @@ public class DealTests
             var chosen = new ObjectList<Item>();
             chosen.addElement(new Item { slotIndex = coat });
             chosen.addElement(new Item { slotIndex = stone });
-            game.Requests.sendCombineItems(1, chosen);
+            game.Requests.sendCombineItems(CombineStep.CHOSEN_ITEMS, chosen);
             game.Await(32);
             game.Requests.confirmNpcMenu(21, 0);
             Assert.InRange(game.Await(-81).readByte(), 2, 3);
@@ -319,7 +319,7 @@ public class DealTests
         var other = new ObjectList<Item>();
         other.addElement(new Item { slotIndex = coat });
         other.addElement(new Item { slotIndex = game.SlotOf(Bean) });
-        game.Requests.sendCombineItems(1, other);
+        game.Requests.sendCombineItems(CombineStep.CHOSEN_ITEMS, other);
         string word;
         do word = game.Await(-25).readUTF();
         while (!word.StartsWith("One thing to wear"));

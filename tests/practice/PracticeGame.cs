@@ -84,7 +84,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     /// <summary>Logs in and goes on to the first map, creating a character where there is none.</summary>
     public DataReader Enter(string account, bool isNew, int race = 0, string name = "Tester")
     {
-        Requests.sendLogin(account, "", "0.0.2", 1);
+        Requests.sendLogin(account, "", "0.0.2", LoginKind.GUEST);
         Await(-28, 4);
         Requests.requestMapTemplate();
         if (isNew)

@@ -26,14 +26,14 @@ public class PracticeServerTests
         Assert.Equal(11121, game.Await(-77).readShort());
         Assert.Equal(12, game.Await(-82).readByte());
         Assert.Equal(1, game.Await(-74, 0).readInt());
-        game.Requests.requestResource(1);
+        game.Requests.requestResource(DownloadStep.START);
         Assert.Equal(4, game.Await(-74, 1).readShort());
-        game.Requests.requestResource(2);
+        game.Requests.requestResource(DownloadStep.SEND_FILES);
         Assert.Equal(1, game.Await(-74, 3).readInt());
 
         game.Requests.requestGuestAccount("");
         string guest = game.Await(-101).readUTF();
-        game.Requests.sendLogin(guest, "", "0.0.2", 1);
+        game.Requests.sendLogin(guest, "", "0.0.2", LoginKind.GUEST);
         var versions = game.Await(-28, 4);
         sbyte looks = versions.readByte(), maps = versions.readByte();
         game.Requests.requestUpdateData();
@@ -185,7 +185,7 @@ public class PracticeServerTests
         string folder = RunningClient.SaveTraveller();
         using (var game = new PracticeGame(folder))
         {
-            game.Requests.sendLogin("second", "", "0.0.2", 1);
+            game.Requests.sendLogin("second", "", "0.0.2", LoginKind.GUEST);
             game.Await(-28, 4);
             game.Requests.requestMapTemplate();
             game.Await(2);

@@ -26,7 +26,7 @@ public class StrengthTests
         void Use(int card, string what, Func<bool> isSo)
         {
             const int glowBegins = 60;
-            RequestService.getInstance().requestRadarEntry(1, card);
+            RequestService.getInstance().requestRadarEntry(CollectionStep.USE_CARD, card);
             client.Until(what, isSo);
             client.Tick(glowBegins);
         }
