@@ -20,7 +20,7 @@ public class DealTests
         using var game = Enter();
         game.Requests.requestMenuFromNpc(39);
         game.Requests.confirmMenuById(39, 2, 0);
-        Assert.Equal(2, game.Await(-44).readByte());
+        Assert.Equal(2, game.Await(ServerCommand.SHOP).readByte());
         game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
         int id = FindOwnGoods(game, state: 1);
         Assert.NotEqual(-1, id);
@@ -31,7 +31,7 @@ public class DealTests
             return FindOwnGoods(game, state: 2) == id;
         }, 10000), "nobody buys it");
         game.Requests.sendItemMarketAction(MarketStep.COLLECT_MONEY, id);
-        Assert.Equal(1_000_000_000_500, game.Await(6).readLong());
+        Assert.Equal(1_000_000_000_500, game.Await(ServerCommand.PURSE).readLong());
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public class DealTests
         game.Requests.requestMenuFromNpc(beanSeller);
         game.Requests.requestMenuFromNpc(tinker);
         game.Requests.confirmMenuById(beanSeller, 2, 0);
-        Assert.Equal(2, game.Await(-44).readByte());
+        Assert.Equal(2, game.Await(ServerCommand.SHOP).readByte());
     }
 
     [Fact]
@@ -64,10 +64,10 @@ public class DealTests
         using var game = Enter();
         game.Requests.requestMenuFromNpc(39);
         game.Requests.confirmMenuById(39, 2, 0);
-        game.Await(-44);
+        game.Await(ServerCommand.SHOP);
         game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Bean), Payment.GOLD, 500, 3);
         game.Requests.sendItemMarketAction(MarketStep.TAKE_BACK, FindOwnGoods(game, state: 1));
-        game.Await(-100, 4);
+        game.Await(ServerCommand.MARKET_PAGE, 4);
         Assert.Single(game.Bag, Bean);
     }
 
@@ -79,7 +79,7 @@ public class DealTests
         {
             game.Requests.leaveClan();
             game.Requests.sendClanSetting(ClanSetting.FOUND, 1, "Buns");
-            game.Await(-61);
+            game.Await(ServerCommand.CHAR_CLAN);
             game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
             Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
         }
@@ -87,7 +87,7 @@ public class DealTests
         {
             game.Enter("practice", isNew: false);
             game.Requests.searchClan("Buns");
-            Assert.Equal(1, game.Await(-47).readByte());
+            Assert.Equal(1, game.Await(ServerCommand.CLAN_SEARCH).readByte());
             game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
             Assert.NotEqual(-1, FindOwnGoods(game, state: 2));
         }
@@ -100,17 +100,17 @@ public class DealTests
         using var game = Enter();
         game.Requests.sendItemMarketAction(MarketStep.OFFER, game.SlotOf(Vest), Payment.GOLD, 500, 1);
         game.Requests.sendCharRename("Newly", game.OwnId);
-        game.Await(-24);
+        game.Await(ServerCommand.MAP_INFO);
         game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
         Assert.NotEqual(-1, FindOwnGoods(game, state: 1));
         game.Requests.leaveClan();
-        game.Await(-53);
+        game.Await(ServerCommand.OWN_CLAN);
         Assert.Empty(game.Server.Complaints);
     }
 
     private static int FindOwnGoods(PracticeGame game, int state)
     {
-        var page = game.Await(-100, 4);
+        var page = game.Await(ServerCommand.MARKET_PAGE, 4);
         page.position += 2;
         for (int left = page.readUnsignedByte(); left > 0; left--)
         {
@@ -130,13 +130,13 @@ public class DealTests
     {
         using var game = Enter();
         game.Requests.sendTradeAction(TradeStep.INVITE, Ann);
-        Assert.Equal(Ann, game.Await(-86, 1).readInt());
+        Assert.Equal(Ann, game.Await(ServerCommand.TRADE, 1).readInt());
         game.Requests.sendTradeAction(TradeStep.OFFER, index: game.SlotOf(Vest), quantity: 0);
         game.Requests.sendTradeAction(TradeStep.LOCK);
-        Assert.Equal(250, game.Await(-86, 6).readInt());
+        Assert.Equal(250, game.Await(ServerCommand.TRADE, 6).readInt());
         game.Requests.sendTradeAction(TradeStep.FINISH);
-        game.Await(-86, 7);
-        Assert.Equal(1_000_000_000_250, game.Await(6).readLong());
+        game.Await(ServerCommand.TRADE, 7);
+        Assert.Equal(1_000_000_000_250, game.Await(ServerCommand.PURSE).readLong());
         Assert.DoesNotContain(Vest, game.Bag);
         Assert.Contains(Tea, game.Bag);
     }
@@ -159,17 +159,17 @@ public class DealTests
             game.Requests.useItem(ItemUse.THROW_AWAY, ItemPlace.BAG, vest);
             game.Requests.sendItemMarketAction(MarketStep.OFFER, vest, Payment.GOLD, 500, 1);
             game.Requests.sendTradeAction(TradeStep.INVITE, Ann);
-            for (int refused = 0; refused < 4; refused++) Assert.StartsWith("Your bag is locked", game.Await(-25).readUTF());
+            for (int refused = 0; refused < 4; refused++) Assert.StartsWith("Your bag is locked", game.Await(ServerCommand.NOTICE).readUTF());
             Assert.StartsWith("Click! The bag is open", Answer(game, 12345));
             game.Requests.sellItem(SaleStep.ASK_PRICE, ItemPlace.BAG, vest);
-            game.Await(7);
+            game.Await(ServerCommand.SALE_QUESTION);
         }
         Directory.Delete(folder, recursive: true);
 
         static string Answer(PracticeGame game, int code)
         {
             game.Requests.setLockInventory(code);
-            return game.Await(-25).readUTF();
+            return game.Await(ServerCommand.NOTICE).readUTF();
         }
     }
 
@@ -183,11 +183,11 @@ public class DealTests
         int free = game.Bag.Count(item => item == -1) + 1;
         game.Requests.requestMenuFromNpc(beanSeller);
         game.Requests.confirmMenuById(beanSeller, 0, 0);
-        game.Await(-44);
+        game.Await(ServerCommand.SHOP);
         game.Requests.buyItem(Payment.GOLD, Vest, free + 1);
-        Assert.Equal(1_000_000_000_000, game.Await(6).readLong());
+        Assert.Equal(1_000_000_000_000, game.Await(ServerCommand.PURSE).readLong());
         game.Requests.buyItem(Payment.GOLD, Vest, free);
-        game.Await(6);
+        game.Await(ServerCommand.PURSE);
         Assert.DoesNotContain(-1, game.Bag);
 
         game.Requests.sendMapChat("!presents");
@@ -204,7 +204,7 @@ public class DealTests
 
         int CountPresents()
         {
-            var shop = game.Await(-44, presentsShop);
+            var shop = game.Await(ServerCommand.SHOP, presentsShop);
             shop.readByte();
             shop.readUTF();
             return shop.readByte();
@@ -223,8 +223,8 @@ public class DealTests
 
         int AwaitOwnMode()
         {
-            var mode = game.Await(-30, 35);
-            while (mode.readInt() != game.OwnId) mode = game.Await(-30, 35);
+            var mode = game.Await(ServerCommand.CHAR_COMMAND, CharCommand.PK_MODE);
+            while (mode.readInt() != game.OwnId) mode = game.Await(ServerCommand.CHAR_COMMAND, CharCommand.PK_MODE);
             return mode.readByte();
         }
     }
@@ -234,9 +234,9 @@ public class DealTests
     {
         using var game = Enter();
         game.Requests.sendFriendAction(FriendStep.LIST);
-        Assert.Equal(2, game.Await(-80, 0).readByte());
+        Assert.Equal(2, game.Await(ServerCommand.FRIENDS, 0).readByte());
         game.Requests.sendEnemyAction(EnemyStep.LIST);
-        Assert.Equal(1, game.Await(-99, 0).readByte());
+        Assert.Equal(1, game.Await(ServerCommand.ENEMIES, 0).readByte());
     }
 
     [Fact]
@@ -244,27 +244,27 @@ public class DealTests
     {
         using var game = Enter();
         game.Requests.leaveClan();
-        while (game.Await(-53).readInt() != -1)
+        while (game.Await(ServerCommand.OWN_CLAN).readInt() != -1)
         {
         }
         game.Requests.sendClanSetting(ClanSetting.FOUND, 1, "Buns");
-        var clan = game.Await(-53);
+        var clan = game.Await(ServerCommand.OWN_CLAN);
         clan.readInt();
         Assert.Equal("Buns", clan.readUTF());
         const int dan = 504;
         game.Requests.sendClanInvite(ClanInviteStep.INVITE, dan);
-        while (game.Await(-61).readInt() != dan)
+        while (game.Await(ServerCommand.CHAR_CLAN).readInt() != dan)
         {
         }
         game.Requests.leaveClan();
-        Assert.Equal(-1, game.Await(-53).readInt());
+        Assert.Equal(-1, game.Await(ServerCommand.OWN_CLAN).readInt());
 
         game.Requests.sendClanMessage(ClanPost.JOIN_REQUEST, clanId: 1);
-        Assert.Equal(1, game.Await(-53).readInt());
+        Assert.Equal(1, game.Await(ServerCommand.OWN_CLAN).readInt());
         game.Requests.sendClanMessage(ClanPost.BEAN_REQUEST);
         for (int beans = 0; beans <= 5; beans++)
         {
-            var message = game.Await(-51, 1);
+            var message = game.Await(ServerCommand.CLAN_MESSAGE, 1);
             message.position += 8;
             message.readUTF();
             message.position += 6;
@@ -278,9 +278,9 @@ public class DealTests
         const int chat = 0, beanRequest = 1, joinRequest = 2, oneIsChanged = 2;
         using var game = Enter();
         game.Pass(30);
-        game.Requests.sendClanDonation(game.Await(-51, beanRequest, "from the company").readInt());
-        var member = game.Await(-52, oneIsChanged);
-        while (member.readInt() != Ann) member = game.Await(-52, oneIsChanged);
+        game.Requests.sendClanDonation(game.Await(ServerCommand.CLAN_MESSAGE, beanRequest, "from the company").readInt());
+        var member = game.Await(ServerCommand.CLAN_MEMBER_CHANGE, oneIsChanged);
+        while (member.readInt() != Ann) member = game.Await(ServerCommand.CLAN_MEMBER_CHANGE, oneIsChanged);
         member.position += 8;
         member.readUTF();
         member.position += 1;
@@ -288,10 +288,10 @@ public class DealTests
         Assert.Equal((0, 1), (member.readInt(), member.readInt()));
 
         game.Requests.sendMapChat("!newcomer");
-        int newcomer = game.Await(-51, joinRequest).readInt();
+        int newcomer = game.Await(ServerCommand.CLAN_MESSAGE, joinRequest).readInt();
         game.Requests.answerClanJoinRequest(newcomer, JoinAnswer.TAKE_IN);
-        Assert.Equal(newcomer, game.Await(-51, chat).readInt());
-        game.Await(-52, 0);
+        Assert.Equal(newcomer, game.Await(ServerCommand.CLAN_MESSAGE, chat).readInt());
+        game.Await(ServerCommand.CLAN_MEMBER_CHANGE, 0);
     }
 
     [Fact]
@@ -305,9 +305,9 @@ public class DealTests
             chosen.addElement(new Item { slotIndex = coat });
             chosen.addElement(new Item { slotIndex = stone });
             game.Requests.sendCombineItems(CombineStep.CHOSEN_ITEMS, chosen);
-            game.Await(32);
+            game.Await(ServerCommand.NPC_MENU);
             game.Requests.confirmNpcMenu(21, 0);
-            Assert.InRange(game.Await(-81).readByte(), 2, 3);
+            Assert.InRange(game.Await(ServerCommand.COMBINE).readByte(), 2, 3);
         }
         Assert.True(SpinWait.SpinUntil(() =>
         {
@@ -321,7 +321,7 @@ public class DealTests
         other.addElement(new Item { slotIndex = game.SlotOf(Bean) });
         game.Requests.sendCombineItems(CombineStep.CHOSEN_ITEMS, other);
         string word;
-        do word = game.Await(-25).readUTF();
+        do word = game.Await(ServerCommand.NOTICE).readUTF();
         while (!word.StartsWith("One thing to wear"));
     }
 }

@@ -85,24 +85,24 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public DataReader Enter(string account, bool isNew, int race = 0, string name = "Tester")
     {
         Requests.sendLogin(account, "", "0.0.2", LoginKind.GUEST);
-        Await(-28, 4);
+        Await(ServerCommand.NOT_MAP_COMMAND, NotMapCommand.LOGIN_ACCEPTED);
         Requests.requestMapTemplate();
         if (isNew)
         {
-            Await(2);
+            Await(ServerCommand.CREATE_CHARACTER);
             Requests.createCharacter(name, race, new[] { 64, 9, 6 }[race]);
         }
-        OwnId = Await(-30, 0).readInt();
-        Await(40);
-        Await(-42);
-        var map = Await(-24);
+        OwnId = Await(ServerCommand.CHAR_COMMAND, CharCommand.OWN_CHAR).readInt();
+        Await(ServerCommand.TASK_GET);
+        Await(ServerCommand.OWN_STATS);
+        var map = Await(ServerCommand.MAP_INFO);
         Requests.sendScreenShown();
         return map;
     }
 
     public void Walk(int x, int y)
     {
-        var message = new Message(-7);
+        var message = new Message(ServerCommand.CHAR_MOVE);
         message.writer.writeByteFromInt(0);
         message.writer.writeShortFromInt(x);
         message.writer.writeShortFromInt(y);
@@ -114,8 +114,8 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     {
         Walk(x, y);
         Requests.requestChangeMap();
-        Await(-22);
-        int map = Await(-24).readUnsignedByte();
+        Await(ServerCommand.LEAVE_MAP);
+        int map = Await(ServerCommand.MAP_INFO).readUnsignedByte();
         Requests.sendScreenShown();
         return map;
     }
@@ -132,9 +132,9 @@ public sealed class PracticeGame : MessageHandler, IDisposable
             }
             int ferry = world.Maps[map].People.First(person => person.Template is 10 or 11 or 12).Template;
             Requests.requestMenuFromNpc(ferry);
-            Await(32);
+            Await(ServerCommand.NPC_MENU);
             Requests.confirmNpcMenu(ferry, (int)way);
-            Await(-24);
+            Await(ServerCommand.MAP_INFO);
             Requests.sendScreenShown();
         }
     }
@@ -161,7 +161,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
 
     public void Hit(int monster)
     {
-        var message = new Message(54);
+        var message = new Message(ServerCommand.PLAYER_ATTACK_NPC);
         message.writer.writeByteFromInt(monster);
         session.sendMessage(message);
     }
@@ -169,7 +169,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     public void onMessage(Message message)
     {
         messages.Enqueue(message);
-        if (message.command == -36 && message.reader.buffer[0] == 0) ReadBag(new DataReader(message.reader.buffer));
+        if (message.command == ServerCommand.BAG_ITEMS && message.reader.buffer[0] == 0) ReadBag(new DataReader(message.reader.buffer));
     }
 
     /// <summary>The item in each slot of the bag, -1 for none.</summary>

@@ -23,27 +23,27 @@ public class PracticeServerTests
     public void A_new_player_gets_the_data_a_character_and_a_map()
     {
         using var game = new PracticeGame();
-        Assert.Equal(11121, game.Await(-77).readShort());
-        Assert.Equal(12, game.Await(-82).readByte());
-        Assert.Equal(1, game.Await(-74, 0).readInt());
+        Assert.Equal(11121, game.Await(ServerCommand.SMALL_IMAGE_CHECKS).readShort());
+        Assert.Equal(12, game.Await(ServerCommand.TILE_TYPES).readByte());
+        Assert.Equal(1, game.Await(ServerCommand.RESOURCE_DOWNLOAD, 0).readInt());
         game.Requests.requestResource(DownloadStep.START);
-        Assert.Equal(4, game.Await(-74, 1).readShort());
+        Assert.Equal(4, game.Await(ServerCommand.RESOURCE_DOWNLOAD, 1).readShort());
         game.Requests.requestResource(DownloadStep.SEND_FILES);
-        Assert.Equal(1, game.Await(-74, 3).readInt());
+        Assert.Equal(1, game.Await(ServerCommand.RESOURCE_DOWNLOAD, 3).readInt());
 
         game.Requests.requestGuestAccount("");
-        string guest = game.Await(-101).readUTF();
+        string guest = game.Await(ServerCommand.GUEST_LOGIN).readUTF();
         game.Requests.sendLogin(guest, "", "0.0.2", LoginKind.GUEST);
-        var versions = game.Await(-28, 4);
+        var versions = game.Await(ServerCommand.NOT_MAP_COMMAND, NotMapCommand.LOGIN_ACCEPTED);
         sbyte looks = versions.readByte(), maps = versions.readByte();
         game.Requests.requestUpdateData();
         game.Requests.requestMapUpdate();
         game.Requests.requestSkillUpdate();
         game.Requests.requestItemUpdate();
-        Assert.Equal(looks, game.Await(-87).readByte());
-        Assert.Equal(maps, game.Await(-28, 6).readByte());
-        game.Await(-28, 7);
-        for (int i = 0; i < 4; i++) game.Await(-28, 8);
+        Assert.Equal(looks, game.Await(ServerCommand.GAME_DATA).readByte());
+        Assert.Equal(maps, game.Await(ServerCommand.NOT_MAP_COMMAND, NotMapCommand.MAPS).readByte());
+        game.Await(ServerCommand.NOT_MAP_COMMAND, NotMapCommand.SKILLS);
+        for (int i = 0; i < 4; i++) game.Await(ServerCommand.NOT_MAP_COMMAND, NotMapCommand.ITEMS);
 
         var map = game.Enter(guest, isNew: true);
         Assert.Equal(39, map.readByte());
@@ -89,26 +89,26 @@ public class PracticeServerTests
 
         // A soft landing: walk, go home, greet, look into the chest, pick beans, show all that.
         game.Walk(720, 360);
-        game.Await(41);
+        game.Await(ServerCommand.TASK_NEXT_STEP);
         Assert.Equal(21, game.Leave(1140, 384));
-        game.Await(41);
+        game.Await(ServerCommand.TASK_NEXT_STEP);
         game.Requests.requestMenuFromNpc(0);
-        game.Await(41);
-        Assert.Equal(0, game.Await(38).readShort());
+        game.Await(ServerCommand.TASK_NEXT_STEP);
+        Assert.Equal(0, game.Await(ServerCommand.OPEN_UI_SAY).readShort());
         game.Requests.requestMenuFromNpc(3);
-        game.Await(-35, 1);
+        game.Await(ServerCommand.CHEST, 1);
         game.Requests.sendItemMove(ItemMove.CHEST_TO_BAG, 0);
-        game.Await(41);
+        game.Await(ServerCommand.TASK_NEXT_STEP);
         game.Walk(900, 384);
         game.Requests.requestChangeMap();
-        Assert.True(game.Await(46).readShort() < 888 - 48, "nobody leaves before the task is done");
+        Assert.True(game.Await(ServerCommand.OWN_POSITION).readShort() < 888 - 48, "nobody leaves before the task is done");
         game.Requests.requestMenuFromNpc(4);
-        game.Await(-34, 1);
+        game.Await(ServerCommand.MAGIC_TREE, 1);
         game.Requests.confirmMenuById(4, 0, 0);
-        game.Await(-34, 2);
-        game.Await(41);
+        game.Await(ServerCommand.MAGIC_TREE, 2);
+        game.Await(ServerCommand.TASK_NEXT_STEP);
         game.Requests.requestMenuFromNpc(0);
-        Assert.Equal(1, game.Await(40).readShort());
+        Assert.Equal(1, game.Await(ServerCommand.TASK_GET).readShort());
 
         // Bless you: five buckets; they hit back, fall, drop things and wake up again.
         Assert.Equal(0, game.Leave(900, 384));
@@ -118,10 +118,10 @@ public class PracticeServerTests
         {
             game.Walk(2000 + 90 * monster, 360);
             Assert.True(Beat(game, monster));
-            Assert.Equal(++beaten, game.Await(43).readShort());
+            Assert.Equal(++beaten, game.Await(ServerCommand.TASK_UPDATE).readShort());
         }
-        game.Await(41);
-        game.Await(-13);
+        game.Await(ServerCommand.TASK_NEXT_STEP);
+        game.Await(ServerCommand.MOB_REVIVAL);
     }
 
     private static bool Beat(PracticeGame game, int monster)
@@ -130,7 +130,7 @@ public class PracticeServerTests
         {
             game.Hit(monster);
             game.Pass(0.6);
-            if (game.Has(-12)) return true;
+            if (game.Has(ServerCommand.MOB_DEATH)) return true;
         }
         return false;
     }
@@ -141,9 +141,9 @@ public class PracticeServerTests
         using var game = new PracticeGame();
         game.Enter("practice", isNew: false);
         game.Server.Exhaust();
-        game.Await(-17);
+        game.Await(ServerCommand.OWN_DEATH);
         game.Pass(16);
-        game.Await(-16);
+        game.Await(ServerCommand.OWN_REVIVAL);
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public class PracticeServerTests
         game.Enter("practice", isNew: false);
         Assert.Equal(1, game.Leave(2960, 384));
         game.Walk(450, 360);
-        for (int minutes = 0; minutes < 60 && !game.Has(-17); minutes++)
+        for (int minutes = 0; minutes < 60 && !game.Has(ServerCommand.OWN_DEATH); minutes++)
         {
             // Crabs hit back as long as they live: so only now and then.
             game.Hit(0);
@@ -161,8 +161,8 @@ public class PracticeServerTests
             game.Pass(10);
         }
         game.Requests.requestReturnHome();
-        game.Await(-16);
-        Assert.Equal(21, game.Await(-24).readUnsignedByte());
+        game.Await(ServerCommand.OWN_REVIVAL);
+        Assert.Equal(21, game.Await(ServerCommand.MAP_INFO).readUnsignedByte());
     }
 
     [Fact]
@@ -171,9 +171,9 @@ public class PracticeServerTests
         using var game = new PracticeGame();
         game.Enter("practice", isNew: false);
         game.Server.Exhaust();
-        game.Await(-17);
+        game.Await(ServerCommand.OWN_DEATH);
         game.Requests.requestReturnHome();
-        game.Await(-24);
+        game.Await(ServerCommand.MAP_INFO);
         game.Hit(1);
         game.Pass(1);
         Assert.Empty(game.Server.Complaints);
@@ -186,13 +186,13 @@ public class PracticeServerTests
         using (var game = new PracticeGame(folder))
         {
             game.Requests.sendLogin("second", "", "0.0.2", LoginKind.GUEST);
-            game.Await(-28, 4);
+            game.Await(ServerCommand.NOT_MAP_COMMAND, NotMapCommand.LOGIN_ACCEPTED);
             game.Requests.requestMapTemplate();
-            game.Await(2);
+            game.Await(ServerCommand.CREATE_CHARACTER);
             game.Requests.createCharacter("tester", 0, 64);
-            game.Await(-26);
+            game.Await(ServerCommand.ALERT);
             game.Requests.createCharacter("another", 0, 64);
-            game.Await(-24);
+            game.Await(ServerCommand.MAP_INFO);
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -203,12 +203,12 @@ public class PracticeServerTests
         using var game = new PracticeGame();
         game.Enter("practice", isNew: false);
         game.Requests.sendMapChat("!pet");
-        game.Await(-95, 0);
+        game.Await(ServerCommand.SUMMONED_MOB, 0);
         var pet = new Mob(game.OwnId, false, false, false, 4, 500, 500, 0, 0, Mob.STATUS_REST, 0) { isTemporary = true };
         var mobs = new ObjectList<Mob>();
         mobs.addElement(pet);
         game.Requests.sendSkillAttack(mobs, new ObjectList<Char>(), 1);
-        var hit = game.Await(-95, 3);
+        var hit = game.Await(ServerCommand.SUMMONED_MOB, 3);
         Assert.Equal((game.OwnId, game.OwnId), (hit.readInt(), hit.readInt()));
         Assert.Equal(500, hit.readLong() + hit.readLong());
         Assert.Empty(game.Server.Complaints);
@@ -224,21 +224,21 @@ public class PracticeServerTests
         {
             game.Enter("guest1", isNew: false);
             game.Requests.sendMapChat("!steamer");
-            game.Await(-24);
+            game.Await(ServerCommand.MAP_INFO);
             game.Requests.sendScreenShown();
             game.Hit(0);
             // Longer than its moves take.
             game.Pass(30);
-            while (!game.Has(-12))
+            while (!game.Has(ServerCommand.MOB_DEATH))
             {
                 game.Hit(0);
                 game.Pass(1);
             }
             while (game.Await(steamerMoves).readByte() != 6) { }
             // The monsters of the field come back, the boss doesn't.
-            foreach (int monster in Enumerable.Range(1, 7)) Assert.Equal(monster, game.Await(-13).readByte());
+            foreach (int monster in Enumerable.Range(1, 7)) Assert.Equal(monster, game.Await(ServerCommand.MOB_REVIVAL).readByte());
             game.Pass(15);
-            Assert.False(game.Has(-13));
+            Assert.False(game.Has(ServerCommand.MOB_REVIVAL));
             Assert.Empty(game.Server.Complaints);
         }
         Directory.Delete(folder, recursive: true);

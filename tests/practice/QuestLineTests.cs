@@ -58,7 +58,7 @@ public sealed class QuestLineTests : IDisposable
         new CharacterStore(folder).Save(Account, new Character { Name = "Tester", Race = 0, Head = 64, Quest = quest, Map = map, X = 300, Y = 336, Skills = [0] });
         using var game = new PracticeGame(folder);
         game.Enter(Account, isNew: false);
-        var task = game.Await(43);
+        var task = game.Await(ServerCommand.TASK_UPDATE);
         task.readShort();
         Assert.Equal((x, y), (task.readShort(), task.readShort()));
     }
@@ -68,11 +68,11 @@ public sealed class QuestLineTests : IDisposable
     {
         using var game = new PracticeGame();
         game.Enter(Account, isNew: true);
-        game.Await(40);
+        game.Await(ServerCommand.TASK_GET);
         game.Walk(720, 360);
         game.Leave(1140, 384);
         game.Pass(1);
-        Assert.False(game.Has(40));
+        Assert.False(game.Has(ServerCommand.TASK_GET));
     }
 
     [Fact]
@@ -82,9 +82,9 @@ public sealed class QuestLineTests : IDisposable
         using (var game = new PracticeGame(folder))
         {
             game.Enter(Account, isNew: true, 0);
-            game.Await(-25, what: "welcome");
+            game.Await(ServerCommand.NOTICE, what: "welcome");
             game.Requests.useItem(ItemUse.YES_TO_PLAIN, ItemPlace.CHEST, 0);
-            game.Await(-25);
+            game.Await(ServerCommand.NOTICE);
         }
         Assert.Equal(lunch, new CharacterStore(folder).Load(Account)!.Box[0]!.Template);
     }
@@ -155,7 +155,7 @@ public sealed class QuestLineTests : IDisposable
             game.Pass(11);
             game.Walk(monsters[i].X, monsters[i].Y);
             game.Hit(i);
-            beaten(game.Await(-12));
+            beaten(game.Await(ServerCommand.MOB_DEATH));
             count--;
         }
     }
