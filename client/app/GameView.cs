@@ -33,6 +33,7 @@ public partial class GameView : ActionListener
     public static int height;
     public static int halfWidth;
     public static int halfHeight;
+    /// <summary>Always on, also with a mouse: it works as a finger does.</summary>
     public static bool isTouch;
     public static bool isWide240;
     public static bool isNarrow;

@@ -23,6 +23,7 @@ public class Main
     public const string res = "res";
     public static string mainThreadName = "";
     public static bool started;
+    /// <summary>Always on once the game runs. What asks for the opposite is for phones.</summary>
     public static bool isPC;
     public static bool isWindowsPhone;
     public static bool isIPhone;

@@ -25,6 +25,7 @@ public class TextField : ActionListener
     public const int blinkDivisor = 5;
     public const int textInset = 4;
     public const int caretHoldTime = 10;
+    /// <summary>Always on: there are letter keys, not only digits.</summary>
     public static readonly bool isQwerty = true;
     public static TextField? currentField;
     public static Image? frameImage;
