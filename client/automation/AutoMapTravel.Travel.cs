@@ -12,7 +12,6 @@ public partial class AutoMapTravel
     private const int harvestPauseMs = 500;
     private const int harvestPatienceMs = 5000;
     private const int harvestLeaveMs = 30_000;
-    private const int transportList = 14;
     private const int fullBeanCount = 10;
     private const int timeTraveller = 38;
 
@@ -165,7 +164,7 @@ public partial class AutoMapTravel
             RequestService.getInstance().requestMagicTree(place);
             awaitShip();
         }
-        if (GameView.panel is { isShow: true, type: transportList }) GameView.panel.hide();
+        if (GameView.panel is { isShow: true, type: GamePanel.destinationType }) GameView.panel.hide();
         return place >= 0;
     }
 

@@ -13,12 +13,9 @@ public class BossTracker
         if (text.Contains("tiêu diệt", StringComparison.Ordinal)) onBossKilled(text);
         else if (text.StartsWith("BOSS", StringComparison.Ordinal)) onBossAppeared(text);
         if (GameView.panel is not { isShow: true } panel) return;
-        if (panel.type == bossNamesPanel) panel.refreshBossNames();
-        else if (panel.type == bossRowsPanel) panel.refreshBossRows();
+        if (panel.type == GamePanel.bossNamesType) panel.refreshBossNames();
+        else if (panel.type == GamePanel.bossRowsType) panel.refreshBossRows();
     }
-
-    private const int bossNamesPanel = 23;
-    private const int bossRowsPanel = 24;
 
     public void onBossAppeared(string text)
     {

@@ -107,8 +107,7 @@ public partial class Controller
             return;
         }
         GameScreen.secondTicker.addInfoFrom(line, speaker, isPlainName);
-        const int worldChat = 8;
-        if (GameView.panel is { isShow: true, type: worldChat }) GameView.panel.refreshWorldChatRows();
+        if (GameView.panel is { isShow: true, type: GamePanel.worldChatType }) GameView.panel.refreshWorldChatRows();
     }
 
     private static Char readSpeaker(DataReader reader, string name) => new()

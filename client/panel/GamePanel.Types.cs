@@ -8,13 +8,13 @@ public partial class GamePanel
     private const int zoneType = 3;
     private const int mapType = 4;
     private const int besideType = 7;
-    private const int worldChatType = 8;
+    public const int worldChatType = 8;
     private const int achievementType = 9;
     private const int playerType = 10;
     private const int friendType = 11;
     private const int combineType = 12;
     private const int tradeType = 13;
-    private const int destinationType = 14;
+    public const int destinationType = 14;
     private const int rankingType = 15;
     private const int enemyType = 16;
     private const int consignType = 17;
@@ -23,8 +23,8 @@ public partial class GamePanel
     private const int accountType = 20;
     private const int discipleType = 21;
     private const int autoType = 22;
-    private const int bossNamesType = 23;
-    private const int bossRowsType = 24;
+    public const int bossNamesType = 23;
+    public const int bossRowsType = 24;
     public const int abilityType = 25;
     private const int privateChatType = 27;
 
