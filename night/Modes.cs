@@ -86,7 +86,7 @@ public static class Modes
     private static Action<Character> withoutTea(int map) => c =>
     {
         among(map)(c);
-        c.Skills.RemoveAll(id => WorldData.Shared.SkillOf(id)!.Id == Practice.SkillTemplate.TeaBreak);
+        c.Skills.RemoveAll(id => WorldData.Shared.SkillOf(id)!.Id == SkillKind.HEAL_SELF);
     };
 
     private static void fill(Character c, params (int item, int quantity)[] bag)

@@ -67,14 +67,16 @@ public partial class AutoSkillPanel
         return isReady && isForFights(me.currentSkill) ? me.currentSkill : null;
     }
 
-    private static bool isForFights(Skill? skill) => skill is { template.id: not (10 or 11) } && !skill.template.isType3();
+    private static bool isForFights(Skill? skill) => skill is { template.id: not (SkillKind.CHARGE_IN_AIR or SkillKind.CHARGE) } && !skill.template.isType3();
 
     /// <summary>Key slot of the current skill, the first when it is on none.</summary>
     public int currentSkillSlot() => Math.Max(Array.IndexOf(GameScreen.keySkills, Char.myChar().currentSkill), 0);
 
     /// <summary>Milliseconds between two attacks.</summary>
     public long attackWait(Skill skill) =>
-        skill.template.id is 7 or 18 or 20 or 22 or 23 ? skill.coolDown + 500 : Math.Max(skill.coolDown * 12L / 10, 415);
+        skill.template.id is SkillKind.HEAL_FRIEND or 18 or SkillKind.CLOSE_TO_BODY or 22 or SkillKind.BIND
+            ? skill.coolDown + 500
+            : Math.Max(skill.coolDown * 12L / 10, 415);
 
     public void attackFocusedMob()
     {

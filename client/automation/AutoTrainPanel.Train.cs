@@ -15,7 +15,11 @@ public partial class AutoTrainPanel
     private const int pauseMs = 3000;
 
     /// <summary>Skills that heal, charge, transform or hold: they don't train.</summary>
-    private static readonly sbyte[] unfitSkills = [1, 3, 5, 7, 9, 10, 11, 14, 18, 20, 22, 23];
+    private static readonly sbyte[] unfitSkills =
+    [
+        1, 3, 5, SkillKind.HEAL_FRIEND, SkillKind.COSTS_HP, SkillKind.CHARGE_IN_AIR, SkillKind.CHARGE, SkillKind.SELF_BLAST,
+        18, SkillKind.CLOSE_TO_BODY, 22, SkillKind.BIND,
+    ];
 
     public long lastEmptyNotice;
     public long lastMoveTime;

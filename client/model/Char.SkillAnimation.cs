@@ -146,7 +146,7 @@ public partial class Char
             case 5:
                 sounds.playSound16();
                 break;
-            case skillCharge:
+            case SkillKind.CHARGE:
                 sounds.playSound26();
                 break;
         }

@@ -89,12 +89,12 @@ public partial class Char
         else if (currentSkill != null && !(isMe && currentSkill.isCoolingDown))
         {
             int id = currentSkill.template.id;
-            if (id is skillChargeInAir or skillCharge) startCharge(id == skillCharge);
+            if (id is SkillKind.CHARGE_IN_AIR or SkillKind.CHARGE) startCharge(id == SkillKind.CHARGE);
         }
     }
 
     public bool isChargingSkill() =>
-        !chargeReleased && currentSkill?.template.id is skillChargeInAir or skillCharge;
+        !chargeReleased && currentSkill?.template.id is SkillKind.CHARGE_IN_AIR or SkillKind.CHARGE;
 
     private void updateParalysis()
     {
@@ -248,9 +248,6 @@ public partial class Char
         setSkillPaint(findSkillAnimation(arrivalAnimation), isOnGround() ? 0 : 1);
     }
 
-    /// <summary>A skill that goes on until the character moves.</summary>
-    internal const int selfHealing = 8;
-
     /// <summary>The own healing shows its gain once a second.</summary>
     private void updateToggleSkill()
     {
@@ -259,7 +256,7 @@ public partial class Char
         if (everyTicks(4)) EffectAnimation.createAt(animationSmoke, cx, cy + GameView.groundOffset, 1);
         if (!isMe || !hasSecondPassed(ref lastHealTime)) return;
         // Another skill may be chosen meanwhile.
-        Skill? healing = currentSkill?.template.id == selfHealing ? currentSkill : skills.items.Find(static skill => skill.template.id == selfHealing);
+        Skill? healing = currentSkill?.template.id == SkillKind.HEAL_SELF ? currentSkill : skills.items.Find(static skill => skill.template.id == SkillKind.HEAL_SELF);
         if (healing == null) return;
         long hpGain = maxHp * healing.effectValue / 100;
         long mpGain = maxMp * healing.effectValue / 100;

@@ -8,11 +8,6 @@ public partial class Char
     private const int skillTypeSelf = 3;
     private const int skillTypeDead = 4;
 
-    // Skill templates with rules of their own.
-    private const int skillChargeInAir = 10;
-    private const int skillCharge = 11;
-    private const int skillSelfBlast = 14;
-
     // Ways to use a skill, as the server knows them.
     private const int useFlash = 0;
     private const int useToggleOn = 1;
@@ -76,12 +71,10 @@ public partial class Char
 
     private bool mayUseSkill()
     {
-        const int skillLastResort = 9;
-        const int skillBind = 23;
-        if (isDead() || currentSkill == null || currentSkill.template.id == skillLastResort && hp <= maxHp / 10) return false;
+        if (isDead() || currentSkill == null || currentSkill.template.id == SkillKind.COSTS_HP && hp <= maxHp / 10) return false;
         if (isTargetGone()) stopAttack();
         bool isAnyBound = boundSkillId > 0 || charFocus is { boundSkillId: > 0 } || mobFocus is { boundSkillId: > 0 };
-        return !(currentSkill.template.id == skillBind && isAnyBound)
+        return !(currentSkill.template.id == SkillKind.BIND && isAnyBound)
             && !hasSkillEffect40 && !hasSkillEffect41
             && projectileEffect == null;
     }
@@ -130,15 +123,15 @@ public partial class Char
         var sounds = SoundManager.getInstance();
         switch (skill.template.id)
         {
-            case 6:
+            case SkillKind.STUN:
                 service.sendUseSkillType(useFlash);
                 GameScreen.getInstance().flashPending = true;
                 sounds.playSound21();
                 return true;
-            case 7:
+            case SkillKind.HEAL_FRIEND:
                 sounds.playSound22();
                 return true;
-            case 8:
+            case SkillKind.HEAL_SELF:
                 toggleHealing(service);
                 return true;
             case 12:
@@ -147,7 +140,7 @@ public partial class Char
             case 13:
                 startCast(6);
                 return false;
-            case skillSelfBlast:
+            case SkillKind.SELF_BLAST:
                 sounds.playSound23();
                 service.sendUseSkillType(7);
                 startCharge(true);

@@ -5,7 +5,7 @@ public partial class GameScreen
 {
     private const int beanPauseMs = 10000;
     /// <summary>Skills that the automatic fight leaves to the player.</summary>
-    private static readonly sbyte[] notAutomaticSkills = [10, 11, 14, 23, 7];
+    private static readonly sbyte[] notAutomaticSkills = [SkillKind.CHARGE_IN_AIR, SkillKind.CHARGE, SkillKind.SELF_BLAST, SkillKind.BIND, SkillKind.HEAL_FRIEND];
 
     public long lastBeanTime;
 

@@ -9,12 +9,6 @@ public partial class GameScreen
     /// <summary>The fight goes on without the player: its blows leave his keys alone.</summary>
     private static bool isLedByServer => autoFight && autoFightEnabled;
 
-    private static class SkillId
-    {
-        public const int PICK_UP = 6;
-        public const int CLOSE_TO_BODY = 20;
-    }
-
     /// <summary>Attacks or approaches the focus. Unless forced, an exit under the character goes first.</summary>
     public void doAttack(bool forced)
     {
@@ -67,7 +61,7 @@ public partial class GameScreen
     {
         var me = Char.myChar();
         if (isBlockedAbove(me.charFocus) || isBlockedAbove(me.mobFocus) || isBlockedAbove(me.npcFocus) || isAttackHeldUp) return false;
-        if (me.currentSkill?.template.id == SkillId.PICK_UP)
+        if (me.currentSkill?.template.id == SkillKind.STUN)
         {
             if (me.itemFocus != null)
             {
@@ -112,7 +106,7 @@ public partial class GameScreen
             int stop = skill.rangeX - (mob.isSpecialBigMob() ? 50 : 20);
             return approach(me, skill.rangeX < dx ? mob.x - me.dir * stop : mob.x, mob.y);
         }
-        if (skill.template.id == SkillId.CLOSE_TO_BODY) return true;
+        if (skill.template.id == SkillKind.CLOSE_TO_BODY) return true;
         if (dx < dy && dy > 30 && mob.getTemplate()?.type == Mob.TYPE_FLY) return approach(me, me.cx + me.dir, mob.y);
         return keepDistance(me, mob, dx, skill.rangeX > 100);
     }
@@ -157,7 +151,7 @@ public partial class GameScreen
             int x = skill.rangeX < dx ? player.cx - me.dir * (skill.rangeX - 20) : player.cx;
             return approach(me, x, player.cy);
         }
-        if (skill.template.id == SkillId.CLOSE_TO_BODY) return true;
+        if (skill.template.id == SkillKind.CLOSE_TO_BODY) return true;
         bool isRanged = skill.rangeX > 60;
         int distance = isRanged ? 60 : 20;
         int standX = player.cx - me.dir * distance;

@@ -82,9 +82,6 @@ public sealed record SkillLevel(int Id, int Level, long Potential, int Ki, int C
 
 public sealed record SkillTemplate(int Id, int[] Classes, Text Name, Text Description, Text DamageText, int Type, bool KiIsPercent, int MaxLevel, int Icon, List<SkillLevel> Levels)
 {
-    /// <summary>Skills with a conduct of their own.</summary>
-    public const int Stun = 6, TeaBreak = 8, CostsHp = 9;
-
     public static List<SkillTemplate> ReadAll()
     {
         var skills = new List<SkillTemplate>();

@@ -86,7 +86,7 @@ public sealed partial class World
         foreach (var owner in place.Players.Where(owner => owner.PetHp > 0 && owners.Contains(owner.Id))) HitPet(player, owner, level);
         if (targets.Count == 0) return;
         place.Tell(new Packet(PLAYER_ATTACK_NPC).Int(player.Id).Byte(level.Id).Each(targets, (p, monster) => p.Byte(monster.Index)), except: player);
-        if (skill.Id == SkillTemplate.CostsHp) Hurt(player, Strength(player).Hp / 10);
+        if (skill.Id == SkillKind.COSTS_HP) Hurt(player, Strength(player).Hp / 10);
         foreach (var monster in targets.Where(monster => monster.IsAlive)) Hit(player, place, monster, skill, level);
     }
 
@@ -284,10 +284,10 @@ public sealed partial class World
         int kind = r.Byte();
         switch (kind)
         {
-            case stun when UseSkill(player, SkillTemplate.Stun) is var (_, level):
+            case stun when UseSkill(player, SkillKind.STUN) is var (_, level):
                 StunAround(player, level);
                 break;
-            case on when UseSkill(player, SkillTemplate.TeaBreak) is var (_, level):
+            case on when UseSkill(player, SkillKind.HEAL_SELF) is var (_, level):
                 player.DrinksTea = true;
                 player.Place!.Tell(new Packet(SKILL_STATE).Byte(on).Int(player.Id).Short(level.Id), except: player);
                 DrinkTea(player, level);
