@@ -5,9 +5,6 @@ public partial class Controller
 {
     private const int mostTargets = 10;
 
-    /// <summary>A fighting mode whose hits and gains show no texts.</summary>
-    private const int quietFight = 4;
-
     /// <summary>
     /// Starts the skill's animation on somebody who aims already: some skills leap to the target at once. When it comes
     /// that far it turns the targets into hits.
@@ -177,7 +174,7 @@ public partial class Controller
         c.hp = hp;
         if (damage != 0) c.markHit();
         if (effectId != noEffect) EffectRegistry.addEffect(new Effect(effectId, c.cx, c.cy, 3, 1, -1));
-        if (c.pkMode != quietFight) showDamage(c, damage, isCritical);
+        if (c.pkMode != FightMode.PRACTICE) showDamage(c, damage, isCritical);
     }
 
     private static void showDamage(Char c, long damage, bool isCritical)

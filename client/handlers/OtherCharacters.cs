@@ -175,8 +175,8 @@ public partial class Controller
         {
             me.pkMode = pkMode;
             // Who has asked for a duel waits for this.
-            if (pkMode != 0) InfoDialog.hide();
-            if (screen.isPkActive() && pkMode != 0) screen.startCountdown();
+            if (pkMode != FightMode.PEACE) InfoDialog.hide();
+            if (screen.isPkActive() && pkMode != FightMode.PEACE) screen.startCountdown();
             me.npcFocus = null;
             me.itemFocus = null;
             if (!screen.canAttackMob(me.mobFocus)) me.mobFocus = null;
@@ -200,7 +200,7 @@ public partial class Controller
 
     /// <summary>Of all who fight in the own character's way the nearest: others may have a duel of their own.</summary>
     private static Char? findOpponent(Char me) => GameScreen.chars.items
-        .Where(c => c.pkMode != 0 && c.pkMode == me.pkMode)
+        .Where(c => c.pkMode != FightMode.PEACE && c.pkMode == me.pkMode)
         .MinBy(c => Math.Abs(c.cx - me.cx) + Math.Abs(c.cy - me.cy));
 
     private void handleCharTransformation(Message msg)

@@ -190,7 +190,7 @@ public partial class Controller
         long gain = hp - me.hp;
         me.hp = hp;
         GameScreen.getInstance().shownHp = hp;
-        if (gain < 0 || gain > 0 && me.pkMode != quietFight)
+        if (gain < 0 || gain > 0 && me.pkMode != FightMode.PRACTICE)
         {
             showVitalChange(me, gain, TextTable.hpLabel, GameFont.KIND_RED, 20, healingCompanion);
         }

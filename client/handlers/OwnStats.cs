@@ -65,7 +65,6 @@ public partial class Controller
         const int powerKind = 0;
         const int potentialKind = 1;
         const int both = 2;
-        const int duel = 3;
         int kind = msg.reader.readByte();
         int amount = msg.reader.readInt();
 
@@ -73,7 +72,7 @@ public partial class Controller
         if (kind is powerKind or both) me.power += amount;
         if (kind is potentialKind or both) me.potential += amount;
         me.updatePowerLevel();
-        if (me.pkMode == duel) return;
+        if (me.pkMode == FightMode.DUEL) return;
         me.showFlyingText(withSign(amount), GameFont.KIND_GREEN);
         if (amount > 0) cheerCompanion(me, powerCompanion);
     }

@@ -72,7 +72,7 @@ public partial class Char
         hp = Math.Max(hp - hpDamage, 0);
         mp = Math.Max(mp - mpDamage, 0);
         holdHudBars();
-        if (forceText || pkMode != 4) showDamageText(hpDamage, crit);
+        if (forceText || pkMode != FightMode.PRACTICE) showDamageText(hpDamage, crit);
         if (hpDamage > 0) hurtTicks = hurtLength;
         EffectAnimation.createOnChar(animationHit, this, 1);
         if (dieAfterHit)
@@ -174,7 +174,7 @@ public partial class Char
         duelTargetId = NOBODY;
         killTargetId = NOBODY;
         dropBlow();
-        pkMode = 0;
+        pkMode = FightMode.PEACE;
     }
 
     /// <summary>True when the own character may attack this other one.</summary>
@@ -188,7 +188,7 @@ public partial class Char
 
     private bool isAtWarWith(Char other)
     {
-        if (pkMode == 5 || other.pkMode == 5 || pkMode == other.pkMode && pkMode is 1 or 3 or 4) return true;
+        if (pkMode == FightMode.AGAINST_ALL || other.pkMode == FightMode.AGAINST_ALL || pkMode == other.pkMode && pkMode is FightMode.MELEE or FightMode.DUEL or FightMode.PRACTICE) return true;
         return isHunting(duelTargetId, other)
             || !isKillProtectedMap() && (isHunting(killTargetId, other) || isHunting(other.killTargetId, this));
     }

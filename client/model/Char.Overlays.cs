@@ -36,7 +36,7 @@ public partial class Char
         {
             if (isFocused || charFocus == null) paintNameText(g, chooseNameFont(true), y);
         }
-        else if (nameVisible || nameMode == namesOn || pkMode is 3 or 4 or 5)
+        else if (nameVisible || nameMode == namesOn || isPkModeFight() || pkMode == FightMode.AGAINST_ALL)
         {
             paintNameText(g, chooseNameFont(false), y);
         }
@@ -68,8 +68,8 @@ public partial class Char
         if (isDollarNamed || isHashNamed) return GameFont.nameBlue;
         return pkMode switch
         {
-            3 or 5 => GameFont.nameRed,
-            4 => GameFont.nameYellow,
+            FightMode.DUEL or FightMode.AGAINST_ALL => GameFont.nameRed,
+            FightMode.PRACTICE => GameFont.nameYellow,
             _ => isClanMate ? GameFont.nameGreen : GameFont.tahoma7White,
         };
     }

@@ -364,7 +364,7 @@ public partial class Char
             if (MapTiles.isLeftThroughTheAir()
                 && cy <= waypoint.minY + waypoint.maxY && cx > waypoint.minX && cx < waypoint.maxX)
             {
-                return !isGroup45 || pkMode == 0;
+                return !isGroup45 || pkMode == FightMode.PEACE;
             }
             if (!waypoint.isEnter && isInside(waypoint)) return true;
         }

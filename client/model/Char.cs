@@ -80,7 +80,7 @@ public partial class Char : MapObject
     public readonly List<int> badgeIds = new();
     public bool hasBadgeZero;
 
-    /// <summary>0 peaceful; 1, 3, 4 and 5 fight, each against others.</summary>
+    /// <summary>One of <see cref="FightMode"/>.</summary>
     public sbyte pkMode;
 
     /// <summary>0 none, 8 against every other flag.</summary>
@@ -199,7 +199,7 @@ public partial class Char : MapObject
 
     bool MapObject.isInvisible() => false;
 
-    public bool isPkModeFight() => pkMode is 3 or 4;
+    public bool isPkModeFight() => pkMode is FightMode.DUEL or FightMode.PRACTICE;
 
     /// <summary>On these maps nobody can be a kill target.</summary>
     public bool isKillProtectedMap() => MapTiles.mapId is 1 or 10 or 17 or 22 or 27 or 32 or 38 or 43 or 48 or 72;

@@ -17,7 +17,7 @@ public partial class Npc
     public override void paint(Graphics g)
     {
         if (!isShown) return;
-        if (pkMode != 0)
+        if (pkMode != FightMode.PEACE)
         {
             base.paint(g);
             return;

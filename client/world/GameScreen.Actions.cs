@@ -27,25 +27,25 @@ public partial class GameScreen
 
             case ScreenAction.acceptDuel:
                 answerPrompt();
-                service.sendDuelAction(1, DuelKind.duel, player?.charId ?? -1);
+                service.sendDuelAction(1, FightMode.DUEL, player?.charId ?? -1);
                 if (player != null) service.sendCharMove();
                 break;
             case ScreenAction.acceptPractice:
                 answerPrompt();
-                service.sendDuelAction(1, DuelKind.practice, player?.charId ?? -1);
+                service.sendDuelAction(1, FightMode.PRACTICE, player?.charId ?? -1);
                 break;
             case ScreenAction.inviteToDuel:
                 GameView.endDialog();
                 // The other player may take time to answer, or never do: nothing waits for that.
-                if (neighbour != null) service.sendDuelAction(0, DuelKind.duel, neighbour.charId);
+                if (neighbour != null) service.sendDuelAction(0, FightMode.DUEL, neighbour.charId);
                 break;
             case ScreenAction.inviteToPractice:
                 GameView.endDialog();
-                if (neighbour != null) service.sendDuelAction(0, DuelKind.practice, neighbour.charId);
+                if (neighbour != null) service.sendDuelAction(0, FightMode.PRACTICE, neighbour.charId);
                 break;
             case ScreenAction.declinePractice:
                 GameView.endDialog();
-                if (focus != null) service.sendDuelAction(2, DuelKind.practice, focus.charId);
+                if (focus != null) service.sendDuelAction(2, FightMode.PRACTICE, focus.charId);
                 break;
 
             case ScreenAction.exitGame:
@@ -173,8 +173,8 @@ public partial class GameScreen
     public void showInviteDialog(int charId, string text, sbyte type)
     {
         Char? player = findCharById(charId);
-        if (player == null || type is not (DuelKind.duel or DuelKind.practice)) return;
-        int accept = type == DuelKind.practice ? ScreenAction.acceptPractice : ScreenAction.acceptDuel;
+        if (player == null || type is not (FightMode.DUEL or FightMode.PRACTICE)) return;
+        int accept = type == FightMode.PRACTICE ? ScreenAction.acceptPractice : ScreenAction.acceptDuel;
         showPrompt(
             text,
             new Command(TextTable.ok, accept, player),
@@ -273,11 +273,5 @@ public partial class GameScreen
         GameView.panel.show();
         RequestService.getInstance().requestPlayerInfo(player.charId);
         RequestService.getInstance().requestPlayerMenu(player.charId);
-    }
-
-    private static class DuelKind
-    {
-        public const sbyte duel = 3;
-        public const sbyte practice = 4;
     }
 }

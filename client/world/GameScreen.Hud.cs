@@ -299,7 +299,7 @@ public partial class GameScreen
     {
         foreach (Char other in chars.items)
         {
-            if (other.pkMode != 0 && other != first) return other;
+            if (other.pkMode != FightMode.PEACE && other != first) return other;
         }
         return null;
     }
@@ -307,7 +307,7 @@ public partial class GameScreen
     /// <summary>A duel runs that the player fights or watches.</summary>
     public bool isPkActive() =>
         MapTiles.isBattleMap()
-        && (Char.myChar().pkMode != 0 || (MapTiles.mapId == duelMapId && findSecondFighter() != null));
+        && (Char.myChar().pkMode != FightMode.PEACE || (MapTiles.mapId == duelMapId && findSecondFighter() != null));
 
     public bool isOnBattlefieldTeamMode() => MapTiles.isBattlefieldMap() && battlefieldInfo is { eventType: 0 };
 

@@ -74,7 +74,7 @@ public partial class GameScreen
     }
 
     /// <summary>On these maps only fighters use skills.</summary>
-    private static bool isPeacefulArena() => MapTiles.mapId is 112 or 113 && Char.myChar().pkMode == 0;
+    private static bool isPeacefulArena() => MapTiles.mapId is 112 or 113 && Char.myChar().pkMode == FightMode.PEACE;
 
     /// <summary>Tests the current skill and tells the player what is missing.</summary>
     public bool hasEnoughMpForSkill() => hasEnoughMpFor(Char.myChar().currentSkill);

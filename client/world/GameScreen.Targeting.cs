@@ -63,11 +63,11 @@ public partial class GameScreen
     {
         var me = Char.myChar();
         if (mob == null) return false;
-        if (me.pkMode == 5) return true;
+        if (me.pkMode == FightMode.AGAINST_ALL) return true;
         if ((me.isPkModeFight() && !mob.isTemporary) || mob == me.summonedMob) return false;
         // Only these carry their owner's id; the others are numbered by their place.
         Char? owner = mob.isTemporary ? findCharById(mob.mobId) : null;
-        return owner == null || owner.pkMode == 5 || me.canAttack(owner);
+        return owner == null || owner.pkMode == FightMode.AGAINST_ALL || me.canAttack(owner);
     }
 
     /// <summary>Stops the own character when a ceiling lies between it and a target above.</summary>
@@ -247,7 +247,7 @@ public partial class GameScreen
         foreach (PopUp popup in PopUp.popups.items)
         {
             if (!popup.isVisible || px < popup.x || px > popup.x + popup.w || py < popup.y || py > popup.y + popup.h) continue;
-            if (popup.y <= MapTiles.tileSize && MapTiles.isMapGroup45() && Char.myChar().pkMode != 0) return false;
+            if (popup.y <= MapTiles.tileSize && MapTiles.isMapGroup45() && Char.myChar().pkMode != FightMode.PEACE) return false;
             if (popup.command != null)
             {
                 popup.pressTicks = 10;
@@ -276,7 +276,7 @@ public partial class GameScreen
     {
         var me = Char.myChar();
         return me.isPkModeFight() && me.charFocus != null
-            && target is Char other && other != me.charFocus && other.pkMode != 5 && !other.isPkModeFight();
+            && target is Char other && other != me.charFocus && other.pkMode != FightMode.AGAINST_ALL && !other.isPkModeFight();
     }
 
     private static bool isFixedNpc(MapObject target) =>

@@ -3,12 +3,10 @@ namespace Vorlan.Practice;
 /// <summary>Fights with the company. They hit back, and give up before anybody is hurt.</summary>
 public sealed partial class World
 {
-    private const int Peace = 0, Duel = 3, PracticeFight = 4;
-
     private void AskForFight(Player player, Request r)
     {
         const int ask = 0, accept = 1;
-        int action = r.Byte(0, 2), mode = r.Byte(Duel, PracticeFight), id = r.Int();
+        int action = r.Byte(0, 2), mode = r.Byte(FightMode.DUEL, FightMode.PRACTICE), id = r.Int();
         if (action == accept || (action == ask && Beside(player, id) != null))
         {
             Later(action == ask ? 1500 : 0, () => StartFight(player, id, mode));
@@ -24,7 +22,7 @@ public sealed partial class World
     }
 
     private Packet Invitation(Somebody inviter, int mode, Language language) =>
-        new Packet(DUEL_INVITATION).Byte(mode).Int(inviter.Id).Int(0).Text(inviter.Figure.Name + data.Line(mode == Duel ? "wants a duel" : "wants to practise").In(language));
+        new Packet(DUEL_INVITATION).Byte(mode).Int(inviter.Id).Int(0).Text(inviter.Figure.Name + data.Line(mode == FightMode.DUEL ? "wants a duel" : "wants to practise").In(language));
 
     private void StartFight(Player player, int opponentId, int mode)
     {
@@ -94,7 +92,7 @@ public sealed partial class World
         foreach (var player in new[] { winner, loser })
         {
             player.Opponent = null;
-            SetFightMode(player.Place!, player.Id, Peace);
+            SetFightMode(player.Place!, player.Id, FightMode.PEACE);
             player.Send(new Packet(CLEAR_CUU_SAT));
         }
         winner.Notice(data.Line("duel won").With(loser.Character.Name));
@@ -142,14 +140,14 @@ public sealed partial class World
     {
         if (stroller.Opponent is { } player)
         {
-            SetFightMode(place, player.Id, Peace);
+            SetFightMode(place, player.Id, FightMode.PEACE);
             player.Send(new Packet(CLEAR_CUU_SAT));
             if (result != null) player.Notice(data.Line(result).With(stroller.Person.Name));
         }
         stroller.Opponent = null;
         stroller.RestsUntil = Now + 5000;
         stroller.Hp = Stroller.MostHp;
-        SetFightMode(place, stroller.Id, Peace);
+        SetFightMode(place, stroller.Id, FightMode.PEACE);
         place.Tell(new Packet(CLEAR_CUU_SAT).Int(stroller.Id));
         place.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.HP).Int(stroller.Id).Long(Stroller.MostHp).Long(Stroller.MostHp));
         // First the result can be read.

@@ -71,7 +71,7 @@ public sealed partial class World
         player.Endings = [];
         foreach (var stroller in place.Strollers.Where(stroller => stroller.Opponent == player)) EndFight(place, stroller, stroller.Person.Says);
         if (player.Opponent is { } opponent) EndDuel(winner: opponent, loser: player);
-        if (player.FightMode != Peace) SetFightMode(place, player.Id, Peace);
+        if (player.FightMode != FightMode.PEACE) SetFightMode(place, player.Id, FightMode.PEACE);
         place.Players.Remove(player);
         player.Place = null;
         player.DrinksTea = false;

@@ -131,6 +131,6 @@ public sealed partial class World
     private void Challenge(Player player, Request r)
     {
         int id = r.Int(-1, int.MaxValue);
-        if (id != -1 && GoTo(player, id)) Later(1500, () => StartFight(player, id, Duel));
+        if (id != -1 && GoTo(player, id)) Later(1500, () => StartFight(player, id, FightMode.DUEL));
     }
 }

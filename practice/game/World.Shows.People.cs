@@ -5,8 +5,8 @@ public sealed partial class World
     private void AddPeopleShows(Dictionary<string, Action<Player, int>> beginnings)
     {
         beginnings["trade"] = (player, _) => WithSomebody(player, somebody => player.Send(new Packet(TRADE).Byte(0).Int(somebody.Id)));
-        beginnings["duel"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, Duel, player.Language)));
-        beginnings["practise"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, PracticeFight, player.Language)));
+        beginnings["duel"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, FightMode.DUEL, player.Language)));
+        beginnings["practise"] = (player, _) => WithSomebody(player, somebody => player.Send(Invitation(Find(somebody.Id)!.Value, FightMode.PRACTICE, player.Language)));
         beginnings["attack"] = (player, _) => WithSomebody(player, somebody => Attack(player, somebody));
         beginnings["clan"] = (player, _) => InviteToClan(player, clans[1]);
         beginnings["newcomer"] = (player, _) => AskToJoin(player);

@@ -122,7 +122,7 @@ public class FightTests
         using var world = new TestWorld();
         var fight = new AutoSkillPanel { targetSwitch = true };
         world.learn(0, coolDown: 500);
-        world.me.pkMode = 5;
+        world.me.pkMode = FightMode.AGAINST_ALL;
         fight.switchTargets.addElement(world.addPlayer(7, 730));
         fight.switchTargets.addElement(new Char { charId = 8 });
         fight.switchTargets.addElement(world.addPlayer(9, 900));

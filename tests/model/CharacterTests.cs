@@ -141,7 +141,7 @@ public class CharacterTests
     {
         using SmallMap map = new(strip);
         SmallMap.place(map.me, 100, floor);
-        map.me.pkMode = 3;
+        map.me.pkMode = FightMode.DUEL;
         Mob own = new() { x = 5000, y = floor, status = Mob.STATUS_STAND, hp = 1, maxHp = 1 };
         GameScreen.mobs.addElement(own);
         GameScreen.npcs.addElement(new Npc(-1, Char.STATUS_STAND, 110, floor, 0, -1));

@@ -112,7 +112,7 @@ public class CombatTests
     {
         using SmallMap map = MakeField();
         (map.me.groundX, map.me.groundY) = (90, floor);
-        map.me.pkMode = 3;
+        map.me.pkMode = FightMode.DUEL;
         map.me.dieAfterHit = true;
         map.me.doInjure(100, 0, false, false);
         Assert.Equal((Char.STATUS_DEADFALL, 90, floor, (sbyte)0), (map.me.actionStatus, map.me.destX, map.me.destY, map.me.pkMode));
@@ -223,7 +223,7 @@ public class CombatTests
         GameScreen.dartTable = [new DartTemplate { stepsPerTick = 1, speed = 4096 }];
         SkillAnimation animation = MakeAnimation(50, 4);
         animation.groundFrames[2].projectileId = 100;
-        map.me.pkMode = 5;
+        map.me.pkMode = FightMode.AGAINST_ALL;
         if (isPlayer) map.me.charFocus = SmallMap.addPlayer(7, 220, floor);
         else map.me.mobFocus = AddMob(220);
         map.me.useSkill(animation, 0);

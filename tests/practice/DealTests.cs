@@ -214,12 +214,12 @@ public class DealTests
     [Fact]
     public void Whoever_leaves_the_map_leaves_the_duel()
     {
-        const int ask = 0, duel = 3, peace = 0;
+        const int ask = 0;
         using var game = Enter();
-        game.Requests.sendDuelAction(ask, duel, Ann);
-        Assert.Equal(duel, AwaitOwnMode());
+        game.Requests.sendDuelAction(ask, FightMode.DUEL, Ann);
+        Assert.Equal(FightMode.DUEL, AwaitOwnMode());
         game.Requests.sendMapChat("!weather 1");
-        Assert.Equal(peace, AwaitOwnMode());
+        Assert.Equal(FightMode.PEACE, AwaitOwnMode());
 
         int AwaitOwnMode()
         {

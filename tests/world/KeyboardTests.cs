@@ -17,7 +17,7 @@ public class KeyboardTests
         using var world = new TestWorld();
         Skill skill = world.learn(1, rangeX: 40);
         Char other = world.addPlayer(7, 730);
-        other.pkMode = world.me.pkMode = 5;
+        other.pkMode = world.me.pkMode = FightMode.AGAINST_ALL;
         world.me.setFocusObject(other);
         world.host.pressKey(HostKey.RETURN);
         world.tick();
