@@ -92,25 +92,18 @@ public partial class AutoSkillPanel
         RequestService.getInstance().sendSkillAttack(new ObjectList<Mob>(), chars, 2);
     }
 
-    /// <summary>By modes and flags; a skill for friends is for everybody who isn't at war with all.</summary>
+    /// <summary>
+    /// Differs from what the player may attack: nobody for a duel or a hunt alone, in the arena whoever fights there, and with
+    /// a skill for friends everybody who isn't at war with all.
+    /// </summary>
     public bool canAttackChar(Char? character)
     {
         const int arena = 113;
         var me = Char.myChar();
         if (character == null || me.currentSkill == null) return false;
-        bool isForFriends = me.currentSkill.template.isType2();
-        if (MapTiles.mapId == arena ? character.pkMode is 3 or 5 : !character.isDead() && !isForFriends && isEnemy(me, character))
-        {
-            return true;
-        }
-        return isForFriends && character.pkMode != 5;
-    }
-
-    private static bool isEnemy(Char me, Char other)
-    {
-        const int flagAgainstAll = 8;
-        bool isFlagEnemy = me.teamFlag != 0 && other.teamFlag != 0 && (me.teamFlag != other.teamFlag || me.teamFlag == flagAgainstAll);
-        return isFlagEnemy || me.pkMode == 5 || other.pkMode == 5 || (me.pkMode == other.pkMode && me.pkMode is 1 or 3 or 4);
+        if (MapTiles.mapId == arena && character.pkMode is FightMode.DUEL or FightMode.AGAINST_ALL) return true;
+        if (me.currentSkill.template.isType2()) return character.pkMode != FightMode.AGAINST_ALL;
+        return MapTiles.mapId != arena && me.isEnemyOf(character, alsoByHunt: false);
     }
 
     /// <summary>Fires the skill of the fifth slot once the focus is weak enough.</summary>

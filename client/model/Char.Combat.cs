@@ -181,17 +181,19 @@ public partial class Char
     public bool canAttack(Char? other)
     {
         Char me = myChar();
-        if (other == null || me.currentSkill == null) return false;
-        if (me.currentSkill.template.type is skillTypeFriend or skillTypeDead || other.isDead()) return false;
-        return me.isAtWarWith(other) || me.isFlagEnemyOf(other);
+        return other != null && me.currentSkill is { template.type: not (skillTypeFriend or skillTypeDead) } && me.isEnemyOf(other, alsoByHunt: true);
     }
 
-    private bool isAtWarWith(Char other)
-    {
-        if (pkMode == FightMode.AGAINST_ALL || other.pkMode == FightMode.AGAINST_ALL || pkMode == other.pkMode && pkMode is FightMode.MELEE or FightMode.DUEL or FightMode.PRACTICE) return true;
-        return isHunting(duelTargetId, other)
-            || !isKillProtectedMap() && (isHunting(killTargetId, other) || isHunting(other.killTargetId, this));
-    }
+    /// <summary>Whatever the skill: by modes and flags, and by duels and hunts when these count, too.</summary>
+    public bool isEnemyOf(Char other, bool alsoByHunt) =>
+        !other.isDead() && (isAtWarWith(other) || isFlagEnemyOf(other) || alsoByHunt && isInHuntWith(other));
+
+    private bool isAtWarWith(Char other) =>
+        pkMode == FightMode.AGAINST_ALL || other.pkMode == FightMode.AGAINST_ALL
+        || pkMode == other.pkMode && pkMode is FightMode.MELEE or FightMode.DUEL or FightMode.PRACTICE;
+
+    private bool isInHuntWith(Char other) =>
+        isHunting(duelTargetId, other) || !isKillProtectedMap() && (isHunting(killTargetId, other) || isHunting(other.killTargetId, this));
 
     private static bool isHunting(int targetId, Char target) => targetId >= 0 && targetId == target.charId;
 

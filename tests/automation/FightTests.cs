@@ -116,6 +116,26 @@ public class FightTests
         Assert.True(skill.isCoolingDown);
     }
 
+    [Theory]
+    [InlineData(1, 1, FightMode.PEACE, false)]
+    [InlineData(1, 1, FightMode.AGAINST_ALL, true)]
+    [InlineData(1, 2, FightMode.PEACE, true)] // a skill for friends
+    [InlineData(1, 2, FightMode.AGAINST_ALL, false)]
+    [InlineData(1, 4, FightMode.AGAINST_ALL, true)]
+    [InlineData(113, 1, FightMode.DUEL, true)]
+    [InlineData(113, 1, FightMode.MELEE, false)]
+    public void The_automatic_fight_has_rules_of_its_own_for_players(int mapId, int skillType, sbyte mode, bool isAttacked)
+    {
+        using var world = new TestWorld();
+        world.learn(0, type: skillType);
+        Char player = world.addPlayer(7, 730);
+        MapTiles.mapId = mapId;
+        player.pkMode = mode;
+        // The player himself may attack for this alone.
+        world.me.duelTargetId = 7;
+        Assert.Equal(isAttacked, new AutoSkillPanel().canAttackChar(player));
+    }
+
     [Fact]
     public void Targets_are_attacked_in_turn()
     {
