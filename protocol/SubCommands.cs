@@ -272,3 +272,32 @@ public static class RaceStep
 {
     public const sbyte CLAIM = 2;
 }
+
+/// <summary>The steps of <see cref="ServerCommand.DUEL_INVITATION"/>, as a player takes them.</summary>
+public static class DuelStep
+{
+    public const sbyte INVITE = 0;
+    public const sbyte ACCEPT = 1;
+    public const sbyte DECLINE = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.SKILL_STATE"/> tells of a special skill, in requests and answers.</summary>
+public static class SkillState
+{
+    public const sbyte STUN = 0;
+    public const sbyte SWITCHED_ON = 1;
+    public const sbyte STILL_ON = 2;
+    public const sbyte SWITCHED_OFF = 3;
+    public const sbyte CHARGE = 4;
+    public const sbyte STOP = 5;
+    public const sbyte CAST = 6;
+    public const sbyte CHARGE_BLAST = 7;
+    /// <summary>The others see the skill's animation; the own character plays it by itself.</summary>
+    public const sbyte SHOW_OTHERS = 8;
+
+    // Only to the server, by the id of the skill's template.
+
+    public const sbyte USE_19 = 9;
+    public const sbyte USE_21 = 10;
+    public const sbyte CAST_24 = 15;
+}

@@ -82,14 +82,14 @@ public partial class AutoSkillPanel
     {
         var mobs = new ObjectList<Mob>();
         mobs.addElement(Char.myChar().mobFocus!);
-        RequestService.getInstance().sendSkillAttack(mobs, new ObjectList<Char>(), 1);
+        RequestService.getInstance().sendSkillAttack(mobs, new ObjectList<Char>(), RequestService.aimAtMob);
     }
 
     public void attackFocusedChar()
     {
         var chars = new ObjectList<Char>();
         chars.addElement(Char.myChar().charFocus!);
-        RequestService.getInstance().sendSkillAttack(new ObjectList<Mob>(), chars, 2);
+        RequestService.getInstance().sendSkillAttack(new ObjectList<Mob>(), chars, RequestService.aimAtChar);
     }
 
     /// <summary>

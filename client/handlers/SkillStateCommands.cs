@@ -3,18 +3,6 @@ namespace Vorlan;
 /// <summary>Skills that last: stuns, charges, and what is switched on and off.</summary>
 public partial class Controller
 {
-    private static class SkillState
-    {
-        public const int STUN = 0;
-        public const int SWITCHED_ON = 1;
-        public const int SWITCHED_OFF = 3;
-        public const int SPECIAL = 4;
-        public const int STOP = 5;
-        public const int ANIMATION = 6;
-        public const int CHARGE = 7;
-        public const int ANIMATION_OF_OTHERS = 8;
-    }
-
     private void handleSkillState(Message msg)
     {
         DataReader reader = msg.reader;
@@ -26,7 +14,7 @@ public partial class Controller
             readStun(reader, charId, skillPaintId);
             return;
         }
-        int duration = state is SkillState.SPECIAL or SkillState.CHARGE ? reader.readShort() : 0;
+        int duration = state is SkillState.CHARGE or SkillState.CHARGE_BLAST ? reader.readShort() : 0;
 
         Char? c = findChar(charId);
         if (c == null) return;
@@ -39,20 +27,20 @@ public partial class Controller
             case SkillState.SWITCHED_OFF:
                 c.isToggleSkillOn = false;
                 break;
-            case SkillState.SPECIAL:
+            case SkillState.CHARGE:
                 startSpecialState(c, isMine, skillPaintId, duration);
                 break;
             case SkillState.STOP:
                 c.stopAttack();
                 break;
-            case SkillState.ANIMATION:
+            case SkillState.CAST:
                 c.setSkillPaint(GameScreen.skillHitTable[skillPaintId], 0);
                 if (!isMine) SoundManager.getInstance().playSound23();
                 break;
-            case SkillState.CHARGE:
+            case SkillState.CHARGE_BLAST:
                 startCharge(c, isMine, duration);
                 break;
-            case SkillState.ANIMATION_OF_OTHERS when !isMine:
+            case SkillState.SHOW_OTHERS when !isMine:
                 c.setSkillPaint(GameScreen.skillHitTable[skillPaintId], 0);
                 break;
         }

@@ -64,7 +64,7 @@ public partial class Char
         if (isMe)
         {
             GameScreen.getInstance().autoAttack = 0;
-            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(useCharge);
+            if (!kindB || race == 1) RequestService.getInstance().sendUseSkillType(SkillState.CHARGE);
         }
         if (kindB)
         {
@@ -169,7 +169,7 @@ public partial class Char
         if (race == 2)
         {
             setSkillPaint(findSkillAnimation(isMe ? currentSkillId() : selectedSkillId), inAir);
-            if (isMe) RequestService.getInstance().sendUseSkillType(8);
+            if (isMe) RequestService.getInstance().sendUseSkillType(SkillState.SHOW_OTHERS);
             if (!isDead()) GameScreen.getInstance().startScreenShake(cx);
         }
         else if (isMe && race == 1)
@@ -264,6 +264,6 @@ public partial class Char
         mp = Math.Min(mp + mpGain, maxMp);
         if (hp < maxHp) showFlyingText($"+{hpGain} {TextTable.hpLabel}", GameFont.KIND_RED, 20);
         if (mp < maxMp) showFlyingText($"+{mpGain} {TextTable.kiLabel}", GameFont.KIND_BLUE_BORDER, 20);
-        RequestService.getInstance().sendUseSkillType(useToggleTick);
+        RequestService.getInstance().sendUseSkillType(SkillState.STILL_ON);
     }
 }

@@ -8,13 +8,6 @@ public partial class Char
     private const int skillTypeSelf = 3;
     private const int skillTypeDead = 4;
 
-    // Ways to use a skill, as the server knows them.
-    private const int useFlash = 0;
-    private const int useToggleOn = 1;
-    private const int useToggleTick = 2;
-    private const int useToggleOff = 3;
-    private const int useCharge = 4;
-
     public readonly ObjectList<Skill> skills = new();
 
     /// <summary>Skills offered for the key and on-screen slots.</summary>
@@ -124,7 +117,7 @@ public partial class Char
         switch (skill.template.id)
         {
             case SkillKind.STUN:
-                service.sendUseSkillType(useFlash);
+                service.sendUseSkillType(SkillState.STUN);
                 GameScreen.getInstance().flashPending = true;
                 sounds.playSound21();
                 return true;
@@ -135,24 +128,24 @@ public partial class Char
                 toggleHealing(service);
                 return true;
             case 12:
-                service.sendUseSkillType(8);
+                service.sendUseSkillType(SkillState.SHOW_OTHERS);
                 return true;
             case 13:
-                startCast(6);
+                startCast(SkillState.CAST);
                 return false;
             case SkillKind.SELF_BLAST:
                 sounds.playSound23();
-                service.sendUseSkillType(7);
+                service.sendUseSkillType(SkillState.CHARGE_BLAST);
                 startCharge(true);
                 return true;
             case 19:
-                service.sendUseSkillType(9);
+                service.sendUseSkillType(SkillState.USE_19);
                 return false;
             case 21:
-                service.sendUseSkillType(10);
+                service.sendUseSkillType(SkillState.USE_21);
                 return false;
             case 24:
-                startCast(15);
+                startCast(SkillState.CAST_24);
                 return false;
             default:
                 return true;
@@ -164,12 +157,12 @@ public partial class Char
         isToggleSkillOn = !isToggleSkillOn;
         if (isToggleSkillOn)
         {
-            service.sendUseSkillType(useToggleOn);
+            service.sendUseSkillType(SkillState.SWITCHED_ON);
             lastHealTime = SystemUtils.currentTimeMillis();
         }
         else
         {
-            service.sendUseSkillType(useToggleOff);
+            service.sendUseSkillType(SkillState.SWITCHED_OFF);
         }
     }
 
@@ -179,7 +172,7 @@ public partial class Char
         if (isToggleSkillOn)
         {
             isToggleSkillOn = false;
-            if (isMe) RequestService.getInstance().sendUseSkillType(useToggleOff);
+            if (isMe) RequestService.getInstance().sendUseSkillType(SkillState.SWITCHED_OFF);
         }
     }
 
@@ -300,9 +293,6 @@ public partial class Char
 
     private void applyOwnSkill(EffectFrames hitEffect)
     {
-        const int kindNone = 0;
-        const int kindMobs = 1;
-        const int kindChars = 2;
         ObjectList<Mob> mobs = new();
         ObjectList<Char> chars = new();
         if (charFocus != null)
@@ -322,7 +312,7 @@ public partial class Char
         }
         if (!isCurrentSkillType3() && !attackSent)
         {
-            int kind = mobFocus != null ? kindMobs : charFocus != null ? kindChars : kindNone;
+            int kind = mobFocus != null ? RequestService.aimAtMob : charFocus != null ? RequestService.aimAtChar : RequestService.aimAtNobody;
             RequestService.getInstance().sendSkillAttack(mobs, chars, kind);
             attackSent = true;
         }

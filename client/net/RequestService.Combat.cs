@@ -5,13 +5,14 @@ namespace Vorlan;
 /// <summary>Attacks, skills, duels and the disciple.</summary>
 public partial class RequestService
 {
-    private const int aimAtMob = 1;
-    private const int aimAtChar = 2;
+    public const int aimAtNobody = 0;
+    public const int aimAtMob = 1;
+    public const int aimAtChar = 2;
 
-    /// <summary>Applies the current skill. The kind tells what it aims at (1 a monster, 2 a character); 0 sends nothing.</summary>
+    /// <summary>Applies the current skill. The kind tells whom it aims at.</summary>
     public void sendSkillAttack(ObjectList<Mob> mobs, ObjectList<Char> chars, int kind)
     {
-        if (kind == 0) return;
+        if (kind == aimAtNobody) return;
         if (mobs.size() > 0 && chars.size() > 0)
         {
             if (kind is aimAtMob or aimAtChar)
@@ -54,6 +55,7 @@ public partial class RequestService
     public void selectSkill(int skillTemplateId) => send(SELECT_SKILL, w => w.writeShortFromInt(skillTemplateId));
 
     /// <summary>Starts or stops a special skill.</summary>
+    /// <param name="type">One of <see cref="SkillState"/>.</param>
     public void sendUseSkillType(int type) => send(SKILL_STATE, w => w.writeByteFromInt(type));
 
     /// <summary>The skill template of each key slot or on-screen slot, -1 for an empty one.</summary>
@@ -61,7 +63,8 @@ public partial class RequestService
 
     public void sendFusion(int kind) => send(FUSION, w => w.writeByteFromInt(kind));
 
-    /// <summary>Invites (0) or accepts (1) to a duel (kind 3) or to practice (4).</summary>
+    /// <param name="action">One of <see cref="DuelStep"/>.</param>
+    /// <param name="kind"><see cref="FightMode.DUEL"/> or <see cref="FightMode.PRACTICE"/>.</param>
     public void sendDuelAction(int action, int kind, int playerId) => send(DUEL_INVITATION, w =>
     {
         w.writeByteFromInt(action);

@@ -27,25 +27,25 @@ public partial class GameScreen
 
             case ScreenAction.acceptDuel:
                 answerPrompt();
-                service.sendDuelAction(1, FightMode.DUEL, player?.charId ?? -1);
+                service.sendDuelAction(DuelStep.ACCEPT, FightMode.DUEL, player?.charId ?? -1);
                 if (player != null) service.sendCharMove();
                 break;
             case ScreenAction.acceptPractice:
                 answerPrompt();
-                service.sendDuelAction(1, FightMode.PRACTICE, player?.charId ?? -1);
+                service.sendDuelAction(DuelStep.ACCEPT, FightMode.PRACTICE, player?.charId ?? -1);
                 break;
             case ScreenAction.inviteToDuel:
                 GameView.endDialog();
                 // The other player may take time to answer, or never do: nothing waits for that.
-                if (neighbour != null) service.sendDuelAction(0, FightMode.DUEL, neighbour.charId);
+                if (neighbour != null) service.sendDuelAction(DuelStep.INVITE, FightMode.DUEL, neighbour.charId);
                 break;
             case ScreenAction.inviteToPractice:
                 GameView.endDialog();
-                if (neighbour != null) service.sendDuelAction(0, FightMode.PRACTICE, neighbour.charId);
+                if (neighbour != null) service.sendDuelAction(DuelStep.INVITE, FightMode.PRACTICE, neighbour.charId);
                 break;
             case ScreenAction.declinePractice:
                 GameView.endDialog();
-                if (focus != null) service.sendDuelAction(2, FightMode.PRACTICE, focus.charId);
+                if (focus != null) service.sendDuelAction(DuelStep.DECLINE, FightMode.PRACTICE, focus.charId);
                 break;
 
             case ScreenAction.exitGame:

@@ -5,17 +5,16 @@ public sealed partial class World
 {
     private void AskForFight(Player player, Request r)
     {
-        const int ask = 0, accept = 1;
         int action = r.Byte(0, 2), mode = r.Byte(FightMode.DUEL, FightMode.PRACTICE), id = r.Int();
-        if (action == accept || (action == ask && Beside(player, id) != null))
+        if (action == DuelStep.ACCEPT || (action == DuelStep.INVITE && Beside(player, id) != null))
         {
-            Later(action == ask ? 1500 : 0, () => StartFight(player, id, mode));
+            Later(action == DuelStep.INVITE ? 1500 : 0, () => StartFight(player, id, mode));
         }
-        else if (action == ask && player.Place!.Players.Find(other => other.Id == id) is { } other)
+        else if (action == DuelStep.INVITE && player.Place!.Players.Find(other => other.Id == id) is { } other)
         {
             other.Send(Invitation(Introduce(player), mode, other.Language));
         }
-        else if (action == ask)
+        else if (action == DuelStep.INVITE)
         {
             player.Notice(data.Line("gone"));
         }

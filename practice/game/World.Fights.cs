@@ -280,23 +280,22 @@ public sealed partial class World
 
     private void SpecialSkill(Player player, Request r)
     {
-        const int stun = 0, on = 1, tick = 2, off = 3;
         int kind = r.Byte();
         switch (kind)
         {
-            case stun when UseSkill(player, SkillKind.STUN) is var (_, level):
+            case SkillState.STUN when UseSkill(player, SkillKind.STUN) is var (_, level):
                 StunAround(player, level);
                 break;
-            case on when UseSkill(player, SkillKind.HEAL_SELF) is var (_, level):
+            case SkillState.SWITCHED_ON when UseSkill(player, SkillKind.HEAL_SELF) is var (_, level):
                 player.DrinksTea = true;
-                player.Place!.Tell(new Packet(SKILL_STATE).Byte(on).Int(player.Id).Short(level.Id), except: player);
+                player.Place!.Tell(new Packet(SKILL_STATE).Byte(SkillState.SWITCHED_ON).Int(player.Id).Short(level.Id), except: player);
                 DrinkTea(player, level);
                 break;
-            case tick:
+            case SkillState.STILL_ON:
                 break;
-            case off:
+            case SkillState.SWITCHED_OFF:
                 player.DrinksTea = false;
-                player.Place!.Tell(new Packet(SKILL_STATE).Byte(off).Int(player.Id).Short(0));
+                player.Place!.Tell(new Packet(SKILL_STATE).Byte(SkillState.SWITCHED_OFF).Int(player.Id).Short(0));
                 break;
         }
     }
@@ -315,6 +314,6 @@ public sealed partial class World
         var place = player.Place!;
         var stunned = place.Monsters.FindAll(monster => monster.IsAlive && Math.Abs(monster.Placed.X - player.At.X) < near);
         foreach (var monster in stunned) monster.NextAttack = Now + level.Damage * 1000;
-        place.Tell(new Packet(SKILL_STATE).Byte(0).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
+        place.Tell(new Packet(SKILL_STATE).Byte(SkillState.STUN).Int(player.Id).Short(level.Id).List(stunned, (p, monster) => p.Byte(monster.Index).Byte(level.Damage)).Byte(0));
     }
 }

@@ -63,7 +63,8 @@ public sealed partial class World
         const int hold = 32;
         int skill = FirstSkill(stroller.Person.Race).Id;
         ForAWhile(player, 2500,
-            () => State(1), () => State(3), () => State(4, 1500), () => State(5), () => State(6), () => State(7, 1500), () => State(8),
+            () => State(SkillState.SWITCHED_ON), () => State(SkillState.SWITCHED_OFF), () => State(SkillState.CHARGE, 1500), () => State(SkillState.STOP),
+            () => State(SkillState.CAST), () => State(SkillState.CHARGE_BLAST, 1500), () => State(SkillState.SHOW_OTHERS),
             () => player.Send(new Packet(SKILL_HOLD).Byte(1).Byte(0).Byte(hold).Int(player.Id).Int(stroller.Id)),
             () => player.Send(new Packet(SKILL_HOLD).Byte(2).Byte(0).Int(player.Id).Byte(hold).Int(stroller.Id)),
             () => Status(33, 1), () => Status(33, 0), () => Status(39, 1), () => Status(39, 0), () => Status(41, 1),

@@ -214,9 +214,8 @@ public class DealTests
     [Fact]
     public void Whoever_leaves_the_map_leaves_the_duel()
     {
-        const int ask = 0;
         using var game = Enter();
-        game.Requests.sendDuelAction(ask, FightMode.DUEL, Ann);
+        game.Requests.sendDuelAction(DuelStep.INVITE, FightMode.DUEL, Ann);
         Assert.Equal(FightMode.DUEL, AwaitOwnMode());
         game.Requests.sendMapChat("!weather 1");
         Assert.Equal(FightMode.PEACE, AwaitOwnMode());

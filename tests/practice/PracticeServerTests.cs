@@ -207,7 +207,7 @@ public class PracticeServerTests
         var pet = new Mob(game.OwnId, false, false, false, 4, 500, 500, 0, 0, Mob.STATUS_REST, 0) { isTemporary = true };
         var mobs = new ObjectList<Mob>();
         mobs.addElement(pet);
-        game.Requests.sendSkillAttack(mobs, new ObjectList<Char>(), 1);
+        game.Requests.sendSkillAttack(mobs, new ObjectList<Char>(), RequestService.aimAtMob);
         var hit = game.Await(ServerCommand.SUMMONED_MOB, 3);
         Assert.Equal((game.OwnId, game.OwnId), (hit.readInt(), hit.readInt()));
         Assert.Equal(500, hit.readLong() + hit.readLong());
