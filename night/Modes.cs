@@ -302,7 +302,7 @@ public static class Modes
                 wanted = "";
                 if (me.abilityLists.Length == 0)
                 {
-                    RequestService.getInstance().sendCommand112(0);
+                    RequestService.getInstance().sendCommand112(AbilityStep.OPEN_MENU);
                     RequestService.getInstance().confirmNpcMenu(guide, whatIsThere);
                     return;
                 }

@@ -9,6 +9,13 @@ public static class NotLoginCommand
     public const sbyte SERVER_LIST = 2;
 }
 
+/// <summary>The last field of <see cref="NotLoginCommand.LOGIN"/>.</summary>
+public static class LoginKind
+{
+    public const sbyte ACCOUNT = 0;
+    public const sbyte GUEST = 1;
+}
+
 /// <summary>The second byte after <see cref="ServerCommand.NOT_MAP_COMMAND"/>.</summary>
 public static class NotMapCommand
 {
@@ -56,6 +63,31 @@ public static class CharCommand
     public const sbyte UPGRADE_SKILL = 62;
     public const sbyte PLAYER_MENU = 63;
     public const sbyte PLAYER_MENU_CHOICE = 64;
+}
+
+/// <summary>What <see cref="CharCommand.SPEND_POTENTIAL"/> raises.</summary>
+public static class Stat
+{
+    public const sbyte HP = 0;
+    public const sbyte KI = 1;
+    public const sbyte ATTACK = 2;
+    public const sbyte ARMOUR = 3;
+    public const sbyte CRITICAL = 4;
+}
+
+/// <summary>The steps of <see cref="ServerCommand.RESOURCE_DOWNLOAD"/>, as the client takes them.</summary>
+public static class DownloadStep
+{
+    public const sbyte START = 1;
+    public const sbyte SEND_FILES = 2;
+    public const sbyte DONE = 3;
+}
+
+/// <summary>The kinds of <see cref="ServerCommand.STORED_RECORD"/>. A client only sends.</summary>
+public static class RecordStep
+{
+    public const sbyte STORE = 0;
+    public const sbyte SEND = 1;
 }
 
 /// <summary>Where an item lies, in requests and answers.</summary>
@@ -138,6 +170,52 @@ public static class MarketStep
     public const sbyte PUT_ON_TOP = 5;
 }
 
+/// <summary>What <see cref="ServerCommand.COMBINE"/> sends.</summary>
+public static class CombineStep
+{
+    public const sbyte CHOSEN_ITEMS = 1;
+}
+
+/// <summary>What <see cref="ServerCommand.SKILL_STATE"/> tells of a special skill, in requests and answers.</summary>
+public static class SkillState
+{
+    public const sbyte STUN = 0;
+    public const sbyte SWITCHED_ON = 1;
+    public const sbyte STILL_ON = 2;
+    public const sbyte SWITCHED_OFF = 3;
+    public const sbyte CHARGE = 4;
+    public const sbyte STOP = 5;
+    public const sbyte CAST = 6;
+    public const sbyte CHARGE_BLAST = 7;
+    /// <summary>The others see the skill's animation; the own character plays it by itself.</summary>
+    public const sbyte SHOW_OTHERS = 8;
+
+    // Only to the server, by the id of the skill's template.
+
+    public const sbyte USE_19 = 9;
+    public const sbyte USE_21 = 10;
+    public const sbyte CAST_24 = 15;
+}
+
+/// <summary>The steps of <see cref="ServerCommand.DUEL_INVITATION"/>, as a player takes them.</summary>
+public static class DuelStep
+{
+    public const sbyte INVITE = 0;
+    public const sbyte ACCEPT = 1;
+    public const sbyte DECLINE = 2;
+}
+
+/// <summary>What <see cref="ServerCommand.DISCIPLE_ORDER"/> asks for. Those up to GO_HOME hold until the next one.</summary>
+public static class DiscipleOrder
+{
+    public const sbyte FOLLOW = 0;
+    public const sbyte PROTECT = 1;
+    public const sbyte ATTACK = 2;
+    public const sbyte GO_HOME = 3;
+    public const sbyte FUSE = 4;
+    public const sbyte FUSE_FOR_EVER = 5;
+}
+
 /// <summary>What <see cref="ServerCommand.FRIENDS"/> asks for.</summary>
 public static class FriendStep
 {
@@ -162,38 +240,6 @@ public static class FlagStep
     public const sbyte SEND_PICTURE = 2;
 }
 
-/// <summary>What <see cref="ServerCommand.CLAN_ICONS"/> asks for.</summary>
-public static class ClanSetting
-{
-    public const sbyte WISH_TO_FOUND = 1;
-    public const sbyte FOUND = 2;
-    public const sbyte LIST_ICONS = 3;
-    public const sbyte CHANGE = 4;
-}
-
-/// <summary>The kinds of messages on a clan's board, in requests and answers.</summary>
-public static class ClanPost
-{
-    public const sbyte CHAT = 0;
-    public const sbyte BEAN_REQUEST = 1;
-    public const sbyte JOIN_REQUEST = 2;
-}
-
-/// <summary>The answers of <see cref="ServerCommand.CLAN_JOIN_ANSWER"/>.</summary>
-public static class JoinAnswer
-{
-    public const sbyte TAKE_IN = 0;
-    public const sbyte REFUSE = 1;
-}
-
-/// <summary>The steps of <see cref="ServerCommand.CLAN_INVITATION"/>, as a player takes them.</summary>
-public static class ClanInviteStep
-{
-    public const sbyte INVITE = 0;
-    public const sbyte ACCEPT = 1;
-    public const sbyte REFUSE = 2;
-}
-
 /// <summary>A player's role in a clan, in requests and answers.</summary>
 public static class ClanRole
 {
@@ -204,47 +250,42 @@ public static class ClanRole
     public const sbyte NONE = -1;
 }
 
-/// <summary>What <see cref="CharCommand.SPEND_POTENTIAL"/> raises.</summary>
-public static class Stat
+/// <summary>The kinds of messages on a clan's board, in requests and answers.</summary>
+public static class ClanPost
 {
-    public const sbyte HP = 0;
-    public const sbyte KI = 1;
-    public const sbyte ATTACK = 2;
-    public const sbyte ARMOUR = 3;
-    public const sbyte CRITICAL = 4;
+    public const sbyte CHAT = 0;
+    public const sbyte BEAN_REQUEST = 1;
+    public const sbyte JOIN_REQUEST = 2;
 }
 
-/// <summary>What <see cref="ServerCommand.DISCIPLE_ORDER"/> asks for. The disciple stays in the first states, until GO_HOME.</summary>
-public static class DiscipleOrder
+/// <summary>What <see cref="ServerCommand.CLAN_ICONS"/> asks for.</summary>
+public static class ClanSetting
 {
-    public const sbyte FOLLOW = 0;
-    public const sbyte PROTECT = 1;
-    public const sbyte ATTACK = 2;
-    public const sbyte GO_HOME = 3;
-    public const sbyte FUSE = 4;
-    public const sbyte FUSE_FOR_EVER = 5;
+    public const sbyte WISH_TO_FOUND = 1;
+    public const sbyte FOUND = 2;
+    public const sbyte LIST_ICONS = 3;
+    public const sbyte CHANGE = 4;
 }
 
-/// <summary>The last field of <see cref="NotLoginCommand.LOGIN"/>.</summary>
-public static class LoginKind
+/// <summary>The steps of <see cref="ServerCommand.CLAN_INVITATION"/>, as a player takes them.</summary>
+public static class ClanInviteStep
 {
-    public const sbyte ACCOUNT = 0;
-    public const sbyte GUEST = 1;
+    public const sbyte INVITE = 0;
+    public const sbyte ACCEPT = 1;
+    public const sbyte REFUSE = 2;
 }
 
-/// <summary>The steps of <see cref="ServerCommand.RESOURCE_DOWNLOAD"/>, as the client takes them.</summary>
-public static class DownloadStep
+/// <summary>The answers of <see cref="ServerCommand.CLAN_JOIN_ANSWER"/>.</summary>
+public static class JoinAnswer
 {
-    public const sbyte START = 1;
-    public const sbyte SEND_FILES = 2;
-    public const sbyte DONE = 3;
+    public const sbyte TAKE_IN = 0;
+    public const sbyte REFUSE = 1;
 }
 
-/// <summary>The kinds of <see cref="ServerCommand.STORED_RECORD"/>. A client only sends.</summary>
-public static class RecordStep
+/// <summary>What <see cref="ServerCommand.ABILITIES"/> asks for.</summary>
+public static class AbilityStep
 {
-    public const sbyte STORE = 0;
-    public const sbyte SEND = 1;
+    public const sbyte OPEN_MENU = 0;
 }
 
 /// <summary>What <see cref="ServerCommand.MAGIC_TREE"/> asks for.</summary>
@@ -252,12 +293,6 @@ public static class BeanTreeStep
 {
     public const sbyte OPEN_MENU = 1;
     public const sbyte SEND_STATE = 2;
-}
-
-/// <summary>What <see cref="ServerCommand.COMBINE"/> sends.</summary>
-public static class CombineStep
-{
-    public const sbyte CHOSEN_ITEMS = 1;
 }
 
 /// <summary>What <see cref="ServerCommand.COLLECTION"/> asks for.</summary>
@@ -271,33 +306,4 @@ public static class CollectionStep
 public static class RaceStep
 {
     public const sbyte CLAIM = 2;
-}
-
-/// <summary>The steps of <see cref="ServerCommand.DUEL_INVITATION"/>, as a player takes them.</summary>
-public static class DuelStep
-{
-    public const sbyte INVITE = 0;
-    public const sbyte ACCEPT = 1;
-    public const sbyte DECLINE = 2;
-}
-
-/// <summary>What <see cref="ServerCommand.SKILL_STATE"/> tells of a special skill, in requests and answers.</summary>
-public static class SkillState
-{
-    public const sbyte STUN = 0;
-    public const sbyte SWITCHED_ON = 1;
-    public const sbyte STILL_ON = 2;
-    public const sbyte SWITCHED_OFF = 3;
-    public const sbyte CHARGE = 4;
-    public const sbyte STOP = 5;
-    public const sbyte CAST = 6;
-    public const sbyte CHARGE_BLAST = 7;
-    /// <summary>The others see the skill's animation; the own character plays it by itself.</summary>
-    public const sbyte SHOW_OTHERS = 8;
-
-    // Only to the server, by the id of the skill's template.
-
-    public const sbyte USE_19 = 9;
-    public const sbyte USE_21 = 10;
-    public const sbyte CAST_24 = 15;
 }

@@ -210,9 +210,10 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
     /// <summary>Picks the ripe beans as the tree's menu would.</summary>
     public static void harvestTree()
     {
+        const int harvest = 0;
         AnsweredMenus.expect(BeanTree.npcTemplateId);
         RequestService.getInstance().requestMenuFromNpc(BeanTree.npcTemplateId);
-        RequestService.getInstance().confirmMenuById(BeanTree.npcTemplateId, 0, 0);
+        RequestService.getInstance().confirmMenuById(BeanTree.npcTemplateId, harvest, 0);
     }
 
     private static bool isBean(Item? item) => item is { template.isBean: true };

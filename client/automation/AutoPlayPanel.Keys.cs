@@ -227,10 +227,12 @@ public partial class AutoPlayPanel
         int template = MapTiles.mapId == firstBallMap ? 36 : MapTiles.mapId - firstBallMap + 29;
         var service = RequestService.getInstance();
         AnsweredMenus.expect(template);
+        // Its menu may be of any kind.
+        const int moreHp = 2;
         service.requestMenuFromNpc(template);
-        service.confirmMenuById(template, 0, 2);
-        service.openUiMenu(2);
-        service.confirmNpcMenu(template, 2);
+        service.confirmMenuById(template, 0, moreHp);
+        service.openUiMenu(moreHp);
+        service.confirmNpcMenu(template, moreHp);
     }
 
     /// <summary>The keeper answers by raising the maximum HP.</summary>

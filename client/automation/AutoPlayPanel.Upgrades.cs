@@ -86,13 +86,14 @@ public partial class AutoPlayPanel
 
     private void raiseStars(Item item)
     {
+        const int yes = 0;
         lastCombineTime = SystemUtils.currentTimeMillis();
         nextStar.expect(Char.myChar().gold);
         var chosen = new ObjectList<Item>();
         chosen.addElement(item);
         AnsweredMenus.expect(upgradeNpc);
         RequestService.getInstance().sendCombineItems(CombineStep.CHOSEN_ITEMS, chosen);
-        RequestService.getInstance().confirmNpcMenu(upgradeNpc, 0);
+        RequestService.getInstance().confirmNpcMenu(upgradeNpc, yes);
     }
 
     private void endAutoStar(string reason)
@@ -185,16 +186,17 @@ public partial class AutoPlayPanel
 
     private void roll(Char me)
     {
+        const int drawAbility = 2, yes = 0;
         abilityBefore = GamePanel.abilityText;
         purseBefore = (me.gold, me.gems, me.gemsBound, me.potential);
         rollUntil = SystemUtils.currentTimeMillis() + rollPatienceMs;
         bool isKnown = GamePanel.abilityText != null;
         AnsweredMenus.expect(abilityNpc, isKnown ? 2 : 1);
-        RequestService.getInstance().sendCommand112(0);
+        RequestService.getInstance().sendCommand112(AbilityStep.OPEN_MENU);
         // After a login the present ability may be the wanted one: look first.
         if (!isKnown) return;
-        RequestService.getInstance().confirmNpcMenu(abilityNpc, 2);
-        RequestService.getInstance().confirmNpcMenu(abilityNpc, 0);
+        RequestService.getInstance().confirmNpcMenu(abilityNpc, drawAbility);
+        RequestService.getInstance().confirmNpcMenu(abilityNpc, yes);
     }
 
     /// <summary>The first words of an ability, before its numbers, name it.</summary>

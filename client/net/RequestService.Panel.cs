@@ -23,6 +23,7 @@ public partial class RequestService
     /// <summary>Claims the reward of a finished task.</summary>
     public void requestGems(int index) => send(ACHIEVEMENTS, w => w.writeByteFromInt(index));
 
+    /// <param name="value">One of <see cref="AbilityStep"/>.</param>
     public void sendCommand112(int value) => send(ABILITIES, w => w.writeByteFromInt(value));
 
     /// <summary>Picks a row of a ranking that the server opened for a choice.</summary>

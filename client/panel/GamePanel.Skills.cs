@@ -165,7 +165,7 @@ public partial class GamePanel
         int row = selected;
         if (row < 0) return;
         if (row < abilityRow) selectStat(row);
-        else if (row == abilityRow) service.sendCommand112(0);
+        else if (row == abilityRow) service.sendCommand112(AbilityStep.OPEN_MENU);
         else if (row - firstSkillRow < classSkills.Length) selectSkill(classSkills[row - firstSkillRow]);
     }
 

@@ -115,11 +115,11 @@ public partial class GameScreen
                 break;
             case ScreenAction.acceptClan when param is ClanInvitation invitation:
                 answerPrompt();
-                service.sendClanInvite(ClanInviteStep.ACCEPT, -1, invitation.clanId, invitation.inviteCode);
+                service.sendClanInvite(ClanInviteStep.ACCEPT, clanId: invitation.clanId, inviteCode: invitation.inviteCode);
                 break;
             case ScreenAction.refuseClan when param is ClanInvitation invitation:
                 answerPrompt();
-                service.sendClanInvite(ClanInviteStep.REFUSE, -1, invitation.clanId, invitation.inviteCode);
+                service.sendClanInvite(ClanInviteStep.REFUSE, clanId: invitation.clanId, inviteCode: invitation.inviteCode);
                 break;
             case ScreenAction.inviteToClan when neighbour != null:
                 service.sendClanInvite(ClanInviteStep.INVITE, neighbour.charId);

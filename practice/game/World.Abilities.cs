@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>The entries 0 and 2 stand where the add-on looks for them.</summary>
     private void Ability(Player player, Request r)
     {
-        r.Byte(0, 0);
+        r.Byte(AbilityStep.OPEN_MENU, AbilityStep.OPEN_MENU);
         SendAbility(player);
         Ask(player, Guide, data.Line("ability"),
             (data.Line("all abilities"), () => ListAbilities(player)),

@@ -55,7 +55,7 @@ public class ShowTests
             // A menu must be open before one of its entries can be chosen.
             int person = type == 1 ? Seller : type == 12 ? Clink : 0;
             if (person != 0) Requests.requestMenuFromNpc(person);
-            if (type == 25) Requests.sendCommand112(0);
+            if (type == 25) Requests.sendCommand112(AbilityStep.OPEN_MENU);
             ask();
             client.Until($"panel {type}", () => GameView.panel.isShow && GameView.panel.type == type);
             client.Tick(20);
