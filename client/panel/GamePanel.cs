@@ -162,7 +162,8 @@ public partial class GamePanel : ActionListener, ChatInputListener
         {
             cancelTrade();
             leaveList();
-            if (type == rankingType) RequestService.getInstance().sendChallenge(-1);
+            const int nobody = -1;
+            if (type == rankingType) RequestService.getInstance().sendChallenge(nobody);
             goBack();
         }
         GameView.panel2HasFocus = false;
