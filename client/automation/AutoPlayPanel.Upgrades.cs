@@ -45,6 +45,7 @@ public partial class AutoPlayPanel
     // When the last roll began, and how long it may take.
 
     private string? abilityBefore;
+    private int historyBefore;
     private (long gold, int gems, int gemsBound, long potential) purseBefore;
     private long rollUntil;
 
@@ -81,14 +82,14 @@ public partial class AutoPlayPanel
             usingGoldBars = me.gold < cost;
         }
         if (usingGoldBars) sellGoldBar(me);
-        else if (AddOn.isTick(upgradeTicks) && !nextStar.isAwaited(me.gold)) raiseStars(item);
+        else if (AddOn.isTick(upgradeTicks) && !nextStar.isAwaited(LinkState.now.combineResults)) raiseStars(item);
     }
 
     private void raiseStars(Item item)
     {
         const int yes = 0;
         lastCombineTime = SystemUtils.currentTimeMillis();
-        nextStar.expect(Char.myChar().gold);
+        nextStar.expect(LinkState.now.combineResults);
         var chosen = new ObjectList<Item>();
         chosen.addElement(item);
         AnsweredMenus.expect(upgradeNpc);
@@ -181,13 +182,16 @@ public partial class AutoPlayPanel
     private bool isRollAwaited(Char me)
     {
         bool isPaid = me.gold < purseBefore.gold || me.gems < purseBefore.gems || me.gemsBound < purseBefore.gemsBound || me.potential < purseBefore.potential;
-        return !isPaid && GamePanel.abilityText == abilityBefore && SystemUtils.currentTimeMillis() < rollUntil;
+        // Chat lines and purchases take money, too, but bring no ability.
+        bool isAnswered = abilityHistory.size() > historyBefore && (isPaid || GamePanel.abilityText != abilityBefore);
+        return !isAnswered && SystemUtils.currentTimeMillis() < rollUntil;
     }
 
     private void roll(Char me)
     {
         const int drawAbility = 2, yes = 0;
         abilityBefore = GamePanel.abilityText;
+        historyBefore = abilityHistory.size();
         purseBefore = (me.gold, me.gems, me.gemsBound, me.potential);
         rollUntil = SystemUtils.currentTimeMillis() + rollPatienceMs;
         bool isKnown = GamePanel.abilityText != null;

@@ -39,6 +39,7 @@ public partial class Controller
         short resultIcon = action is >= 4 and <= 7 ? reader.readShort() : noIcon;
 
         GameView.endWaitDialog();
+        LinkState.now.combineResults++;
         GamePanel panel = GameView.panel;
         panel.combineResult = result;
         panel.combineResultIcon = resultIcon;

@@ -22,6 +22,9 @@ public sealed class LinkState
 
     public bool hasToldWhy => GameView.currentDialog != null && SystemUtils.currentTimeMillis() - toldAt < 3000;
 
+    /// <summary>How many things were combined, well or in vain.</summary>
+    public int combineResults;
+
     // The game data of a login, one entry a kind.
     public readonly bool[] pendingDownloads = new bool[4];
     public readonly bool[] askedAgain = new bool[4];

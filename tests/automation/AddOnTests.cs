@@ -72,7 +72,8 @@ public class AddOnTests
         GameView.gameTick = 20;
         hub.update();
         Assert.Equal(["-81 010100", "32 001500"], world.sent());
-        // On a slow line no further star is paid for.
+        // On a slow line no further star is paid for, also when there is more gold meanwhile.
+        world.me.gold += 10;
         GameView.gameTick = 40;
         hub.update();
         Assert.Empty(world.sent());
@@ -102,12 +103,14 @@ public class AddOnTests
         {
             world.run(3400, hub.update);
             Assert.Equal(["112 00", "32 000502", "32 000500"], world.sent());
-            // On a slow line nothing more is asked for, as it would roll the wanted one away.
+            // On a slow line nothing more is asked for, as it would roll the wanted one away. A chat line takes gems, too.
+            world.me.gems -= 5;
             world.run(3400, hub.update);
             Assert.Empty(world.sent());
             // The price isn't always the same.
             world.me.gold -= 5;
             GamePanel.abilityText = ability;
+            hub.abilityHistory.addElement(ability);
         }
         world.run(3400, hub.update);
         Assert.False(hub.autoAbility);
@@ -142,7 +145,7 @@ public class AddOnTests
             hub.update();
             int sent = world.sent().Length;
             requests += sent;
-            world.me.gold -= sent;
+            LinkState.now.combineResults += sent;
         });
         Assert.InRange(requests, 1800, 1820);
         hub.starLimit = 0;

@@ -146,6 +146,7 @@ public class DealMessageTests
         Assert.Equal((0, 1500, 1501), (panel.combineResult, panel.combineIconA, panel.combineResultIcon));
         client.receive(ServerCommand.COMBINE, new Payload().b(8));
         Assert.Equal((1, -1), (panel.combineResult, panel.combineResultIcon));
+        Assert.Equal(2, LinkState.now.combineResults);
     }
 
     [Fact]
