@@ -5,13 +5,16 @@ namespace Vorlan;
 /// </summary>
 internal struct Answer
 {
-    private const int patienceMs = 5000;
+    public const int patienceMs = 5000;
     private const int mostRefusals = 8;
 
     private bool isExpected;
     private long state;
     private long until;
     private int refusals;
+
+    /// <summary>The last request has changed nothing.</summary>
+    public readonly bool isRefused => refusals > 0;
 
     /// <summary>So many requests in a row have changed nothing that no further one will.</summary>
     public readonly bool isHopeless => refusals >= mostRefusals;
@@ -29,10 +32,10 @@ internal struct Answer
     public bool isAwaited(long state)
     {
         if (!isExpected) return false;
-        bool isRefused = state == this.state;
-        if (isRefused && SystemUtils.currentTimeMillis() < until) return true;
+        bool isUnchanged = state == this.state;
+        if (isUnchanged && SystemUtils.currentTimeMillis() < until) return true;
         isExpected = false;
-        refusals = isRefused ? refusals + 1 : 0;
+        refusals = isUnchanged ? refusals + 1 : 0;
         return false;
     }
 }

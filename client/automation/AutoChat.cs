@@ -7,8 +7,8 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
     private const int shortestMapDelay = 5000;
     private const int worldChatPrice = 5;
     /// <summary>A line that hasn't been charged for by then wasn't passed on.</summary>
-    private const int chargeMs = 1000;
-    private const int mostDoublings = 6;
+    private const int chargeMs = 4000;
+    private const int mostDoublings = 4;
     private const int burstPauseMs = 150;
     private const int inboxPauseMs = 2000;
 

@@ -199,7 +199,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
                 yield break;
             }
         }
-        AddOn.tellEnd("Mua Nhiều", "Xong!");
+        AddOn.tellEnd("Mua Nhiều", payment.isRefused ? refused : "Xong!");
     }
 
     private static long moneyOf(Char me) => me.gold + me.getTotalGems();
@@ -233,7 +233,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
             }
             isPurseFull = Char.myChar().gold > mostGold;
         }
-        AddOn.tellEnd("Bán Nhiều", "Xong!");
+        AddOn.tellEnd("Bán Nhiều", payment.isRefused ? refused : "Xong!");
     }
 
     private static bool isInSlot(AutoTradeEntry entry)

@@ -77,7 +77,7 @@ public sealed class Player(Link link)
     public long NextRecovery { get; set; }
     /// <summary>When the client last heard of HP and KI while the player rested.</summary>
     public long ToldAt { get; set; }
-    public int ShopKind { get; set; } = -1;
+    public int ShopKind { get; set; }
     /// <summary>The page that each tab of the market shows.</summary>
     public int[] MarketPages { get; } = new int[World.OwnGoodsTab + 1];
     public Trade? Trade { get; set; }

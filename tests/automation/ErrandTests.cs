@@ -114,6 +114,10 @@ public class ErrandTests
         // On a slow line nothing is paid for twice.
         world.run(2000, stats.update);
         Assert.Equal(["-30 10000002", "-30 10010064"], world.sent());
+        // Nor when some points are bought by hand meanwhile.
+        world.me.hpBase = 120;
+        world.run(700, stats.update);
+        Assert.Empty(world.sent());
         // Poor characters go on asking, for no points.
         (world.me.potential, world.me.hpBase, world.me.mpBase) = (0, 140, 2100);
         world.run(700, stats.update);
@@ -125,6 +129,13 @@ public class ErrandTests
         stats.perform(12, 2);
         answer(stats, "40000");
         Assert.Equal(["-30 10020007"], world.sent());
+
+        foreach (string critical in new[] { "2", "2", "3" })
+        {
+            stats.perform(13, 4);
+            answer(stats, critical);
+        }
+        Assert.Equal(["-30 10040002", "-30 10040001"], world.sent());
     }
 
     [Fact]
@@ -152,11 +163,15 @@ public class ErrandTests
         world.me.gems = 20;
         var chat = new AutoChat { worldChatOn = true, worldChatDelay = 60000, worldChatText = "Hi" };
         chat.update();
+        // The charge for a line may be late.
+        world.host.skipTime(3000);
+        chat.update();
+        Assert.Single(world.sent());
         world.host.skipTime(1001);
         chat.update();
-        Assert.Equal(2, world.sent().Length);
+        Assert.Single(world.sent());
         world.me.gems = 15;
-        world.host.skipTime(2001);
+        world.host.skipTime(8001);
         chat.update();
         Assert.Empty(world.sent());
 
@@ -168,7 +183,7 @@ public class ErrandTests
         Assert.Equal(2, linesWithin(900));
         world.me.gems -= 5;
         Assert.Equal(0, linesWithin(300));
-        Assert.Equal(1, linesWithin(600));
+        Assert.Equal(1, linesWithin(3600));
         world.me.gems -= 5;
         Assert.Equal(0, linesWithin(5000));
         Assert.False(chat.worldSpamOn);
@@ -219,7 +234,7 @@ public class ErrandTests
         using var world = new TestWorld();
         world.me.gemsBound = 20;
         var chat = new AutoChat { worldChatOn = !isBurst, worldSpamOn = isBurst, worldSpamLimit = 1, worldChatDelay = 5000, worldChatText = "Hi" };
-        Assert.InRange(linesInAnHour(), 60, 65);
+        Assert.InRange(linesInAnHour(), 59, 62);
         Assert.InRange(linesInAnHour(), 55, 57);
 
         int linesInAnHour()
@@ -360,6 +375,24 @@ public class ErrandTests
                 world.host.skipTime(50);
             }
         }
+    }
+
+    [Theory]
+    [InlineData(false, "Không thể thực hiện")]
+    [InlineData(true, "Xong!")]
+    public void A_refused_purchase_isnt_called_done(bool isPaid, string end)
+    {
+        using var world = new TestWorld();
+        var trade = new AutoTradePanel();
+        (world.me.bagItems, world.me.gold) = ([null], 10);
+        trade.perform(3, new AutoTradeEntry(5, -1, buyTypeZero: true, isSell: false));
+        answer(trade, "1");
+        world.run(7000, () =>
+        {
+            GameClock.update();
+            if (isPaid) world.me.gold = 5;
+        });
+        Assert.Equal(end, GameScreen.mainTicker.box.queue.lastElement().text);
     }
 
     [Fact]
