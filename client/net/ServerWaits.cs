@@ -11,11 +11,12 @@ public static class ServerWaits
     private const int connectMs = 15_000;
     private const int answerMs = 20_000;
     private const int gridMs = 3000;
-    private const int longestLoginMs = 300_000;
+    private const int longestMs = 300_000;
     private const int boxMs = InfoDialog.waitTicks * 1000 / Program.ticksPerSecond;
 
     /// <param name="countsSteps">Each step on the way into the game begins the wait anew.</param>
-    private sealed record Wait(Func<bool> isOpen, int ms, Action giveUp, bool countsSteps = false);
+    /// <param name="mostMs">Steps that lead nowhere must not hold the player for ever.</param>
+    private sealed record Wait(Func<bool> isOpen, int ms, Action giveUp, bool countsSteps = false, int mostMs = longestMs);
 
     private static readonly Wait[] waits =
     [
@@ -26,12 +27,11 @@ public static class ServerWaits
 
         // The front screens.
         new(() => LogoScreen.isConnecting && GameView.currentDialog == null, answerMs, GameSession.getInstance().abandon, countsSteps: true),
-        new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsSteps: true),
+        new(() => ServerSelectScreen.isDownloading && GameSession.getInstance().isReady, answerMs, GameView.breakDownload, countsSteps: true, mostMs: int.MaxValue),
         new(() => LoginScreen.isRegistrationOpen, answerMs, () => GameView.startOkDialog(TextTable.noAnswer), countsSteps: true),
 
-        // From the login to the map, behind the wait picture. Steps that lead nowhere must not hold the player for ever.
+        // From the login to the map, behind the wait picture.
         new(() => isHeld, answerMs, leave, countsSteps: true),
-        new(() => isHeld, longestLoginMs, leave),
         new(() => LinkState.now is { pendingMapInfo: not null, isGridDoubtful: true }, gridMs, Controller.getInstance().askForGridAgain),
 
         // In the game.
@@ -40,7 +40,8 @@ public static class ServerWaits
         new(() => GameView.currentScreen is TravelScreen { hasArrived: true }, answerMs, leave, countsSteps: true),
     ];
 
-    /// <summary>When each wait began, or began anew.</summary>
+    private static readonly long[] began = new long[waits.Length];
+    /// <summary>When each wait began, or began anew with a step.</summary>
     private static readonly long[] since = new long[waits.Length];
     private static int steps;
     private static int seenSteps;
@@ -75,9 +76,10 @@ public static class ServerWaits
         for (int i = 0; i < waits.Length; i++)
         {
             var wait = waits[i];
-            if (since[i] == 0 || !wait.isOpen() || wait.countsSteps && hasStep) since[i] = now;
-            if (now - since[i] < wait.ms) continue;
-            since[i] = now;
+            if (began[i] == 0 || !wait.isOpen()) began[i] = since[i] = now;
+            else if (wait.countsSteps && hasStep) since[i] = now;
+            if (now - since[i] < wait.ms && now - began[i] < wait.mostMs) continue;
+            began[i] = since[i] = now;
             wait.giveUp();
         }
     }

@@ -32,12 +32,26 @@ public class LoginTests
         Assert.Equal((TextTable.connectFailed, false), (client.notice, GameView.isWaiting()));
     }
 
-    [Fact]
-    public void Pictures_alone_hold_nobody_for_ever()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Pictures_alone_hold_nobody_for_ever(bool isOnVoyage)
     {
         using var client = new GameClient();
-        GameView.startWaitDialog();
-        for (int seconds = 0; GameView.isWaiting(); seconds += 10)
+        if (isOnVoyage)
+        {
+            client.receive(ServerCommand.TRAVEL, new Payload().s(1).b(0));
+            while (GameView.currentScreen is TravelScreen { hasArrived: false })
+            {
+                client.host.skipTime(1000);
+                client.tick();
+            }
+        }
+        else
+        {
+            GameView.startWaitDialog();
+        }
+        for (int seconds = 0; client.notice == ""; seconds += 10)
         {
             Assert.InRange(seconds, 0, 310);
             client.receive(ServerCommand.BACKGROUND_IMAGE, new Payload().s(1).i(0));
