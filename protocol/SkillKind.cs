@@ -19,3 +19,11 @@ public static class SkillKind
 
     public const sbyte BIND = 23;
 }
+
+/// <summary>Whom a skill is for: the types of skill templates that aren't for enemies.</summary>
+public static class SkillType
+{
+    public const int FRIEND = 2;
+    public const int SELF = 3;
+    public const int DEAD = 4;
+}

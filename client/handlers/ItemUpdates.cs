@@ -17,8 +17,6 @@ public static partial class Controller2
 
     private static void handleItemSlot(Message msg)
     {
-        const int worn = 0;
-        const int bag = 1;
         DataReader reader = msg.reader;
         int place = reader.readByte();
         int slot = reader.readUnsignedByte();
@@ -31,14 +29,14 @@ public static partial class Controller2
         var me = Char.myChar();
         Item?[] items = place switch
         {
-            worn => me.bodyItems,
-            bag => me.bagItems,
+            ItemPlace.WORN => me.bodyItems,
+            ItemPlace.BAG => me.bagItems,
             _ => [],
         };
         if (slot >= items.Length || items[slot] is not { } item || withTemplate(item, templateId) == null) return;
         item.setQuantity(quantity);
         item.itemOption = options ?? item.itemOption;
-        if (place != bag) return;
+        if (place != ItemPlace.BAG) return;
         countBeans(me);
         GameView.panel.updateCombineItems();
     }

@@ -181,7 +181,7 @@ public partial class Char
     public bool canAttack(Char? other)
     {
         Char me = myChar();
-        return other != null && me.currentSkill is { template.type: not (skillTypeFriend or skillTypeDead) } && me.isEnemyOf(other, alsoByHunt: true);
+        return other != null && me.currentSkill is { template.type: not (SkillType.FRIEND or SkillType.DEAD) } && me.isEnemyOf(other, alsoByHunt: true);
     }
 
     /// <summary>Whatever the skill: by modes and flags, and by duels and hunts when these count, too.</summary>

@@ -3,11 +3,6 @@ namespace Vorlan;
 // Using a skill: what it costs, how it looks, and whom it hits.
 public partial class Char
 {
-    // Types of skill templates.
-    private const int skillTypeFriend = 2;
-    private const int skillTypeSelf = 3;
-    private const int skillTypeDead = 4;
-
     public readonly ObjectList<Skill> skills = new();
 
     /// <summary>Skills offered for the key and on-screen slots.</summary>
@@ -80,7 +75,7 @@ public partial class Char
     /// <summary>Takes the price of a skill; false while it can't be used.</summary>
     internal bool payForSkill(Skill skill)
     {
-        if (skill.template.type == skillTypeFriend && charFocus == null || skill.isCoolingDown) return false;
+        if (skill.template.isType2() && charFocus == null || skill.isCoolingDown) return false;
         skill.lastUseTime = SystemUtils.currentTimeMillis();
         mp = skill.template.takesAllMana ? 1 : Math.Max(mp - manaCost(skill), 0);
         vitality--;
@@ -365,9 +360,9 @@ public partial class Char
         }
     }
 
-    public bool isCurrentSkillType2() => currentSkill?.template.type == skillTypeFriend;
+    public bool isCurrentSkillType2() => currentSkill?.template.isType2() == true;
 
-    public bool isCurrentSkillType3() => currentSkill?.template.type == skillTypeSelf;
+    public bool isCurrentSkillType3() => currentSkill?.template.isType3() == true;
 
     /// <summary>The own character's current skill, on the ground or in the air.</summary>
     public void useCurrentSkill()

@@ -26,10 +26,10 @@ public class SkillTemplate
     public string damageText = "";
 
     /// <summary>True for a skill that needs a focused character.</summary>
-    public bool isType2() => type == 2;
+    public bool isType2() => type == SkillType.FRIEND;
 
     /// <summary>True for a skill on oneself.</summary>
-    public bool isType3() => type == 3;
+    public bool isType3() => type == SkillType.SELF;
 }
 
 /// <summary>A character class and its skills.</summary>

@@ -92,7 +92,7 @@ public partial class GameScreen
         autoFight = true;
         if (!canAttackMob(mob)) return false;
         Skill? skill = me.currentSkill;
-        if (captchaMob != null || skill == null || skill.template.isType3() || skill.template.type == 4
+        if (captchaMob != null || skill == null || skill.template.type is SkillType.SELF or SkillType.DEAD
             || mob.status is Mob.STATUS_GONE or Mob.STATUS_DEAD || !hasEnoughMpForSkill())
         {
             return false;

@@ -3,7 +3,6 @@ namespace Vorlan.Practice;
 /// <summary>Skills, monsters that hit back, death and revival.</summary>
 public sealed partial class World
 {
-    private const int SkillTypeOnFriend = 2;
     private const int NoEffect = -1;
 
     private void ChooseSkill(Player player, Request r)
@@ -262,7 +261,7 @@ public sealed partial class World
         while (r.Left > 0) targets.Add(r.Int());
         if (targets.Count == 0) throw new UnfitRequestException("nobody is hit");
         if (UseSkill(player) is not var (skill, level)) return;
-        if (skill.Type != SkillTypeOnFriend)
+        if (skill.Type != SkillType.FRIEND)
         {
             foreach (var stroller in place.Strollers.Where(stroller => targets.Contains(stroller.Id)))
             {

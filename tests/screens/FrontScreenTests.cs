@@ -154,7 +154,7 @@ public class FrontScreenTests : IDisposable
         fillIn("", "");
         menu.buttons[0].performAction();
         Assert.Equal(["-101 000001"], client.sent());
-        client.receive(-101, new Payload().t("guest1"));
+        client.receive(ServerCommand.GUEST_LOGIN, new Payload().t("guest1"));
         Assert.Equal(TextTable.cannotStore, client.notice);
         Assert.DoesNotContain(client.sent(), request => request.StartsWith("-29 00"));
         GameView.currentDialog!.center!.performAction();
