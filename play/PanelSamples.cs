@@ -32,9 +32,9 @@ public static class PanelSamples
         page("Panel: bosses", () => panel.openBossNames()),
         page("Panel: boss history", () => { panel.chosenBoss = 0; panel.openBossHistory(); }),
         page("Panel: abilities", () => panel.openAbilityList()),
-        page("Panel: shop", () => openShop(0)),
-        page("Panel: learning", () => openShop(1)),
-        page("Panel: market", () => openShop(2)),
+        page("Panel: shop", () => openShop(ShopKind.GOLD_AND_GEMS)),
+        page("Panel: learning", () => openShop(ShopKind.LEARNING)),
+        page("Panel: market", () => openShop(ShopKind.MARKET)),
         page("Panel: trade", openTrade),
         page("Panel: combine", () => { panel.openCombine(); Controller.replaceAll(panel.combineItems, [bag[0]!, bag[1]!]); panel.refreshCombineList(); }),
         page("Panel: disciple", () => { GameView.panel2 = null; panel.openDisciple(); }),
@@ -79,7 +79,7 @@ public static class PanelSamples
         panel.pageCount = [3, 1, 1, 1, 1];
         panel.pageIndex = new int[5];
         GameView.panel2 = new GamePanel();
-        if (kind == 2) GameView.panel2.openConsignList();
+        if (kind == ShopKind.MARKET) GameView.panel2.openConsignList();
         else GameView.panel2.openSideInventory();
         GameView.panel2.show();
         panel.openShopList(kind);

@@ -127,6 +127,26 @@ public static class SaleStep
     public const sbyte CONFIRM = 1;
 }
 
+/// <summary>The kinds of <see cref="ServerCommand.SHOP"/>. What a record of its goods holds depends on it.</summary>
+public static class ShopKind
+{
+    public const sbyte GOLD_AND_GEMS = 0;
+    public const sbyte LEARNING = 1;
+    public const sbyte MARKET = 2;
+    public const sbyte SPECIAL_CURRENCY = 3;
+    /// <summary>What the player has received and may take.</summary>
+    public const sbyte RECEIVED = 4;
+    public const sbyte BULK = 8;
+}
+
+/// <summary>What has become of a player's own goods at the market.</summary>
+public static class GoodsState
+{
+    public const sbyte IN_BAG = 0;
+    public const sbyte ON_SALE = 1;
+    public const sbyte SOLD = 2;
+}
+
 /// <summary>What a player pays with.</summary>
 public static class Payment
 {

@@ -3,7 +3,6 @@ namespace Vorlan;
 /// <summary>Uses items at a fixed pace, sells and buys many of a kind, and changes between two outfits.</summary>
 public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
 {
-    private const int openShop = 0;
     private const int confirmMs = 100;
     private const int tradePauseMs = 1000;
     private const string refused = "Không thể thực hiện";
@@ -34,7 +33,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     public void show()
     {
         var menu = new AddOnMenu(this);
-        if (GameView.panel.shopKind == openShop && Char.myChar().shopItems.Length > 0) menu.add("Mua Nhiều", TradeAction.shopMenu);
+        if (GameView.panel.shopKind == ShopKind.GOLD_AND_GEMS && Char.myChar().shopItems.Length > 0) menu.add("Mua Nhiều", TradeAction.shopMenu);
         if (outfit1.size() > 0) menu.add("Mặc\nBộ Đồ 1", TradeAction.wear, outfit1);
         if (outfit2.size() > 0) menu.add("Mặc\nBộ Đồ 2", TradeAction.wear, outfit2);
         foreach (Item? item in Char.myChar().bagItems)

@@ -3,17 +3,6 @@ namespace Vorlan;
 /// <summary>Shops: a tab for each group of goods, on wide screens with the own bag beside them.</summary>
 public partial class Controller
 {
-    /// <summary>What the records of a shop's goods hold depends on its kind.</summary>
-    private static class ShopKind
-    {
-        public const int GOLD_AND_GEMS = 0;
-        public const int LEARNING = 1;
-        public const int MARKET = 2;
-        public const int SPECIAL_CURRENCY = 3;
-        public const int WITH_NOTES = 4;
-        public const int WITH_QUANTITIES = 8;
-    }
-
     private void handleShop(Message msg)
     {
         DataReader reader = msg.reader;
@@ -83,10 +72,10 @@ public partial class Controller
                 item.specialPriceIcon = reader.readShort();
                 item.specialPrice = reader.readInt();
                 break;
-            case ShopKind.WITH_NOTES:
+            case ShopKind.RECEIVED:
                 item.reason = reader.readUTF();
                 break;
-            case ShopKind.WITH_QUANTITIES:
+            case ShopKind.BULK:
                 readPrices(reader, item);
                 item.quantity = reader.readInt();
                 break;

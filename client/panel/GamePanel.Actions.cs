@@ -143,7 +143,7 @@ public partial class GamePanel
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
                 // What is received leaves the list, and the rows below it move up.
-                if (row < 0 || shopKind == receivedItems && !Array.TrueForAll(shopList, item => item?.beginChange() != false)) break;
+                if (row < 0 || shopKind == ShopKind.RECEIVED && !Array.TrueForAll(shopList, item => item?.beginChange() != false)) break;
                 buy(action - PanelAction.buyRowForGold, row, 1);
                 break;
             case PanelAction.buyMany when param is Item item:

@@ -302,14 +302,14 @@ public partial class GamePanel
         }
         if (Char.myChar().npcFocus is { } npc) paintIcon(g, npc.avatarImageId);
         int x = panelX + lineX;
-        bool hasPage = shopKind == marketShop && currentTab < pageCount.Length;
+        bool hasPage = shopKind == ShopKind.MARKET && currentTab < pageCount.Length;
         if (hasPage && headerLines[0].isOld(TextTable.page, pageIndex[currentTab], pageCount[currentTab]))
         {
             headerLines[0].text = TextTable.page + " " + (pageIndex[currentTab] + 1) + "/" + pageCount[currentTab];
         }
         if (selected == -1)
         {
-            int top = shopKind == marketShop ? 5 : 14;
+            int top = shopKind == ShopKind.MARKET ? 5 : 14;
             paintPlain(g, TextTable.hello, x, top);
             paintPlain(g, shopTopText, x, top + 12);
             if (hasPage) paintPlain(g, headerLines[0].text, x, 29);

@@ -86,7 +86,7 @@ public partial class GamePanel
         requestPage(scrollY < 0 ? -1 : 1);
     }
 
-    private bool hasPages() => isMainPanel && shopKind == marketShop && currentTab < pageCount.Length && currentTab < ownGoodsTab && pageCount[currentTab] > 1;
+    private bool hasPages() => isMainPanel && shopKind == ShopKind.MARKET && currentTab < pageCount.Length && currentTab < ownGoodsTab && pageCount[currentTab] > 1;
 
     private bool requestPage(int step)
     {

@@ -3,31 +3,21 @@ namespace Vorlan;
 // Shops, the market, and lists of received items. The last tab of a narrow shop is the own bag, to sell from.
 public partial class GamePanel
 {
-    // Kinds of shops that differ in what their rows offer.
-    private const int marketShop = 2;
-    private const int receivedItems = 4;
-    private const int bulkShop = 8;
-
     /// <summary>Tab of the market with the player's own goods. A wide screen shows it in the second panel.</summary>
     public const int ownGoodsTab = 4;
     private const int gemsOnlyOption = 87;
     /// <summary>Room for the picture of what is paid with.</summary>
     private const int coinRoom = 15;
 
-    // States of the own goods.
-    private const int inBag = 0;
-    private const int onSale = 1;
-    private const int isSold = 2;
-
     public int shopKind = -1;
     /// <summary>Pages of each tab of the market.</summary>
     public int[] pageCount = [];
     public int[] pageIndex = [];
 
-    private bool isOwnGoods => type == consignType || shopKind == marketShop && currentTab == ownGoodsTab;
+    private bool isOwnGoods => type == consignType || shopKind == ShopKind.MARKET && currentTab == ownGoodsTab;
 
     /// <summary>The last tab sells what the player wears and carries.</summary>
-    private bool isSellingTab => type == shopType && shopKind != marketShop && GameView.panel2 == null && currentTab == tabCaptions.Length - 1;
+    private bool isSellingTab => type == shopType && shopKind != ShopKind.MARKET && GameView.panel2 == null && currentTab == tabCaptions.Length - 1;
 
     private Item?[] shopList
     {
@@ -54,7 +44,7 @@ public partial class GamePanel
         type = consignType;
         initType(1);
         currentTab = 0;
-        shopKind = marketShop;
+        shopKind = ShopKind.MARKET;
         refreshConsignList();
     }
 
@@ -78,7 +68,7 @@ public partial class GamePanel
         }
         clipToList(g);
         Item?[] items = shopList;
-        if (shopKind == marketShop && !isOwnGoods && GameView.isTouch) paintPageHints(g);
+        if (shopKind == ShopKind.MARKET && !isOwnGoods && GameView.isTouch) paintPageHints(g);
         if (items.Length == 0)
         {
             paintCaption(g, GameFont.tahoma7Grey, TextTable.noItemsForSale, listY + listH / 2 - 10);
@@ -124,9 +114,9 @@ public partial class GamePanel
 
         int priceWidth = isOwnGoods ? paintOwnPrice(g, row, item, y) : paintPrices(g, row, item, y);
         int room = listW - textX - 4 - priceWidth;
-        GameFont nameFont = item.isHighlight != 0 && shopKind == marketShop && !isOwnGoods && texts.nameFont == GameFont.tahoma7Green2 ? GameFont.tahoma7bGreen : texts.nameFont;
+        GameFont nameFont = item.isHighlight != 0 && shopKind == ShopKind.MARKET && !isOwnGoods && texts.nameFont == GameFont.tahoma7Green2 ? GameFont.tahoma7bGreen : texts.nameFont;
         nameFont.drawStringFit(g, item.template.name, listX + textX, y + 1, GameFont.LEFT, room);
-        if (shopKind != marketShop || item.consignState <= onSale) paintOptionLine(g, item, texts.optionText, y, room);
+        if (shopKind != ShopKind.MARKET || item.consignState <= GoodsState.ON_SALE) paintOptionLine(g, item, texts.optionText, y, room);
         paintItemPicture(g, item, texts.quantityText, y);
         if (item.isBlink && GameView.gameTick % 10 > 5)
         {
@@ -165,16 +155,16 @@ public partial class GamePanel
     private int paintOwnPrice(Graphics g, int row, Item item, int y)
     {
         int width = 0;
-        if (item.consignState is onSale or isSold)
+        if (item.consignState is GoodsState.ON_SALE or GoodsState.SOLD)
         {
-            string state = item.consignState == isSold ? TextTable.sold : TextTable.selling;
-            GameFont font = item.consignState == isSold ? GameFont.tahoma7bBlue : GameFont.tahoma7Green;
+            string state = item.consignState == GoodsState.SOLD ? TextTable.sold : TextTable.selling;
+            GameFont font = item.consignState == GoodsState.SOLD ? GameFont.tahoma7bBlue : GameFont.tahoma7Green;
             font.drawString(g, state, listX + listW - 5, y + 1, GameFont.RIGHT);
             width = font.getWidth(state) + 5;
         }
         bool isForGold = item.goldPrice != -1;
         if (!isForGold && item.gemPrice == -1) return width;
-        int priceY = y + (isForGold && item.consignState == onSale ? 13 : 11);
+        int priceY = y + (isForGold && item.consignState == GoodsState.ON_SALE ? 13 : 11);
         g.drawImage(isForGold ? imgMoney : imgLockedGem, listX + listW - 7, priceY + 6, Graphics.HCENTER | Graphics.VCENTER);
         int priceWidth = isForGold
             ? paintPrice(g, GameFont.tahoma7bYellow, rowLine(2 * row), TextTable.goldWord, item.goldPrice, priceY)
@@ -186,7 +176,7 @@ public partial class GamePanel
     {
         if (line.isOld(label, amount, shopKind))
         {
-            line.text = shopKind == marketShop ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
+            line.text = shopKind == ShopKind.MARKET ? Util.formatNumberWithUnit(amount) : Util.formatMoneyShort(amount);
         }
         font.drawString(g, line.text, listX + listW - coinRoom, y, GameFont.RIGHT);
         return font.getWidth(line.text) + coinRoom;
@@ -228,13 +218,13 @@ public partial class GamePanel
     {
         switch (item.consignState)
         {
-            case inBag when item.hasOption(gemsOnlyOption): addItemCommand(commands, TextTable.consignByGemTwoLines, PanelAction.offerForGems); break;
-            case inBag: addItemCommand(commands, TextTable.consignByGoldTwoLines, PanelAction.offerForGold); break;
-            case onSale:
+            case GoodsState.IN_BAG when item.hasOption(gemsOnlyOption): addItemCommand(commands, TextTable.consignByGemTwoLines, PanelAction.offerForGems); break;
+            case GoodsState.IN_BAG: addItemCommand(commands, TextTable.consignByGoldTwoLines, PanelAction.offerForGold); break;
+            case GoodsState.ON_SALE:
                 addItemCommand(commands, TextTable.cancelConsign, PanelAction.takeBackOffer);
                 addItemCommand(commands, TextTable.upTop, PanelAction.putOfferOnTop);
                 break;
-            case isSold: addItemCommand(commands, TextTable.collectMoney, PanelAction.collectMoney); break;
+            case GoodsState.SOLD: addItemCommand(commands, TextTable.collectMoney, PanelAction.collectMoney); break;
         }
     }
 
@@ -247,7 +237,7 @@ public partial class GamePanel
                 addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.specialPrice), PanelAction.buyForSpecialPrice);
             }
         }
-        else if (shopKind == receivedItems)
+        else if (shopKind == ShopKind.RECEIVED)
         {
             addItemCommand(commands, TextTable.receive, PanelAction.receive);
             addItemCommand(commands, TextTable.clear, PanelAction.dropReceived);
@@ -271,13 +261,13 @@ public partial class GamePanel
     {
         (int byGold, int byGems) = shopKind switch
         {
-            marketShop => (PanelAction.buyOfferForGold, PanelAction.buyOfferForGems),
-            bulkShop => (PanelAction.buyRowForGold, PanelAction.buyRowForGems),
+            ShopKind.MARKET => (PanelAction.buyOfferForGold, PanelAction.buyOfferForGems),
+            ShopKind.BULK => (PanelAction.buyRowForGold, PanelAction.buyRowForGems),
             _ => (PanelAction.buyForGold, PanelAction.buyForGems),
         };
         // The market marks what isn't offered with -1.
-        bool hasGold = shopKind == marketShop ? item.goldPrice != -1 : item.goldPrice > 0;
-        bool hasGems = shopKind == marketShop ? item.gemPrice != -1 : item.gemPrice > 0;
+        bool hasGold = shopKind == ShopKind.MARKET ? item.goldPrice != -1 : item.goldPrice > 0;
+        bool hasGems = shopKind == ShopKind.MARKET ? item.gemPrice != -1 : item.gemPrice > 0;
         if (hasGold)
         {
             addItemCommand(commands, TextTable.buyWith + "\n" + Util.formatNumberWithUnit(item.goldPrice) + "\n" + TextTable.goldWord, byGold);

@@ -11,8 +11,7 @@ public sealed record MarketOffer(int Id, string Seller, ItemStack Stack, bool Is
 public sealed partial class World
 {
     public const int OwnGoodsTab = 4;
-    private const int AtMarket = 2, OffersOnPage = 10;
-    private const int IsInBag = 0, IsOnSale = 1, IsSoldOut = 2;
+    private const int OffersOnPage = 10;
     private const int Unpriced = -1;
 
     private readonly List<MarketOffer> offers = [];
@@ -42,10 +41,10 @@ public sealed partial class World
 
     private void OpenMarket(Player player)
     {
-        player.ShopKind = AtMarket;
+        player.ShopKind = ShopKind.MARKET;
         Array.Clear(player.MarketPages);
         var tabs = data.Lines("market tabs");
-        var packet = new Packet(SHOP).Byte(AtMarket).Byte(tabs.Length);
+        var packet = new Packet(SHOP).Byte(ShopKind.MARKET).Byte(tabs.Length);
         for (int tab = 0; tab < tabs.Length; tab++)
         {
             packet.Text(tabs[tab].In(player.Language)).Byte(tab == OwnGoodsTab ? 1 : Pages(OffersIn(tab)));
@@ -73,13 +72,13 @@ public sealed partial class World
     {
         if (tab != OwnGoodsTab)
         {
-            packet.List(OffersIn(tab).Skip(page * OffersOnPage).Take(OffersOnPage).ToArray(), (p, offer) => Write(p, offer, IsInBag));
+            packet.List(OffersIn(tab).Skip(page * OffersOnPage).Take(OffersOnPage).ToArray(), (p, offer) => Write(p, offer, GoodsState.IN_BAG));
             return;
         }
         var bag = player.Character.Bag;
         var own = Enumerable.Range(0, bag.Length).Where(slot => bag[slot] != null).Select(slot => new MarketOffer(slot, player.Character.Name, bag[slot]!, false, Unpriced));
         packet.List(own.Concat(offers.Where(offer => offer.Seller == player.Character.Name)).ToArray(), (p, offer) =>
-            Write(p, offer, offer.IsSold ? IsSoldOut : offer.Price == Unpriced ? IsInBag : IsOnSale));
+            Write(p, offer, offer.IsSold ? GoodsState.SOLD : offer.Price == Unpriced ? GoodsState.IN_BAG : GoodsState.ON_SALE));
 
         void Write(Packet p, MarketOffer offer, int state)
         {

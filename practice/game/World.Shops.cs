@@ -3,7 +3,6 @@ namespace Vorlan.Practice;
 /// <summary>Shops: beans and clothes for gold and gems, recipes for potential, tea for silver leaves.</summary>
 public sealed partial class World
 {
-    private const int ForMoney = 0, ForPotential = 1, ForCoins = 3, Presents = 4, ByTheSack = 8;
     private const int Sack = 10;
 
     private void OpenShop(Player player, int kind)
@@ -11,14 +10,14 @@ public sealed partial class World
         player.ShopKind = kind;
         // Nobody pays for what is learnt already.
         var goods = Array.FindAll(Goods(player), item => item.Type != ItemTemplate.Recipe || KnownSkill(player.Character, SkillOf(item).Id) == null);
-        if (kind == ForPotential && goods.Length == 0)
+        if (kind == ShopKind.LEARNING && goods.Length == 0)
         {
             player.Notice(data.Line("no lesson left"));
             return;
         }
         var tabs = data.Lines("shop tabs");
         var packet = new Packet(SHOP).Byte(kind);
-        if (kind == ForMoney)
+        if (kind == ShopKind.GOLD_AND_GEMS)
         {
             packet.Byte(2)
                 .Text(tabs[0].In(player.Language)).List(goods.Where(item => item.CanBeWorn).ToArray(), (p, item) => WriteGoods(p, item, player))
@@ -33,11 +32,11 @@ public sealed partial class World
 
     private ItemTemplate[] Goods(Player player) => data.Items.Values.Where(item => item.Fits(player.Character.Race) && (player.ShopKind switch
     {
-        ForMoney => item.Currency is Currency.Gold or Currency.Gems && item.Type != ItemTemplate.Recipe,
-        ForPotential => item.Currency == Currency.Potential,
-        ForCoins => item.Id is GingerTea or PotOfTea,
-        Presents => player.Character.Presents.Contains(item.Id),
-        ByTheSack => item.Stacks && item.Currency == Currency.Gold,
+        ShopKind.GOLD_AND_GEMS => item.Currency is Currency.Gold or Currency.Gems && item.Type != ItemTemplate.Recipe,
+        ShopKind.LEARNING => item.Currency == Currency.Potential,
+        ShopKind.SPECIAL_CURRENCY => item.Id is GingerTea or PotOfTea,
+        ShopKind.RECEIVED => player.Character.Presents.Contains(item.Id),
+        ShopKind.BULK => item.Stacks && item.Currency == Currency.Gold,
         _ => false,
     })).ToArray();
 
@@ -47,16 +46,16 @@ public sealed partial class World
         packet.Short(item.Id);
         switch (player.ShopKind)
         {
-            case ForMoney:
+            case ShopKind.GOLD_AND_GEMS:
                 packet.Int(item.Currency == Currency.Gold ? item.Price : 0).Int(item.Currency == Currency.Gems ? item.Price : 0);
                 break;
-            case ForPotential:
+            case ShopKind.LEARNING:
                 packet.Long(item.Price);
                 break;
-            case Presents:
+            case ShopKind.RECEIVED:
                 packet.Text(data.Line("welcome").In(player.Language));
                 break;
-            case ByTheSack:
+            case ShopKind.BULK:
                 packet.Int(item.Price * Sack).Int(0).Int(Sack);
                 break;
             default:
@@ -77,13 +76,13 @@ public sealed partial class World
     {
         const int most = 1000;
         int way = r.Byte(0, 3), id = r.Short(), quantity = Math.Max(r.Int(0, most), 1);
-        if (player.ShopKind == Presents)
+        if (player.ShopKind == ShopKind.RECEIVED)
         {
             TakePresents(player, way, row: id);
             return;
         }
         // By the sack the client names the row.
-        bool isSack = player.ShopKind == ByTheSack;
+        bool isSack = player.ShopKind == ShopKind.BULK;
         var goods = Goods(player);
         var item = (isSack ? goods.ElementAtOrDefault(id) : goods.FirstOrDefault(item => item.Id == id)) ?? throw new UnfitRequestException($"item {id} is not for sale here");
         quantity *= isSack ? Sack : 1;
@@ -138,7 +137,7 @@ public sealed partial class World
             c.Presents.Remove(item);
         }
         SendBag(player);
-        OpenShop(player, Presents);
+        OpenShop(player, ShopKind.RECEIVED);
     }
 
     private void Sell(Player player, Request r)

@@ -15,8 +15,8 @@ public sealed partial class World
         };
         beginnings["check"] = (player, _) => StartPictureCheck(player);
         beginnings["rewards"] = (player, _) => SendRewards(player);
-        beginnings["bulk"] = (player, _) => OpenShop(player, ByTheSack);
-        beginnings["presents"] = (player, _) => OpenShop(player, Presents);
+        beginnings["bulk"] = (player, _) => OpenShop(player, ShopKind.BULK);
+        beginnings["presents"] = (player, _) => OpenShop(player, ShopKind.RECEIVED);
         beginnings["account"] = (player, _) => player.Send(new Packet(ACCOUNT_INFO).Byte(0));
         beginnings["card"] = (player, _) => player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.TOP_UP_CARD));
         beginnings["name"] = (player, _) => player.Send(new Packet(NOT_MAP_COMMAND).Byte(NotMapCommand.RENAME).Int(player.Id));

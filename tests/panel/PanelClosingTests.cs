@@ -23,7 +23,7 @@ public class PanelClosingTests
     [Fact]
     public void Clothes_tried_on_in_a_shop_come_off()
     {
-        using KitHost kit = open(() => PanelSamples.openShop(0));
+        using KitHost kit = open(() => PanelSamples.openShop(ShopKind.GOLD_AND_GEMS));
         var me = Char.myChar();
         int body = me.body;
         me.shopItems[0][0]!.bodyPart = body + 1;
@@ -34,7 +34,7 @@ public class PanelClosingTests
         Assert.Equal(body, me.body);
         assertClosedWhole(kit);
 
-        PanelSamples.openShop(0);
+        PanelSamples.openShop(ShopKind.GOLD_AND_GEMS);
         panel.show();
         select(0);
         panel.openFriendList();
@@ -80,7 +80,7 @@ public class PanelClosingTests
     [Fact]
     public void A_description_goes_with_its_menu()
     {
-        using KitHost kit = open(() => PanelSamples.openShop(0));
+        using KitHost kit = open(() => PanelSamples.openShop(ShopKind.GOLD_AND_GEMS));
         select(0);
         kit.tick();
         Assert.NotNull(panel.infoBubble);

@@ -303,7 +303,7 @@ public class PanelListTests
     [Fact]
     public void Received_things_are_cleared_one_list_at_a_time()
     {
-        using KitHost kit = open(() => PanelSamples.openShop(4));
+        using KitHost kit = open(() => PanelSamples.openShop(ShopKind.RECEIVED));
         Item?[] received = Char.myChar().shopItems[0];
         panel.perform(PanelAction.dropReceived, received[0]);
         // A line of chat ends the wait, too.
@@ -315,7 +315,7 @@ public class PanelListTests
     [Fact]
     public void A_shop_without_room_beside_it_sells_from_its_last_tab()
     {
-        using KitHost kit = open(() => PanelSamples.openShop(8));
+        using KitHost kit = open(() => PanelSamples.openShop(ShopKind.BULK));
         GameView.panel2 = null;
         panel.currentTab = 3;
         select(0);
@@ -331,7 +331,7 @@ public class PanelListTests
     [InlineData(3, PanelAction.closeMenu)]
     public void Own_goods_on_the_market_are_put_up_taken_back_and_paid_out(int row, params int[] actions)
     {
-        using KitHost kit = open(() => PanelSamples.openShop(2));
+        using KitHost kit = open(() => PanelSamples.openShop(ShopKind.MARKET));
         select(row, GameView.panel2);
         Assert.Equal(actions, GameView.menu.shown ? GameView.menu.commands.items.Select(command => command.action) : []);
         kit.paint();
