@@ -111,6 +111,7 @@ public partial class Controller
     private void handlePlayerPower(Message msg)
     {
         Char? viewed = GameView.panel.viewedChar;
+        msg.mayHaveRest = viewed == null;
         msg.reader.readInt();
         long power = viewed == null ? 0 : msg.reader.readLong();
         string title = viewed == null ? "" : msg.reader.readUTF();
