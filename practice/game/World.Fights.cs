@@ -208,6 +208,7 @@ public sealed partial class World
         player.Send(new Packet(OWN_DEATH).Byte(0).Short(player.At.X).Short(player.At.Y).Long(c.Power));
         player.Place!.Tell(new Packet(CHAR_DEATH).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
         player.Notice(data.Line("exhausted"));
+        if (player.Opponent is { } opponent) EndDuel(winner: opponent, loser: player);
     }
 
     public void Exhaust()

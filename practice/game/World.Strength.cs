@@ -67,8 +67,11 @@ public sealed partial class World
         c.Ki = Math.Min(c.Ki + ki, s.Ki);
         if (c.Hp != hpBefore) player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_HP).Long(c.Hp));
         if (c.Ki != kiBefore) player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.OWN_MP).Long(c.Ki));
-        player.Place?.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.HP).Int(player.Id).Long(c.Hp).Long(s.Hp), except: player);
+        TellHp(player);
     }
+
+    private void TellHp(Player player) =>
+        player.Place?.Tell(new Packet(CHAR_COMMAND).Byte(CharCommand.HP).Int(player.Id).Long(player.Character.Hp).Long(Strength(player).Hp), except: player);
 
     /// <summary>Away from fights everybody recovers slowly. KI comes back under blows, too: without it nobody could end them.</summary>
     private void Recover(Player player)
@@ -91,6 +94,7 @@ public sealed partial class World
         if (Now >= player.LastHurt + afterFight) c.Hp = Math.Min(c.Hp + s.Hp / 25 + 1, s.Hp);
         c.Ki = Math.Min(c.Ki + s.Ki / 25 + 1, s.Ki);
         SendMoneyAndVitals(player);
+        TellHp(player);
     }
 
     private static void SendMoneyAndVitals(Player player)
