@@ -52,6 +52,7 @@ public sealed partial class World
 
     private void Jump(Player player, int command, int distance)
     {
+        if (player.IsDead) return;
         SetPosition(player, BesidePlayer(player, distance));
         var packet = new Packet(command).Int(player.Id).Short(player.At.X).Short(player.At.Y);
         player.Place!.Tell(command == CHAR_JUMP ? packet.Byte(1) : packet);
@@ -110,7 +111,7 @@ public sealed partial class World
         {
             () => SendAll(player, Lying(first), Lying(second)),
             () => player.Send(new Packet(REMOVE_MAP_ITEM).Short(first)),
-            () => player.Send(new Packet(OTHER_PICK_UP).Short(second).Int(place.Strollers.FirstOrDefault()?.Id ?? 0)),
+            () => player.Send(place.Strollers.FirstOrDefault() is { } taker ? new Packet(OTHER_PICK_UP).Short(second).Int(taker.Id) : new Packet(REMOVE_MAP_ITEM).Short(second)),
             () => player.Send(new Packet(OWN_HAT).Byte(0).Short(1)),
             () => player.Send(new Packet(WORN_ITEM_OPTIONS).Byte(0).Int(0).Byte(0).Byte(AttackOption).Short(1)),
             () => player.Send(new Packet(CHAR_COMMAND).Byte(CharCommand.SORT_CHEST)),
