@@ -89,9 +89,9 @@ public static class PanelSamples
     {
         Item like = bag[index % 2]!;
         Item item = new() { template = like.template, itemOption = like.itemOption, quantity = 1 + index % 3, isBlink = index == 1 };
-        if (kind == 1) item.potentialPrice = 1_250_000L * (index + 1);
+        if (kind == ShopKind.LEARNING) item.potentialPrice = 1_250_000L * (index + 1);
         else (item.goldPrice, item.gemPrice) = (index % 3 == 2 ? -1 : 12_500 * (index + 1), index % 3 == 0 ? -1 : 15 * index);
-        if (kind != 2) return item;
+        if (kind != ShopKind.MARKET) return item;
         item.consignState = (sbyte)(index % 4);
         item.isHighlight = (sbyte)(index % 5 == 0 ? 1 : 0);
         return item;

@@ -5,7 +5,6 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
 {
     private const string compliment = "Bạn thật tuyệt vời!";
     private const int shortestMapDelay = 5000;
-    private const int worldChatPrice = 5;
     /// <summary>A line that hasn't been charged for by then wasn't passed on.</summary>
     private const int chargeMs = 4000;
     private const int mostDoublings = 4;
@@ -215,7 +214,7 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         int gems = Char.myChar().getTotalGems();
         if (gems < lastGemTotal) unpaidLines = 0;
         lastGemTotal = gems;
-        if (gems < worldChatPrice)
+        if (gems < GamePanel.worldChatPrice)
         {
             worldChatOn = false;
             // The menu reads the stored switches again.
@@ -238,14 +237,14 @@ public class AutoChat : ActionListener, ChatInputListener, AddOnPart
         {
             // The player may have bought something as well.
             int underWay = worldChatCount - countBeforeSpam - worldSpamCharged;
-            int charged = Math.Min(Math.Max((lastGemTotal - gems) / worldChatPrice, 1), underWay);
+            int charged = Math.Min(Math.Max((lastGemTotal - gems) / GamePanel.worldChatPrice, 1), underWay);
             worldSpamCharged += charged;
             unpaidLines = Math.Max(unpaidLines - charged, 0);
             unpaidRounds = 0;
         }
         lastGemTotal = gems;
         int missing = worldSpamLimit - worldSpamCharged;
-        if (gems < worldChatPrice || missing <= 0)
+        if (gems < GamePanel.worldChatPrice || missing <= 0)
         {
             worldSpamOn = false;
             return;

@@ -9,7 +9,7 @@ public partial class GamePanel
     private const int priceDigits = 9;
     private const int securityCodeDigits = 6;
     private const int mostToBuy = 1000;
-    private const int worldChatPrice = 5;
+    public const int worldChatPrice = 5;
     private const int nobody = -1;
 
     public ChatInputBox? chatBox;
