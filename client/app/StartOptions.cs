@@ -27,7 +27,8 @@ public sealed record StartOptions(string? servers, string? dataFolder, int width
             options = arguments[i] switch
             {
                 "--servers" => options with { servers = value },
-                "--data" => options with { dataFolder = value },
+                // Windows hands "E:\" over as E:" because the backslash takes the quotation mark with it.
+                "--data" => options with { dataFolder = value.EndsWith('"') ? value[..^1] + Path.DirectorySeparatorChar : value },
                 "--size" => options.withSize(value),
                 _ => throw new FormatException("Unknown option " + arguments[i]),
             };

@@ -113,6 +113,10 @@ public class MainTests
         Assert.Equal(line.Contains("--data") ? "here" : null, options.dataFolder);
     }
 
+    [Fact]
+    public void A_quoted_drive_keeps_its_backslash() =>
+        Assert.Equal("E:" + Path.DirectorySeparatorChar, StartOptions.parse(["--data", "E:\""], 1024, 600).dataFolder);
+
     [Theory]
     [InlineData("--size")]
     [InlineData("--data ")]
