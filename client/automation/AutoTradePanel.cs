@@ -258,7 +258,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         {
             // After a new login it is another bag.
             Item?[] bag = Char.myChar().bagItems;
-            if (slot < bag.Length && bag[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginChange())
+            if (slot < bag.Length && bag[slot] is { } item && outfit.contains(item.getDisplayName()) && item.beginChange(ItemMove.BAG_TO_WORN))
             {
                 RequestService.getInstance().sendItemMove(ItemMove.BAG_TO_WORN, slot);
                 yield return confirmMs;

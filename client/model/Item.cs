@@ -70,16 +70,19 @@ public class Item
     private const int answerMs = 3500;
 
     private long changeAskedAt;
+    private int askedChange;
 
     /// <summary>
     /// False while the answer to the last request to move, sell or throw it may be on its way: another one would take that
-    /// back, or meet what lies there by then. A notice is an answer, too: what is refused isn't sent anew.
+    /// back, or meet what lies there by then. After a notice, which may have refused the last one, something else may be asked.
     /// </summary>
-    public bool beginChange()
+    public bool beginChange(int change)
     {
         long now = SystemUtils.currentTimeMillis();
-        if (changeAskedAt > LinkState.now.noticeAt && now - changeAskedAt < answerMs) return false;
+        bool mayBeRefused = change != askedChange && changeAskedAt <= LinkState.now.noticeAt;
+        if (!mayBeRefused && now - changeAskedAt < answerMs) return false;
         changeAskedAt = now;
+        askedChange = change;
         return true;
     }
 

@@ -42,12 +42,12 @@ public partial class GamePanel
 
     private static void move(object? param, Item?[] items, sbyte kind)
     {
-        if (param is Item item && locate(item, items, out int index) && items[index]!.beginChange()) service.sendItemMove(kind, index);
+        if (param is Item item && locate(item, items, out int index) && items[index]!.beginChange(kind)) service.sendItemMove(kind, index);
     }
 
     /// <summary>False when the item that the server has asked about lies there no more, or was agreed to a moment ago.</summary>
     private static bool agree(PanelChoice asked, int place) =>
-        asked.item == null || locate(asked.item, itemsIn(place), out int index) && index == asked.id && itemsIn(place)[index]!.beginChange();
+        asked.item == null || locate(asked.item, itemsIn(place), out int index) && index == asked.id && itemsIn(place)[index]!.beginChange(PanelAction.agreeToUse);
 
     private bool performItemAction(int action, object? param)
     {
@@ -143,7 +143,7 @@ public partial class GamePanel
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
                 // What is received leaves the list, and the rows below it move up.
-                if (row < 0 || shopKind == ShopKind.RECEIVED && !Array.TrueForAll(shopList, item => item?.beginChange() != false)) break;
+                if (row < 0 || shopKind == ShopKind.RECEIVED && !Array.TrueForAll(shopList, item => item?.beginChange(action) != false)) break;
                 buy(action - PanelAction.buyRowForGold, row, 1);
                 break;
             case PanelAction.buyMany when param is Item item:

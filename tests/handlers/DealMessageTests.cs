@@ -192,6 +192,7 @@ public class DealMessageTests
         }
         Assert.Equal(["-40 0501", "-40 0001"], client.sent());
         client.receive(ServerCommand.NOTICE, new Payload().t("Your bag is full."));
+        GameView.panel.perform(PanelAction.takeOff, worn);
         GameView.panel.perform(PanelAction.bodyToChest, worn);
         Assert.Equal(["-40 0301"], client.sent());
         send();
