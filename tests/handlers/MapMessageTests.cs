@@ -69,6 +69,16 @@ public class MapMessageTests
     }
 
     [Fact]
+    public void An_errand_ends_with_its_map()
+    {
+        using var client = new GameClient();
+        MainRoad.enterGame(client);
+        Char.myChar().taskCommand = new Command("", ScreenAction.attackOnArrival);
+        enter(client, new Map());
+        Assert.Null(Char.myChar().taskCommand);
+    }
+
+    [Fact]
     public void Who_has_HP_again_arrives_standing()
     {
         using var client = new GameClient();
