@@ -81,6 +81,7 @@ public partial class AutoTrainPanel
         Item?[] bag = Char.myChar().bagItems;
         int slot = Array.FindIndex(bag, static item => item?.template.id == bigItem);
         if (slot < 0) slot = Array.FindIndex(bag, static item => item?.template.id == smallItem);
-        if (slot >= 0) RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, slot);
+        // In a faster game the next look comes before the answer.
+        if (slot >= 0 && bag[slot]!.beginChange(PanelAction.use)) RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, slot);
     }
 }

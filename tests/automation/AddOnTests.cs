@@ -217,6 +217,16 @@ public class AddOnTests
     }
 
     [Fact]
+    public void The_tired_drink_one_tea_at_a_time()
+    {
+        using var world = new TestWorld();
+        world.me.bagItems = [item(211)];
+        AutoTrainPanel.instance.useVitalityItem();
+        AutoTrainPanel.instance.useVitalityItem();
+        Assert.Equal(["-43 000100"], world.sent());
+    }
+
+    [Fact]
     public void Nothing_is_allocated_while_all_is_off()
     {
         using var world = new TestWorld();

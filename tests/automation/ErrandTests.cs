@@ -294,6 +294,9 @@ public class ErrandTests
         GameView.gameTick = 200;
         beans.update();
         Assert.Equal(["-40 0101", "33 0004", "22 040000"], world.sent());
+        // In a faster game the next look comes before the answer.
+        beans.update();
+        Assert.Equal(["33 0004", "22 040000"], world.sent());
 
         (beans.autoHarvest, beans.autoRequest, beans.autoGive) = (false, true, true);
         GameScreen.beanCount = 1;
