@@ -203,6 +203,8 @@ public partial class AutoPlayPanel
             AddOn.tell("Vui Lòng Nhặt Vorlan Đen!");
             return;
         }
+        // Who presses the key again, as nothing seems to happen, wants it once.
+        if (keeperHpBefore != 0) return;
         Npc? keeper = null;
         bool isNear = false;
         foreach (Npc npc in GameScreen.npcs.items)

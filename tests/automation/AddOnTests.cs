@@ -43,6 +43,18 @@ public class AddOnTests
     }
 
     [Fact]
+    public void The_orb_is_brought_to_its_keeper_once()
+    {
+        using var world = new TestWorld();
+        MapTiles.mapId = 86;
+        BagRecord.byKey.put("44", new BagRecord { frames = [2322] });
+        (world.me.bag, world.me.teamFlag, world.me.maxHp) = (44, 8, 100);
+        hub.handleKey('h');
+        hub.handleKey('h');
+        Assert.Equal(["33 001E", "22 1E0002", "27 0002", "32 001E02"], world.sent());
+    }
+
+    [Fact]
     public void The_player_list_keeps_clans_together()
     {
         using var world = new TestWorld();
