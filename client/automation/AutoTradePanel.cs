@@ -54,7 +54,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         var menu = new AddOnMenu(this);
         if (hasEntry(template.id)) menu.add("Tự Dùng\n[ON]", TradeAction.stopUse, (int)template.id);
         else menu.add("Tự Dùng\n[OFF]", TradeAction.use, new AutoTradeEntry(template.id, template.name));
-        menu.add("Bán Nhiều", TradeAction.trade, new AutoTradeEntry(template.id, (short)item.slotIndex, buyTypeZero: false, isSell: true));
+        menu.add("Bán Nhiều", TradeAction.trade, new AutoTradeEntry(template.id, (short)item.slotIndex, buyTypeZero: false, isSell: true) { item = item });
         if (item.isUpgradableType())
         {
             bool isIn1 = outfit1.contains(item.getDisplayName());
@@ -238,7 +238,8 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     private static bool isInSlot(AutoTradeEntry entry)
     {
         Item?[] bag = Char.myChar().bagItems;
-        return (uint)entry.bagIndex < (uint)bag.Length && bag[entry.bagIndex]?.template.id == entry.templateId;
+        return (uint)entry.bagIndex < (uint)bag.Length && bag[entry.bagIndex] is { } item && item.template.id == entry.templateId
+            && entry.item?.isSameKindAs(item) != false;
     }
 
     /// <summary>Puts on every item of the bag that belongs to the outfit.</summary>
@@ -289,6 +290,8 @@ public class AutoTradeEntry
     /// <summary>How many are still to be sold or bought.</summary>
     public int count;
     public readonly short bagIndex;
+    /// <summary>What is sold. One with stars that comes into its slot is kept.</summary>
+    public Item? item { get; init; }
     /// <summary>Pays with gold, else with gems.</summary>
     public readonly bool buyTypeZero;
     public readonly bool isSell;

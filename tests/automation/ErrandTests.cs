@@ -348,6 +348,17 @@ public class ErrandTests
         world.me.bagItems[0] = item(6);
         run(6000);
         Assert.Equal(["7 00010000"], world.sent());
+        // One of the same kind with stars is another item.
+        Item vest = world.me.bagItems[0] = item(5);
+        trade.show();
+        GameView.menu.shown = false;
+        GameView.menu.commands.firstElement().performAction();
+        GameView.menu.commands.items.Find(row => row.caption == "Bán Nhiều")!.performAction();
+        GameView.menu.shown = false;
+        answer(trade, "9");
+        world.me.bagItems[0] = new Item { quantity = 1, template = vest.template, itemOption = [new ItemOption(ItemOption.STAR_SLOTS, 7)] };
+        run(6000);
+        Assert.Empty(world.sent());
 
         // Two may run.
         world.me.bagItems[0] = item(5);
