@@ -98,7 +98,7 @@ public class Item
 
     /// <summary>What has stars or other options of its own is another kind.</summary>
     public bool isSameKindAs(Item other) =>
-        template == other.template
+        template.id == other.template.id
         && (itemOption ?? []).Select(valueOf).SequenceEqual((other.itemOption ?? []).Select(valueOf));
 
     private static (int, int) valueOf(ItemOption option) => (option.optionTemplate.id, option.param);

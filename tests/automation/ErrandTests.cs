@@ -356,6 +356,10 @@ public class ErrandTests
         GameView.menu.commands.items.Find(row => row.caption == "Bán Nhiều")!.performAction();
         GameView.menu.shown = false;
         answer(trade, "9");
+        // A new login brings new objects for all.
+        world.me.bagItems[0] = item(5);
+        run(150);
+        Assert.Equal(["7 00010000"], world.sent());
         world.me.bagItems[0] = new Item { quantity = 1, template = vest.template, itemOption = [new ItemOption(ItemOption.STAR_SLOTS, 7)] };
         run(6000);
         Assert.Empty(world.sent());
