@@ -53,7 +53,6 @@ public sealed class LoginState
 
     // The screens of the game.
     public GameScreen? gameScreen;
-    public CreateCharacterScreen? creation;
     public AccountInfoScreen? accountScreen;
     public InputFormScreen? inputForm;
     public TwoFieldFormScreen? cardForm;

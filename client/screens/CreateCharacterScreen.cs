@@ -21,7 +21,8 @@ public class CreateCharacterScreen : Screen, ActionListener
     private const int smallestScreenWidth = 128;
     private const int lastTick = 30;
 
-    public static ref CreateCharacterScreen? instance => ref LoginState.now.creation;
+    /// <summary>Lives until a character enters a map: a name that was typed before a link was lost is still there after the next login.</summary>
+    public static CreateCharacterScreen? instance;
 
     /// <summary>The player came here from a login; the map entry that follows needs no second load of the game data.</summary>
     public static ref bool isCreating => ref LoginState.now.isCreatingCharacter;

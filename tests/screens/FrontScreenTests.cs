@@ -282,6 +282,17 @@ public class FrontScreenTests : IDisposable
         Assert.Equal("Lê Anna", CreateCharacterScreen.nameField.text);
     }
 
+    [Fact]
+    public void Name_of_a_new_character_stays_when_the_link_is_lost()
+    {
+        CreateCharacterScreen.getInstance().switchToMe();
+        client.host.typeText("Anna");
+        client.tick();
+        GameView.resetToLoginScreen(GameView.serverSelectScreen);
+        CreateCharacterScreen.getInstance().switchToMe();
+        Assert.Equal("Anna", CreateCharacterScreen.nameField.text);
+    }
+
     [Theory]
     [InlineData("ann@mail.example", "ann")]
     [InlineData("0912345678", "")]
