@@ -106,8 +106,11 @@ public partial class GameView
     private static void updatePanels()
     {
         var asking = panelWithInput;
+        object? open = openElement;
         panel.update();
         if (panel2 is { isShow: true }) panel2.update();
+        // A choice has opened a menu: another one that begins now would wait below it, and open it again.
+        if (openElement != open) return;
         if (asking != null)
         {
             asking.updateChatBoxKeys();

@@ -248,4 +248,23 @@ public class PanelTests
         kit.tap(100, listTop + 10);
         Assert.Equal(0, panel.selected);
     }
+
+    [Fact]
+    public void A_menu_that_opens_under_a_pressed_key_opens_once()
+    {
+        const int mostTicks = 14;
+        using KitHost kit = new();
+        GamePanel panel = openBag(kit);
+        for (int ticks = 0; ticks < mostTicks; ticks++)
+        {
+            kit.tap(panel.listX + 60, listTop + 5 * row + 10);
+            kit.tick(ticks);
+            kit.pressKey(HostKey.RETURN);
+            kit.tick(60);
+            if (GameView.menu.shown) kit.pressKey(HostKey.F2);
+            kit.tick(60);
+            Assert.False(GameView.menu.shown, $"after {ticks} ticks");
+            kit.sent();
+        }
+    }
 }
