@@ -89,7 +89,7 @@ public partial class Char
                 lastSentY = cy;
             }
             moveTarget = null;
-            isTeleportSkill = false;
+            leapTime = 0;
             EffectAnimation.createAt(animationPutAside, cx, cy, 1);
         }
         else

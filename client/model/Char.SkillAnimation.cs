@@ -188,7 +188,7 @@ public partial class Char
         if (!isMe) return;
         isSkillHeld = chargeReleased = false;
         // An attack that hit nobody isn't answered with a position.
-        if (!attackSent || isTargetGone()) isTeleportSkill = false;
+        if (!attackSent || isTargetGone()) leapTime = 0;
     }
 
     /// <summary>Death ends a blow and a charge. A dart on its way still lands.</summary>
@@ -200,7 +200,7 @@ public partial class Char
             pendingHitMobs = null;
             pendingHitChars = null;
         }
-        isTeleportSkill = false;
+        leapTime = 0;
         stopAttack();
     }
 

@@ -39,8 +39,13 @@ public partial class Char
     /// <summary>Neither moves nor uses skills, also on the next map, until the server ends it.</summary>
     public bool isSkillLocked;
 
-    /// <summary>A skill has moved the own character; its position isn't reported meanwhile.</summary>
-    public ref bool isTeleportSkill => ref onMap.isTeleportSkill;
+    private const int leapAnswerMs = 3500;
+
+    /// <summary>When a skill has moved the own character; 0 when no answer to that is awaited.</summary>
+    public ref long leapTime => ref onMap.leapTime;
+
+    /// <summary>The own position isn't reported until the server has answered a leap. Of a refused one it says nothing.</summary>
+    public bool isTeleportSkill => SystemUtils.currentTimeMillis() - leapTime < leapAnswerMs;
 
     /// <summary>Healing itself until it moves or uses the skill again.</summary>
     public bool isToggleSkillOn;
@@ -218,7 +223,7 @@ public partial class Char
             moveTarget = null;
         }
         EffectAnimation.createAt(animationJump, cx, cy, 1);
-        isTeleportSkill = true;
+        leapTime = SystemUtils.currentTimeMillis();
     }
 
     /// <summary>Starts an animation from its first frame; basic attacks vary at random.</summary>

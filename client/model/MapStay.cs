@@ -58,7 +58,7 @@ public sealed class MapStay
     public CharProjectile? projectile;
     public ProjectileEffect? projectileEffect;
     public bool attackSent;
-    public bool isTeleportSkill;
+    public long leapTime;
     public bool isCastingSpecial;
     public bool isRisingFromBottom;
     public bool cameExhausted;

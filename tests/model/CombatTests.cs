@@ -401,6 +401,22 @@ public class CombatTests
         Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
     }
 
+    [Fact]
+    public void Walks_are_told_again_when_a_leap_stays_unanswered()
+    {
+        using SmallMap map = MakeField();
+        map.me.mobFocus = AddMob(120);
+        map.me.useSkill(GameScreen.skillHitTable[128], 0);
+        SmallMap.tick(map.me, 60);
+        SmallMap.sent();
+        map.me.cx += 40;
+        RequestService.getInstance().sendCharMove();
+        Assert.Empty(SmallMap.sent());
+        map.host.skipTime(3500);
+        RequestService.getInstance().sendCharMove();
+        Assert.Single(SmallMap.sent());
+    }
+
     /// <summary>A blow that has leapt to its target, and a charge.</summary>
     [Theory]
     [InlineData(0, 128)]
