@@ -142,8 +142,16 @@ public partial class Char
     {
         updateSkillHits();
         updateSkillAnimation();
-        skillFrames = null;
+        dropTeleport();
         moveTarget = null;
+    }
+
+    /// <summary>Leaves out a short teleport, at whose end the server believes the character.</summary>
+    private void dropTeleport()
+    {
+        if (skillFrames == null) return;
+        if (isMe) (lastSentX, lastSentY) = (skillFrames[1], skillFrames[2]);
+        skillFrames = null;
     }
 
     private void showChargeLight()
@@ -229,7 +237,7 @@ public partial class Char
     {
         const int arrivalTick = 10;
         const int arrivalAnimation = 38;
-        if (isDead()) skillFrames = null;
+        if (isDead()) dropTeleport();
         if (skillFrames == null) return;
         int ticks = skillFrames[0];
         if (ticks < arrivalTick)

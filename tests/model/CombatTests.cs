@@ -417,6 +417,20 @@ public class CombatTests
         Assert.Single(SmallMap.sent());
     }
 
+    [Fact]
+    public void Whoever_charges_through_a_short_teleport_tells_the_whole_place()
+    {
+        using SmallMap map = MakeField();
+        RequestService.getInstance().sendCharMove();
+        map.me.startCharge(true);
+        map.me.skillFrames = [0, 150, floor - 40];
+        SmallMap.tick(map.me);
+        map.me.stopAttack();
+        SmallMap.sent();
+        RequestService.getInstance().sendCharMove();
+        Assert.Equal([$"-7 00{map.me.cx:X4}{map.me.cy:X4}"], SmallMap.sent());
+    }
+
     /// <summary>A blow that has leapt to its target, and a charge.</summary>
     [Theory]
     [InlineData(0, 128)]
