@@ -5,11 +5,12 @@ namespace Vorlan;
 /// </summary>
 internal struct Answer
 {
-    public const int patienceMs = 5000;
+    private const int patienceMs = 5000;
     private const int mostRefusals = 8;
 
     private bool isExpected;
     private long state;
+    private long least;
     private long until;
     private int refusals;
 
@@ -21,10 +22,12 @@ internal struct Answer
 
     /// <summary>A request is on its way.</summary>
     /// <param name="state">What the answer changes.</param>
-    public void expect(long state)
+    /// <param name="least">A smaller change has another cause.</param>
+    public void expect(long state, long least = 1)
     {
         isExpected = true;
         this.state = state;
+        this.least = least;
         until = SystemUtils.currentTimeMillis() + patienceMs;
     }
 
@@ -32,7 +35,7 @@ internal struct Answer
     public bool isAwaited(long state)
     {
         if (!isExpected) return false;
-        bool isUnchanged = state == this.state;
+        bool isUnchanged = Math.Abs(state - this.state) < least;
         if (isUnchanged && SystemUtils.currentTimeMillis() < until) return true;
         isExpected = false;
         refusals = isUnchanged ? refusals + 1 : 0;

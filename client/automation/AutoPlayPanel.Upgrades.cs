@@ -46,7 +46,6 @@ public partial class AutoPlayPanel
 
     private string? abilityBefore;
     private int historyBefore;
-    private (long gold, int gems, int gemsBound, long potential) purseBefore;
     private long rollUntil;
 
     private void startAutoStar(int limit)
@@ -168,31 +167,29 @@ public partial class AutoPlayPanel
             GamePanel.abilityText = null;
             rollUntil = 0;
         }
-        if (!AddOn.isTick(rollTicks) || isRollAwaited(me)) return;
+        if (!AddOn.isTick(rollTicks) || isRollAwaited()) return;
         if (GamePanel.abilityText is { } ability && isChosenAbility(ability)
             && parsePercent(ability.Split(' ').FirstOrDefault(isPercent)) == abilityTargetPercent)
         {
             autoAbility = false;
             return;
         }
-        roll(me);
+        roll();
     }
 
-    /// <summary>The last roll hasn't been paid for in any way, nor brought another ability. A second one could roll the wanted one away.</summary>
-    private bool isRollAwaited(Char me)
+    /// <summary>The last roll has brought no ability yet. A second one could roll the wanted one away.</summary>
+    private bool isRollAwaited()
     {
-        bool isPaid = me.gold < purseBefore.gold || me.gems < purseBefore.gems || me.gemsBound < purseBefore.gemsBound || me.potential < purseBefore.potential;
-        // Chat lines and purchases take money, too, but bring no ability.
-        bool isAnswered = abilityHistory.size() > historyBefore && (isPaid || GamePanel.abilityText != abilityBefore);
+        // The menu brings the present ability once more; the new one may be the same.
+        bool isAnswered = GamePanel.abilityText != abilityBefore || abilityHistory.size() >= historyBefore + 2;
         return !isAnswered && SystemUtils.currentTimeMillis() < rollUntil;
     }
 
-    private void roll(Char me)
+    private void roll()
     {
         const int drawAbility = 2, yes = 0;
         abilityBefore = GamePanel.abilityText;
         historyBefore = abilityHistory.size();
-        purseBefore = (me.gold, me.gems, me.gemsBound, me.potential);
         rollUntil = SystemUtils.currentTimeMillis() + rollPatienceMs;
         bool isKnown = GamePanel.abilityText != null;
         AnsweredMenus.expect(abilityNpc, isKnown ? 2 : 1);

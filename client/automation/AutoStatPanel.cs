@@ -26,8 +26,8 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
     public int quickStat;
 
     private readonly AddOnOptions options = new();
-    /// <summary>By value: what it becomes with the points that were asked for last, and how long they may be on their way.</summary>
-    private readonly (long value, long until)[] expected = new (long, long)[Stat.CRITICAL + 1];
+    /// <summary>By value: the last points that were asked for.</summary>
+    private readonly Answer[] answers = new Answer[Stat.CRITICAL];
 
     public AutoStatPanel() => options.add(StatAction.toggle, "Auto", () => ref autoOn, isCostly: true);
 
@@ -148,14 +148,13 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
                 armorTarget = value;
                 break;
             case Stat.CRITICAL:
-                int present = Char.myChar().critBase;
-                if (value <= present)
+                int missing = value - Char.myChar().critBase;
+                if (missing <= 0)
                 {
                     refuse();
                     return false;
                 }
-                long coming = isAwaited(Stat.CRITICAL, present) ? expected[Stat.CRITICAL].value : present;
-                if (value > coming) ask(Stat.CRITICAL, coming, Math.Min(value - coming, short.MaxValue));
+                RequestService.getInstance().sendStatPointAdd(Stat.CRITICAL, Math.Min(missing, short.MaxValue));
                 return true;
         }
         autoOn = true;
@@ -192,11 +191,7 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
         return true;
     }
 
-    public void changeCharacter()
-    {
-        Array.Clear(expected);
-        options.changeCharacter();
-    }
+    public void changeCharacter() => options.changeCharacter();
 
     public void update()
     {
@@ -227,17 +222,11 @@ public class AutoStatPanel : ActionListener, ChatInputListener, AddOnPart
 
     private void add(int stat, long value, long missing, int batch)
     {
-        if (!isAwaited(stat, value)) ask(stat, value, Math.Min(missing, batch));
-    }
-
-    /// <summary>Not all points have come yet. What the player buys by hand meanwhile is no answer.</summary>
-    private bool isAwaited(int stat, long value) => value < expected[stat].value && SystemUtils.currentTimeMillis() < expected[stat].until;
-
-    private void ask(int stat, long value, long points)
-    {
-        int step = stat is Stat.HP or Stat.KI ? vitalPerPoint : 1;
-        expected[stat] = (value + Math.Max(points, 1) * step, SystemUtils.currentTimeMillis() + Answer.patienceMs);
-        RequestService.getInstance().sendStatPointAdd(stat, (int)points);
+        if (answers[stat].isAwaited(value)) return;
+        int points = (int)Math.Min(missing, batch);
+        // Single points may be bought by hand meanwhile.
+        answers[stat].expect(value, Math.Max(points, 1) * (stat is Stat.HP or Stat.KI ? vitalPerPoint : 1));
+        RequestService.getInstance().sendStatPointAdd(stat, points);
     }
 
     // How many points are asked for at once: with the prices of 10 and of 100.

@@ -117,10 +117,9 @@ public class AddOnTests
             Assert.Equal(["112 00", "32 000502", "32 000500"], world.sent());
             // On a slow line nothing more is asked for, as it would roll the wanted one away. A chat line takes gems, too.
             world.me.gems -= 5;
+            hub.abilityHistory.addElement(GamePanel.abilityText!);
             world.run(3400, hub.update);
             Assert.Empty(world.sent());
-            // The price isn't always the same.
-            world.me.gold -= 5;
             GamePanel.abilityText = ability;
             hub.abilityHistory.addElement(ability);
         }

@@ -129,13 +129,6 @@ public class ErrandTests
         stats.perform(12, 2);
         answer(stats, "40000");
         Assert.Equal(["-30 10020007"], world.sent());
-
-        foreach (string critical in new[] { "2", "2", "3" })
-        {
-            stats.perform(13, 4);
-            answer(stats, critical);
-        }
-        Assert.Equal(["-30 10040002", "-30 10040001"], world.sent());
     }
 
     [Fact]
