@@ -202,7 +202,7 @@ public class AutoBeanPanel : ActionListener, ChatInputListener, AddOnPart
         int stock = 0;
         foreach (Item? item in me.boxItems) stock += isBean(item) ? item!.quantity : 0;
         int slot = Array.FindIndex(me.bagItems, isBean);
-        if (stock < fullBox && slot >= 0 && me.bagItems[slot]!.beginChange(ItemMove.BAG_TO_CHEST)) RequestService.getInstance().sendItemMove(ItemMove.BAG_TO_CHEST, slot);
+        if (stock < fullBox && slot >= 0) RequestService.getInstance().sendItemMove(ItemMove.BAG_TO_CHEST, slot);
         bool isFull = stock >= fullBox && GameScreen.beanCount >= fullBag;
         if (!isFull && GameScreen.beanTree is { beanCount: > 0 } && AddOn.isTick(harvestTicks)) harvestTree();
     }

@@ -203,8 +203,6 @@ public partial class AutoPlayPanel
             AddOn.tell("Vui Lòng Nhặt Vorlan Đen!");
             return;
         }
-        // Who presses the key again, as nothing seems to happen, wants it once.
-        if (keeperHpBefore != 0) return;
         Npc? keeper = null;
         bool isNear = false;
         foreach (Npc npc in GameScreen.npcs.items)
@@ -240,7 +238,6 @@ public partial class AutoPlayPanel
     /// <summary>The keeper answers by raising the maximum HP.</summary>
     private void awaitBallKeeper()
     {
-        if (keeperHpBefore == 0) return;
         bool isDone = Char.myChar().maxHp != keeperHpBefore;
         if (isDone || SystemUtils.currentTimeMillis() - keeperAskedAt > keeperAnswerMs)
         {

@@ -54,7 +54,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         var menu = new AddOnMenu(this);
         if (hasEntry(template.id)) menu.add("Tự Dùng\n[ON]", TradeAction.stopUse, (int)template.id);
         else menu.add("Tự Dùng\n[OFF]", TradeAction.use, new AutoTradeEntry(template.id, template.name));
-        menu.add("Bán Nhiều", TradeAction.trade, new AutoTradeEntry(template.id, (short)item.slotIndex, buyTypeZero: false, isSell: true) { item = item });
+        menu.add("Bán Nhiều", TradeAction.trade, new AutoTradeEntry(template.id, (short)item.slotIndex, buyTypeZero: false, isSell: true));
         if (item.isUpgradableType())
         {
             bool isIn1 = outfit1.contains(item.getDisplayName());
@@ -185,18 +185,13 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     private static IEnumerator<int> buyLoop(AutoTradeEntry entry)
     {
         var payment = new Answer();
-        while (entry.count > 0 && !GameScreen.isBagFull())
+        while (entry.count > 0 && !payment.isHopeless && !GameScreen.isBagFull())
         {
             payment.expect(moneyOf(Char.myChar()));
             RequestService.getInstance().buyItem(entry.buyTypeZero ? Payment.GOLD : Payment.GEMS, entry.templateId, 0);
             entry.count--;
             yield return tradePauseMs;
             while (payment.isAwaited(moneyOf(Char.myChar()))) yield return confirmMs;
-            if (payment.isHopeless)
-            {
-                AddOn.tellEnd("Mua Nhiều", refused);
-                yield break;
-            }
         }
         AddOn.tellEnd("Mua Nhiều", payment.isRefused ? refused : "Xong!");
     }
@@ -208,7 +203,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
         var payment = new Answer();
         bool isPurseFull = false;
         yield return confirmMs;
-        while (entry.count > 0 && !isPurseFull)
+        while (entry.count > 0 && !payment.isHopeless && !isPurseFull)
         {
             if (!isInSlot(entry))
             {
@@ -225,11 +220,6 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
             yield return tradePauseMs;
             entry.count--;
             while (payment.isAwaited(Char.myChar().gold)) yield return confirmMs;
-            if (payment.isHopeless)
-            {
-                AddOn.tellEnd("Bán Nhiều", refused);
-                yield break;
-            }
             isPurseFull = Char.myChar().gold > mostGold;
         }
         AddOn.tellEnd("Bán Nhiều", payment.isRefused ? refused : "Xong!");
@@ -238,8 +228,7 @@ public class AutoTradePanel : ActionListener, ChatInputListener, AddOnPart
     private static bool isInSlot(AutoTradeEntry entry)
     {
         Item?[] bag = Char.myChar().bagItems;
-        return (uint)entry.bagIndex < (uint)bag.Length && bag[entry.bagIndex] is { } item && item.template.id == entry.templateId
-            && entry.item?.isSameKindAs(item) != false;
+        return (uint)entry.bagIndex < (uint)bag.Length && bag[entry.bagIndex]?.template.id == entry.templateId;
     }
 
     /// <summary>Puts on every item of the bag that belongs to the outfit.</summary>
@@ -290,8 +279,6 @@ public class AutoTradeEntry
     /// <summary>How many are still to be sold or bought.</summary>
     public int count;
     public readonly short bagIndex;
-    /// <summary>What is sold. One with stars that comes into its slot is kept.</summary>
-    public Item? item { get; init; }
     /// <summary>Pays with gold, else with gems.</summary>
     public readonly bool buyTypeZero;
     public readonly bool isSell;

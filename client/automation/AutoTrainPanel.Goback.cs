@@ -81,7 +81,6 @@ public partial class AutoTrainPanel
         Item?[] bag = Char.myChar().bagItems;
         int slot = Array.FindIndex(bag, static item => item?.template.id == bigItem);
         if (slot < 0) slot = Array.FindIndex(bag, static item => item?.template.id == smallItem);
-        // In a faster game the next look comes before the answer.
-        if (slot >= 0 && bag[slot]!.beginChange(PanelAction.use)) RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, slot);
+        if (slot >= 0) RequestService.getInstance().useItem(ItemUse.USE, ItemPlace.BAG, slot);
     }
 }

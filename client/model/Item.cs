@@ -94,11 +94,8 @@ public class Item
     }
 
     /// <summary>Items that the server has sent again are new objects: the same kind, quantity and options count.</summary>
-    public bool isSameAs(Item other) => quantity == other.quantity && isSameKindAs(other);
-
-    /// <summary>What has stars or other options of its own is another kind.</summary>
-    public bool isSameKindAs(Item other) =>
-        template.id == other.template.id
+    public bool isSameAs(Item other) =>
+        template == other.template && quantity == other.quantity
         && (itemOption ?? []).Select(valueOf).SequenceEqual((other.itemOption ?? []).Select(valueOf));
 
     private static (int, int) valueOf(ItemOption option) => (option.optionTemplate.id, option.param);

@@ -43,13 +43,12 @@ public class AddOnTests
     }
 
     [Fact]
-    public void The_orb_is_brought_to_its_keeper_once()
+    public void The_orb_is_brought_to_its_keeper()
     {
         using var world = new TestWorld();
         MapTiles.mapId = 86;
         BagRecord.byKey.put("44", new BagRecord { frames = [2322] });
         (world.me.bag, world.me.teamFlag, world.me.maxHp) = (44, 8, 100);
-        hub.handleKey('h');
         hub.handleKey('h');
         Assert.Equal(["33 001E", "22 1E0002", "27 0002", "32 001E02"], world.sent());
     }
@@ -228,13 +227,12 @@ public class AddOnTests
     }
 
     [Fact]
-    public void The_tired_drink_one_tea_at_a_time()
+    public void The_tired_take_the_big_tea_first()
     {
         using var world = new TestWorld();
-        world.me.bagItems = [item(211)];
+        world.me.bagItems = [item(211), item(212)];
         AutoTrainPanel.instance.useVitalityItem();
-        AutoTrainPanel.instance.useVitalityItem();
-        Assert.Equal(["-43 000100"], world.sent());
+        Assert.Equal(["-43 000101"], world.sent());
     }
 
     [Fact]

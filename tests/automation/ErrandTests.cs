@@ -287,9 +287,6 @@ public class ErrandTests
         GameView.gameTick = 200;
         beans.update();
         Assert.Equal(["-40 0101", "33 0004", "22 040000"], world.sent());
-        // In a faster game the next look comes before the answer.
-        beans.update();
-        Assert.Equal(["33 0004", "22 040000"], world.sent());
 
         (beans.autoHarvest, beans.autoRequest, beans.autoGive) = (false, true, true);
         GameScreen.beanCount = 1;
@@ -341,21 +338,6 @@ public class ErrandTests
         world.me.bagItems[0] = item(6);
         run(6000);
         Assert.Equal(["7 00010000"], world.sent());
-        // One of the same kind with stars is another item.
-        Item vest = world.me.bagItems[0] = item(5);
-        trade.show();
-        GameView.menu.shown = false;
-        GameView.menu.commands.firstElement().performAction();
-        GameView.menu.commands.items.Find(row => row.caption == "Bán Nhiều")!.performAction();
-        GameView.menu.shown = false;
-        answer(trade, "9");
-        // A new login brings new objects for all.
-        world.me.bagItems[0] = item(5);
-        run(150);
-        Assert.Equal(["7 00010000"], world.sent());
-        world.me.bagItems[0] = new Item { quantity = 1, template = vest.template, itemOption = [new ItemOption(ItemOption.STAR_SLOTS, 7)] };
-        run(6000);
-        Assert.Empty(world.sent());
 
         // Two may run.
         world.me.bagItems[0] = item(5);
