@@ -68,6 +68,7 @@ public sealed class LoginState
     public string shopTopText = "";
 
     // What the game screen shows.
+    public readonly ObjectList<(string text, bool isImportant)> noticeQueue = new();
     public readonly PlayerInfoTicker mainTicker = new();
     public readonly PlayerInfoTicker secondTicker = new();
     public bool paintEnabled = true;

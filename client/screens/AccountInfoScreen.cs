@@ -142,8 +142,7 @@ public class AccountInfoScreen : Screen, ActionListener
         }
         else if (action == actionExit)
         {
-            GameSession.getInstance().close();
-            GameView.serverSelectScreen.switchToMe();
+            GameView.resetToLoginScreen(GameView.serverSelectScreen);
         }
     }
 

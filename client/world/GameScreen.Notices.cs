@@ -10,7 +10,7 @@ public partial class GameScreen
     // The strip along the bottom edge.
 
     /// <summary>Notices of the server, the running one first. The important ones began with "!".</summary>
-    public static readonly ObjectList<(string text, bool isImportant)> noticeQueue = new();
+    public static ObjectList<(string text, bool isImportant)> noticeQueue => LoginState.now.noticeQueue;
     public bool noticeRunning;
     public int noticeX;
     public int noticeWidth;

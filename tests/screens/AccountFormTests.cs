@@ -38,6 +38,17 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
+    public void Exit_leaves_the_game_with_its_dark_sky()
+    {
+        MapTiles.bgVariant = 1;
+        GameScreen.getInstance().startFade();
+        GameScreen.getInstance().addServerNotice("!Hi");
+        new AccountInfoScreen(sampleValues: 0).exitButton.performAction();
+        var screen = GameScreen.getInstance();
+        Assert.Equal((0, false, false), (MapTiles.bgVariant, screen.dimmed, screen.importantNotice));
+    }
+
+    [Fact]
     public void Account_form_moves_the_focus()
     {
         var form = new AccountInfoScreen(sampleValues: 0);
