@@ -264,7 +264,7 @@ public sealed partial class World
     {
         int id = r.Int(), answer = r.Byte(0, 1);
         var clan = OwnClan(player);
-        int place = clan.Board.FindIndex(note => note.Id == id);
+        int place = clan.Board.FindIndex(note => note.Id == id && note.Kind == ClanPost.JOIN_REQUEST);
         if (place < 0) return;
         var newcomer = clan.Board[place].Sender;
         var words = data.Line(answer == JoinAnswer.TAKE_IN ? "taken in" : "not taken in").With(newcomer.Figure.Name);

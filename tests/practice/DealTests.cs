@@ -291,6 +291,10 @@ public class DealTests
         game.Requests.answerClanJoinRequest(newcomer, JoinAnswer.TAKE_IN);
         Assert.Equal(newcomer, game.Await(ServerCommand.CLAN_MESSAGE, chat).readInt());
         game.Await(ServerCommand.CLAN_MEMBER_CHANGE, 0);
+
+        game.Requests.answerClanJoinRequest(newcomer, JoinAnswer.TAKE_IN);
+        game.Requests.sendClanMessage(ClanPost.CHAT, "Who was that?");
+        Assert.NotEqual(newcomer, game.Await(ServerCommand.CLAN_MESSAGE, chat).readInt());
     }
 
     [Fact]
