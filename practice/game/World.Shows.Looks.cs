@@ -46,7 +46,7 @@ public sealed partial class World
                 SendVitality(player);
                 SendMoneyAndVitals(player);
             },
-            () => player.Send(new Packet(AUTO_FIGHT_ALLOWED).Byte(0)));
+            () => SendLeaveToFight(player));
         beginnings["hunt"] = (player, _) => StartHunt(player);
     }
 

@@ -164,6 +164,18 @@ public class ShowTests
     }
 
     [Fact]
+    public void Who_may_fight_alone_still_may_after_being_tired()
+    {
+        const int whistle = 521;
+        using var client = Start();
+        AutoPlayPanel.instance.useItemByTemplate(whistle);
+        client.Until("the leave", () => GameScreen.autoFightEnabled);
+        Requests.sendMapChat("!tired");
+        client.Tick(12 * Program.ticksPerSecond);
+        Assert.True(GameScreen.autoFightEnabled);
+    }
+
+    [Fact]
     public void Data_come_over_a_second_connection_when_the_server_offers_one()
     {
         using var client = new RunningClient(hasSecondSession: true);
