@@ -79,10 +79,7 @@ public class ItemTimer
 
     public void update()
     {
-        long seconds = (SystemUtils.currentTimeMillis() - lastStepTime) / 1000;
-        lastStepTime += seconds * 1000;
-        // More than one has passed when the machine was asleep.
-        for (; seconds > 0 && minutesPart >= 0; seconds--) stepSecond();
+        for (long seconds = SystemUtils.takeSeconds(ref lastStepTime); seconds > 0 && minutesPart >= 0; seconds--) stepSecond();
         if (minutesPart >= 0) return;
         if (!isTextTimer) Char.itemTimers.removeElement(this);
         else if (!isUnlimited) GameScreen.timers.removeElement(this);

@@ -35,6 +35,14 @@ public static partial class SystemUtils
         return Volatile.Read(ref clockStart) + elapsed;
     }
 
+    /// <summary>The whole seconds since a time, which moves on by them. They are many when the machine was asleep.</summary>
+    public static long takeSeconds(ref long since)
+    {
+        long seconds = (currentTimeMillis() - since) / 1000;
+        since += seconds * 1000;
+        return seconds;
+    }
+
     /// <summary>The time of day where the player lives.</summary>
     public static DateTime localTime => timeSource.GetLocalNow().DateTime;
 

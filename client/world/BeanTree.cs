@@ -51,9 +51,7 @@ public class BeanTree : Npc, ActionListener
     public override void update()
     {
         label.isVisible = labelShown;
-        // More than one second has passed when the machine was asleep.
-        long seconds = (SystemUtils.currentTimeMillis() - lastSecondTime) / 1000;
-        lastSecondTime += seconds * 1000;
+        long seconds = SystemUtils.takeSeconds(ref lastSecondTime);
         if (secondsLeft > 0) secondsLeft = (int)Math.Max(secondsLeft - seconds, 0);
         askForBeans();
         updateLabel();
