@@ -194,6 +194,7 @@ public partial class Char
         const int patienceTicks = 32;
         frame = frameFly;
         if (Math.Abs(vx) <= 1) vx = giantFactor() * dir * 2;
+        limitToTarget(giantFactor());
         if (vy != 0) frame = frameRise;
         if (Math.Abs(vx) <= 2 && ++airSteps > patienceTicks)
         {

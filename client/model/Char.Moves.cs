@@ -173,9 +173,8 @@ public partial class Char
             if (!flies || moveQueue.size() == 0)
             {
                 closeHalfDistance(moveTarget);
-                // The wall of a step would push it back from the edge again and again.
-                if (!isOnGround()) arriveAt(moveTarget);
-                return;
+                // The wall of a step would push it back from the edge again and again. Whoever arrives in the air goes on at once, before he falls.
+                if (isOnGround() || !arriveAt(moveTarget)) return;
             }
         }
         if (moveQueue.size() == 0) return;
@@ -184,9 +183,16 @@ public partial class Char
         startMoveTo(moveTarget);
     }
 
+    /// <summary>It lands there, or goes on to the next position; without either it stays in the air.</summary>
+    private bool hasFlownToTarget() =>
+        actionStatus == STATUS_FLY && moveTarget != null && isCloseTo(moveTarget)
+        && (moveQueue.size() > 0 || hasGround(moveTarget.x, moveTarget.y));
+
+    private bool isCloseTo(MovePoint target) => Math.Abs(target.x - cx) <= 16 && Math.Abs(target.y - cy) < 25;
+
     private bool arriveAt(MovePoint target)
     {
-        if (Math.Abs(target.x - cx) > 16 || Math.Abs(target.y - cy) >= 25) return false;
+        if (!isCloseTo(target)) return false;
         cx = target.x;
         cy = target.y;
         moveTarget = null;

@@ -179,10 +179,10 @@ public partial class Char
     private bool isUnderCeiling() => MapTiles.isTileType(cx, cy - height + 24, TileFlag.CEILING);
 
     /// <summary>Keeps another character from leaving or passing the point that it moves to.</summary>
-    private void limitToTarget()
+    private void limitToTarget(int stepFactor = 1)
     {
         if (moveTarget == null) return;
-        int distance = moveTarget.x - cx;
+        int distance = (moveTarget.x - cx) / stepFactor;
         bool isLeaving = vx * distance < 0;
         if (distance == 0 || isLeaving || Math.Abs(vx) > Math.Abs(distance)) vx = distance;
     }

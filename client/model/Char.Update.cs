@@ -100,7 +100,7 @@ public partial class Char
         else
         {
             updateNameVisible();
-            if (isStandingStill()) followServerMoves();
+            if (isStandingStill() || hasFlownToTarget()) followServerMoves();
         }
         updateStatus();
         if (hurtTicks > 0)
