@@ -170,9 +170,8 @@ public partial class Char
         pendingHitBy = null;
         hp = maxHp;
         mp = maxMp;
-        statusTicks = 0;
-        airSteps = 0;
-        waitTicks = 0;
+        forgetWay();
+        stop();
         standOrFall();
         EffectAnimation.createOnChar(animationRevived, this, 2);
         if (isMe) endExhaustion();

@@ -38,8 +38,7 @@ public partial class Char
             setTrail(cx, cy, 10);
             cx = x;
             cy = y;
-            moveQueue.removeAllElements();
-            moveTarget = null;
+            forgetWay();
             frame = frameLeap;
         }
         else
@@ -50,6 +49,21 @@ public partial class Char
         }
         waitTicks = 0;
         actionStatus = STATUS_LANDED;
+    }
+
+    /// <summary>Ends the way there. Another character also stands still: without a point nothing would end its walk.</summary>
+    private void putAt(int x, int y)
+    {
+        cx = x;
+        cy = y;
+        forgetWay();
+        if (!isMe && !isDead()) stop();
+    }
+
+    private void forgetWay()
+    {
+        moveTarget = null;
+        moveQueue.removeAllElements();
     }
 
     public void setTrail(int x, int y, int ticks)
@@ -69,6 +83,11 @@ public partial class Char
         {
             GameView.panel.hide();
             GameView.panel2?.hide();
+        }
+        else
+        {
+            forgetWay();
+            vx = vy = 0;
         }
     }
 

@@ -210,18 +210,8 @@ public partial class Char
 
     private void jumpToFocus()
     {
-        if (charFocus != null)
-        {
-            cx = charFocus.cx;
-            cy = charFocus.cy;
-            moveTarget = null;
-        }
-        if (mobFocus != null)
-        {
-            cx = mobFocus.x;
-            cy = mobFocus.y;
-            moveTarget = null;
-        }
+        if (charFocus != null) putAt(charFocus.cx, charFocus.cy);
+        if (mobFocus != null) putAt(mobFocus.x, mobFocus.y);
         EffectAnimation.createAt(animationJump, cx, cy, 1);
         leapTime = SystemUtils.currentTimeMillis();
     }

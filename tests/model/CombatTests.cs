@@ -402,6 +402,33 @@ public class CombatTests
     }
 
     [Fact]
+    public void Another_player_who_charges_dashes_rises_or_is_put_elsewhere_ends_his_walk()
+    {
+        (Action<Char> act, int x)[] cases =
+        [
+            (static player => player.startCharge(true), 180),
+            (static player => player.useSkill(GameScreen.skillHitTable[128], 0), 70), // beside the target
+            (static player => player.setPendingPosition(60, floor, 0), 60),
+            (static player => player.revive(), 132),
+            (static player => player.setPendingPosition(60, floor - 48, 0), 60),
+            (static player => { player.cy -= 48; player.revive(); }, 132),
+        ];
+        foreach (var (act, x) in cases)
+        {
+            using SmallMap map = MakeField();
+            Char player = SmallMap.addPlayer(7, 120, floor);
+            player.speed = 4;
+            player.mobFocus = AddMob(60);
+            player.moveToFromServer(150, floor, 0);
+            player.moveToFromServer(180, floor, 0);
+            SmallMap.tick(player, 3);
+            act(player);
+            SmallMap.tick(player, 60);
+            Assert.Equal((x, floor), (player.cx, player.cy));
+        }
+    }
+
+    [Fact]
     public void Walks_are_told_again_when_a_leap_stays_unanswered()
     {
         using SmallMap map = MakeField();

@@ -34,6 +34,20 @@ public class SeenByOthersTests
         Assert.Equal((world.me.cx, world.me.cy, world.me.dir), (seen.cx, seen.cy, seen.dir));
     }
 
+    [Fact]
+    public void A_giant_stays_at_the_point_that_he_flies_to()
+    {
+        using var world = new TestWorld();
+        Char giant = world.addPlayer(7, 500);
+        (giant.transformKind, giant.cy) = (1, 250);
+        giant.moveToFromServer(586, 150, 0);
+        for (int tick = 0; tick < 100; tick++)
+        {
+            world.tick();
+            Assert.InRange(giant.cx, 500, 586);
+        }
+    }
+
     /// <summary>Shows the reports some ticks later, and on a wireless line several at once.</summary>
     private static Char Watch(TestWorld world, int ticks, int delay, int burst, Action<int> steer, Action<int, int> look)
     {
