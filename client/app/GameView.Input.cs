@@ -133,12 +133,15 @@ public partial class GameView
         clearKeyPressed();
     }
 
-    /// <summary>Forgets the keys but no tap: for what a character also does without being told, such as the next blow.</summary>
+    /// <summary>Forgets the keys that steer, but no other and no tap: for what a character also does without being told, such as the next blow.</summary>
     public static void forgetKeys()
     {
-        clearKeyHold();
-        Array.Clear(keyPressed);
+        foreach (int key in steeringKeys) keyHold[key] = keyPressed[key] = false;
     }
+
+    private static ReadOnlySpan<int> steeringKeys => Main.isPC
+        ? [GameKey.PC_UP, GameKey.PC_DOWN, GameKey.PC_LEFT, GameKey.PC_RIGHT, GameKey.PC_FIRE]
+        : [GameKey.UP_LEFT, 2, GameKey.UP_RIGHT, 4, 5, 6, 8];
 
     public static void clearAllPointerEvent()
     {

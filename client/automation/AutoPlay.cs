@@ -195,7 +195,7 @@ public class AutoPlay : ActionListener, ChatInputListener, AddOnPart
     /// <summary>No key leads the character elsewhere. Taps still count, and so do the keys of the chat line.</summary>
     private static void forgetKeys()
     {
-        if (!ChatInputBox.getInstance().shown) GameView.forgetKeys();
+        if (!ChatInputBox.getInstance().shown) GameScreen.forgetKeys();
     }
 
     internal static bool isLeft(ItemMap item) => SystemUtils.currentTimeMillis() < item.leftUntil;

@@ -6,9 +6,6 @@ public partial class GameScreen
     private const int trailOfStep = 10;
     private const int walkTolerance = 16;
 
-    /// <summary>The fight goes on without the player: its blows leave his keys alone.</summary>
-    private static bool isLedByServer => autoFight && autoFightEnabled;
-
     /// <summary>Attacks or approaches the focus. Unless forced, an exit under the character goes first.</summary>
     public void doAttack(bool forced)
     {
@@ -179,8 +176,9 @@ public partial class GameScreen
         forgetKeys();
     }
 
-    private static void forgetKeys()
+    /// <summary>Nothing leads the character elsewhere now. Training goes on without the player, and leaves his keys alone.</summary>
+    internal static void forgetKeys()
     {
-        if (!isLedByServer) GameView.forgetKeys();
+        if (!AutoTrainPanel.instance.isAtWork) GameView.forgetKeys();
     }
 }

@@ -71,7 +71,7 @@ public partial class GameScreen
             approach(me, item.x, item.y);
             return;
         }
-        GameView.forgetKeys();
+        forgetKeys();
         if (item.isAskedFirst) askPickItem();
         else RequestService.getInstance().pickItemOnMap(item.id);
     }

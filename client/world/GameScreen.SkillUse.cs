@@ -34,7 +34,7 @@ public partial class GameScreen
             if (me.canAttackFocus())
             {
                 doAttack(forced: true);
-                skillJustUsed = !isLedByServer;
+                skillJustUsed = !AutoTrainPanel.instance.isAtWork;
             }
         }
         lastSelectedSkill = skill;

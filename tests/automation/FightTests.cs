@@ -234,6 +234,21 @@ public class FightTests
     }
 
     [Fact]
+    public void Training_and_what_it_picks_up_take_no_key_from_the_player()
+    {
+        using var world = new TestWorld();
+        Skill skill = GameScreen.keySkills[0] = world.learn(0, rangeX: 50);
+        world.addMob(730);
+        GameScreen.mapItems.addElement(new ItemMap(-1, 9, 50, 740, TestWorld.groundY, 0));
+        AutoPlay.instance.pickUpOn = true;
+        AutoTrainPanel.instance.perform(2, null);
+        GameView.keyPressed[GameKey.left] = true;
+        world.run(10_000, AutoTrainPanel.instance.update);
+        Assert.Contains("-20 0009", world.sent());
+        Assert.True(skill.lastUseTime > 0 && GameView.keyPressed[GameKey.left]);
+    }
+
+    [Fact]
     public void With_the_servers_leave_training_follows_the_monster_even_during_a_blow()
     {
         using var world = new TestWorld();

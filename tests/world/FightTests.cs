@@ -247,10 +247,10 @@ public class FightTests
         Assert.NotSame(dead, world.me.mobFocus);
 
         // Its blows take no key from the player.
-        GameView.keyPressed[GameKey.LEFT_SOFT] = true;
+        GameView.keyPressed[GameKey.left] = true;
         world.screen.autoFightStep();
         world.screen.performScreenAction(ScreenAction.attackOnArrival, null);
-        Assert.True(GameView.keyPressed[GameKey.LEFT_SOFT]);
+        Assert.True(GameView.keyPressed[GameKey.left]);
     }
 
     [Fact]
@@ -311,17 +311,18 @@ public class FightTests
     }
 
     [Fact]
-    public void A_tap_is_not_lost_to_a_blow_that_goes_on_by_itself()
+    public void Only_keys_that_steer_are_lost_to_a_blow_that_goes_on_by_itself()
     {
         using var world = new TestWorld();
         world.learn(1, rangeX: 50);
         world.me.mobFocus = world.addMob(720 + 300);
         GameView.isPointerJustRelease = true;
-        GameView.keyPressed[GameKey.fire] = true;
+        int[] keys = [GameKey.fire, GameKey.left, GameKey.LEFT_SOFT, 4];
+        foreach (int key in keys) GameView.keyPressed[key] = true;
         world.screen.doAttack(forced: true);
         Assert.NotNull(world.me.moveTarget);
         Assert.True(GameView.isPointerJustRelease);
-        Assert.False(GameView.keyPressed[GameKey.fire]);
+        Assert.Equal([false, false, true, true], keys.Select(key => GameView.keyPressed[key]));
     }
 
     [Fact]
