@@ -24,8 +24,9 @@ public partial class AutoSkillPanel
 
     /// <summary>The last current skill that was one for fights.</summary>
     private Skill? fightingSkill;
-    /// <summary>A skill that was used by itself, and isn't one for fights.</summary>
+    /// <summary>A skill that was chosen by itself, and isn't one for fights.</summary>
     private Skill? interruption;
+    private bool isInterruptionUsed;
 
     public void update()
     {
@@ -66,6 +67,9 @@ public partial class AutoSkillPanel
         bool isReady = !me.reviveOffered && !me.isDead();
         return isReady && isForFights(me.currentSkill) ? me.currentSkill : null;
     }
+
+    /// <summary>Goes on by itself once another skill has done its work.</summary>
+    private static bool isBlow(Skill? skill) => isForFights(skill) && !skill!.template.isType2();
 
     private static bool isForFights(Skill? skill) => skill is { template.id: not (SkillKind.CHARGE_IN_AIR or SkillKind.CHARGE) } && !skill.template.isType3();
 
@@ -157,11 +161,12 @@ public partial class AutoSkillPanel
         for (int slot = 0; slot < autoUse.Length; slot++)
         {
             if (!autoUse[slot] || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill) continue;
+            bool isForNobody = skill.template.isType2() && Char.myChar().charFocus == null;
             if (skill.coolDown == 0)
             {
                 autoUseDelay[slot] = 500;
             }
-            else if (now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due]))
+            else if (!isForNobody && now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due]))
             {
                 due = slot;
             }
@@ -177,17 +182,18 @@ public partial class AutoSkillPanel
             return;
         }
         lastAutoUseAny = now;
-        if (isForFights(Char.myChar().currentSkill)) fightingSkill = Char.myChar().currentSkill;
-        interruption = null;
-        if (!use(skill)) return;
-        lastAutoUseTime[slot] = now;
-        if (!isForFights(skill)) interruption = skill;
+        if (isBlow(Char.myChar().currentSkill)) fightingSkill = Char.myChar().currentSkill;
+        interruption = isBlow(skill) ? null : skill;
+        isInterruptionUsed = use(skill);
+        if (isInterruptionUsed) lastAutoUseTime[slot] = now;
     }
 
     /// <summary>Chooses the last fighting skill again once the other one has done its work.</summary>
     private void takeUpFight(Char me)
     {
         if (me.isUsingSkill() || me.isMoveLocked || GameScreen.getInstance().isActionBlocked()) return;
+        // What was only chosen is used next, unless "Tự Đánh" has done so or the friend has left.
+        if (!isInterruptionUsed && findDueSlot() >= 0) return;
         bool isChosen = me.currentSkill == interruption;
         interruption = null;
         if (isChosen && fightingSkill != null && me.getSkill(fightingSkill.template) is { } skill) GameScreen.getInstance().useSkill(skill, byPlayer: false);

@@ -59,18 +59,24 @@ public class FightTests
         Assert.Equal(500, fight.autoUseDelay[0]);
     }
 
-    [Fact]
-    public void After_a_skill_without_a_target_the_fight_goes_on()
+    /// <summary>The skill, and whether a friend is marked before the monster.</summary>
+    [Theory]
+    [InlineData(21, 3, false)]
+    [InlineData(7, 2, false)]
+    [InlineData(7, 2, true)]
+    public void After_a_skill_without_an_enemy_the_fight_goes_on(int template, int type, bool hasFriend)
     {
         using var world = new TestWorld();
-        Skill cry = GameScreen.keySkills[1] = world.learn(21, type: 3, coolDown: 60_000);
+        Skill other = GameScreen.keySkills[1] = world.learn(template, type: type, coolDown: 60_000);
         GameScreen.keySkills[0] = world.learn(0);
         GameScreen.getInstance().lastSelectedSkill = world.me.currentSkill;
-        world.me.mobFocus = world.addMob(740);
+        Mob mob = world.addMob(740);
+        world.me.setFocusObject(hasFriend ? world.addPlayer(7, 730) : mob);
         var fight = new AutoSkillPanel { slotRefreshPending = false, autoAttack = true };
         fight.autoUse[1] = true;
         world.run(2000, fight.update);
-        Assert.True(cry.isCoolingDown);
+        Assert.Equal(type == 3 || hasFriend, other.isCoolingDown);
+        world.me.setFocusObject(mob);
         world.sent();
         world.run(2000, fight.update);
         Assert.Contains("54 00", world.sent());
