@@ -191,7 +191,7 @@ public partial class Controller
         if (opponent != null)
         {
             // He may have begun first, when the own character still had something else to do.
-            if (charId == me.charId && me.isPkModeFight()) me.charFocus = opponent;
+            if (charId == me.charId && me.isPkModeFight() && me.charFocus?.pkMode != me.pkMode) me.charFocus = opponent;
             if (me.mobFocus is { isTemporary: false }) me.mobFocus = null;
             me.npcFocus = null;
             me.itemFocus = null;

@@ -64,6 +64,7 @@ public class FightMessageTests
         // Among many fighters the player chooses.
         me.charFocus = GameScreen.chars.items[0];
         begin(4, pkMode: 1);
+        begin(MainRoad.PLAYER);
         Assert.Equal(3, me.charFocus.charId);
 
         void begin(int charId, sbyte pkMode = 3) => client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(charId).b(pkMode));
