@@ -224,7 +224,7 @@ public partial class GameScreen
                 keys[GameKey.left] = false;
                 keys[GameKey.right] = false;
             }
-            else if (now - lastFireTime < doublePressMs && canUseCurrentSkill() && (me.mobFocus != null || me.canAttack(me.charFocus)))
+            else if (now - lastFireTime < doublePressMs && !me.reviveOffered && canUseCurrentSkill() && (me.mobFocus != null || me.canAttack(me.charFocus)))
             {
                 autoAttack = repeatAttack;
                 keys[GameKey.fire] = false;

@@ -37,6 +37,22 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void Return_just_before_the_own_death_and_after_it_opens_the_menu_of_the_dead()
+    {
+        using var world = new TestWorld();
+        world.learn(1, rangeX: 40);
+        world.me.mobFocus = world.addMob(730);
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        (world.me.skillPaint, world.me.reviveOffered) = (null, true);
+        world.me.startDie(world.me.cx, world.me.cy);
+        world.screen.resetActionState();
+        world.host.pressKey(HostKey.RETURN);
+        world.tick();
+        Assert.Equal((true, 0), (GameView.menu.shown, world.screen.autoAttack));
+    }
+
+    [Fact]
     public void Return_pressed_once_during_a_blow_ends_the_repeated_attack()
     {
         using var world = new TestWorld();
