@@ -124,7 +124,8 @@ public partial class GameScreen
             case ScreenAction.inviteToClan when neighbour != null:
                 service.sendClanInvite(ClanInviteStep.INVITE, neighbour.charId);
                 break;
-            case ScreenAction.useSkill when param is Skill skill:
+            case ScreenAction.useSkill when param is (Char friend, Skill skill) && findCharById(friend.charId) is { } present:
+                me.setFocusObject(present);
                 selectAndUseSkill(skill);
                 break;
 

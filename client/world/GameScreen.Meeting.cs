@@ -104,18 +104,18 @@ public partial class GameScreen
         {
             commands.addElement(new Command(TextTable.playerActions[1], ScreenAction.inviteToPractice, character));
         }
-        addFriendlySkills(me, commands);
+        addFriendlySkills(me, character, commands);
     }
 
     /// <summary>Skills that may also be used on friends.</summary>
-    private static void addFriendlySkills(Char me, ObjectList<Command> commands)
+    private static void addFriendlySkills(Char me, Char character, ObjectList<Command> commands)
     {
         if (me.charClass == null) return;
         foreach (SkillTemplate template in me.charClass.skillTemplates)
         {
             if (template.isType2() && me.getSkill(template) is { level: > 0 } skill)
             {
-                commands.addElement(new Command(template.name, ScreenAction.useSkill, skill));
+                commands.addElement(new Command(template.name, ScreenAction.useSkill, (character, skill)));
             }
         }
     }

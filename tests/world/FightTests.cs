@@ -215,6 +215,23 @@ public class FightTests
         Assert.All(GameView.panel.viewCommands.items, row => Assert.Same(dan, row.param));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_skill_chosen_beside_a_player_is_for_him_or_for_nobody(bool isHere)
+    {
+        using var world = new TestWorld();
+        Skill help = world.learn(7, type: 2);
+        world.me.charClass = new SkillClassRecord { skillTemplates = [help.template] };
+        Char ann = world.addPlayer(7, 700, "Ann");
+        Char dan = world.addPlayer(8, 700, "Dan");
+        world.screen.buildCharacterCommands(ann);
+        world.me.setFocusObject(dan);
+        if (!isHere) GameScreen.chars.removeElement(ann);
+        GameView.panel.viewCommands.items[^1].performAction();
+        Assert.Equal((isHere ? ann : dan, isHere), (world.me.charFocus, help.isCoolingDown));
+    }
+
     [Fact]
     public void One_bean_in_ten_seconds()
     {
