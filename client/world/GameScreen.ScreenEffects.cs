@@ -44,12 +44,12 @@ public partial class GameScreen
         fadeColour = Graphics.blendColor(0.4f, 0, GameView.bgTopColor.Length > 0 ? GameView.bgTopColor[^1] : 0);
     }
 
-    public void startSpecialMode(bool withEffect)
+    public void startSpecialMode(bool isCaller)
     {
         summonActive = true;
-        specialMode = withEffect;
+        specialMode = isCaller;
         flashPending = true;
-        if (withEffect)
+        if (isCaller)
         {
             var me = Char.myChar();
             EffectRegistry.addEffect(new Effect(20, me.cx, me.cy - 77, layer: 2, loops: 8, pause: 1));

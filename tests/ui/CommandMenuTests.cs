@@ -106,7 +106,7 @@ public class CommandMenuTests
     {
         using KitHost kit = new();
         var game = GameScreen.getInstance();
-        game.startSpecialMode(withEffect: isCaller);
+        game.startSpecialMode(isCaller);
         game.flashPending = false;
         CommandMenu menu = open(kit, 2);
         kit.tap(10, 10);

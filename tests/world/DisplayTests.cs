@@ -73,7 +73,7 @@ public class DisplayTests
     public void The_light_of_a_summon_grows_and_ends_on_white()
     {
         using var world = new TestWorld();
-        world.screen.startSpecialMode(withEffect: false);
+        world.screen.startSpecialMode(isCaller: false);
         List<int> light = watchLight(world, () => world.screen.flashPending);
         Assert.Equal((26, 0xFF), (light.Count, light[^1]));
         Assert.Equal(light.Order(), light);
