@@ -142,6 +142,7 @@ public class AccountInfoScreen : Screen, ActionListener
         }
         else if (action == actionExit)
         {
+            AutoPlayPanel.instance.endAutoLogin();
             GameView.resetToLoginScreen(GameView.serverSelectScreen);
         }
     }

@@ -38,14 +38,16 @@ public sealed class AccountFormTests : IDisposable
     }
 
     [Fact]
-    public void Exit_leaves_the_game_with_its_dark_sky()
+    public void Exit_leaves_the_game_with_its_dark_sky_for_good()
     {
+        AutoPlayPanel.instance.autoLogin = true;
         MapTiles.bgVariant = 1;
         GameScreen.getInstance().startFade();
         GameScreen.getInstance().addServerNotice("!Hi");
         new AccountInfoScreen(sampleValues: 0).exitButton.performAction();
         var screen = GameScreen.getInstance();
         Assert.Equal((0, false, false), (MapTiles.bgVariant, screen.dimmed, screen.importantNotice));
+        Assert.False(AutoPlayPanel.instance.autoLogin);
     }
 
     [Fact]
