@@ -240,7 +240,7 @@ public class CreateCharacterScreen : Screen, ActionListener
         switch (action)
         {
             case actionCreate:
-                if (!InfoDialog.waiting) createCharacter(nameField.text);
+                createCharacter(nameField.text);
                 break;
             case actionBack when GameView.loginScreen is { quickAccount: true }:
                 GameView.startYesNoDialog(

@@ -249,10 +249,10 @@ public class FrontScreenTests : IDisposable
         CreateCharacterScreen.look = 2;
         CreateCharacterScreen.nameField.setText(name);
         CreateCharacterScreen.getInstance().center!.performAction();
-        // The answer to the first press is still on its way.
+        // The first answer may be long in coming.
         CreateCharacterScreen.getInstance().center!.performAction();
         if (fault != null) Assert.Equal(typeof(TextTable).GetProperty(fault)!.GetValue(null), client.notice);
-        else Assert.EndsWith("0120", Assert.Single(client.sent()));
+        else Assert.Equal(["0120", "0120"], client.sent().Select(request => request[^4..]));
     }
 
     [Fact]
