@@ -232,6 +232,7 @@ public partial class Controller
     {
         Skill skill = readSkill(reader);
         addSkill(Char.myChar(), skill);
+        GameView.endWaitDialog();
         // Those that everybody starts with come silently.
         if (skill.skillId is not (0 or 14 or 28)) GameScreen.mainTicker.addInfo(TextTable.youLearnt + " " + skill.template.name);
     }
@@ -259,6 +260,7 @@ public partial class Controller
         replaceSkill(GameScreen.onScreenSkills, skill);
         replaceSkill(GameScreen.keySkills, skill);
         if (me.currentSkill?.template.id == skill.template.id) me.currentSkill = skill;
+        GameView.endWaitDialog();
         GameScreen.mainTicker.addInfo(TextTable.youUpgraded + skill.template.name + TextTable.upgradedTo + skill.level);
     }
 

@@ -139,13 +139,17 @@ public class CharacterMessageTests
         SkillTemplate template = GameScreen.classes[0].skillTemplates[0];
         SkillRegistry.add(new Skill { skillId = 15, level = 2, template = template });
         GameScreen.keySkills[3] = SkillRegistry.find(0);
+        GameView.messageDialog.showWait();
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(62).s(15));
+        Assert.False(GameView.isWaiting());
         var me = Char.myChar();
         Assert.Equal([2, 2, 2], new[] { me.skills.items[0], me.currentSkill!, GameScreen.keySkills[3]! }.Select(skill => skill.level));
         Assert.Equal(["You have just upgrade Hit to 2"], client.takeNotices());
 
         client.receive(ServerCommand.SKILL_COOL_DOWNS, new Payload().s(15).i(0));
+        GameView.messageDialog.showWait();
         client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(23).s(15));
+        Assert.False(GameView.isWaiting());
         Assert.Equal(["You have learnt  Hit"], client.takeNotices());
     }
 
