@@ -58,6 +58,8 @@ public static partial class Controller2
         GamePanel.shopTopText = TextTable.whatToBuy;
         // The player may have gone on to another list.
         if (!panel.isShop()) return;
+        // The marked row holds something else now.
+        if (tab < panel.tabSelected.Length) panel.tabSelected[tab] = -1;
         if (GamePanel.hasRoomForTwo) GameView.panel2?.refreshConsignList();
         panel.refreshShopList();
         panel.scrollY = panel.scrollTarget = 0;

@@ -63,6 +63,26 @@ public class DealMessageTests
     }
 
     [Fact]
+    public void Another_page_of_the_market_has_no_marked_row()
+    {
+        using GameClient client = start(isWide: true);
+        static Payload goods(Payload payload) => payload.b(1).s(MainRoad.STONE, 300).i(5, -1).b(1).i(9).b(0, 0, 0);
+        client.receive(ServerCommand.SHOP, new Payload().b(2, 5).repeat(5, (payload, tab) => goods(payload.t("Tab " + tab).b(3)).b(0)));
+        GamePanel panel = GameView.panel;
+        void press(int key)
+        {
+            GameView.keyPressed[key] = true;
+            panel.updateKey();
+        }
+        press(GameKey.down);
+        Assert.Equal(0, panel.selected);
+        client.receive(ServerCommand.MARKET_PAGE, goods(new Payload().b(0, 3, 1)));
+        press(GameKey.right);
+        press(GameKey.left);
+        Assert.Equal((0, -1), (panel.currentTab, panel.selected));
+    }
+
+    [Fact]
     public void Narrow_shop_sells_from_its_last_tab()
     {
         using GameClient client = start(isWide: false);
