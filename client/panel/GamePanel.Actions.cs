@@ -180,12 +180,12 @@ public partial class GamePanel
             case PanelAction.buyOfferForGems when item != null: askMarket(MarketStep.BUY, item.itemId, Payment.GEMS, item.gemPrice); break;
             case PanelAction.putOfferOnTop when item != null: askMarket(MarketStep.PUT_ON_TOP, item.itemId); break;
             case PanelAction.agreeToOfferOne when item != null:
-                service.sendItemMarketAction(MarketStep.OFFER, item.itemId, Payment.GEMS, item.sellPrice, 1);
                 GameView.endDialog();
+                askMarket(MarketStep.OFFER, item.itemId, Payment.GEMS, item.sellPrice, 1);
                 break;
             case PanelAction.agreeToOfferMany when item != null:
-                service.sendItemMarketAction(MarketStep.OFFER, item.itemId, Payment.GEMS, item.sellPrice, item.quantityInput);
                 GameView.endDialog();
+                askMarket(MarketStep.OFFER, item.itemId, Payment.GEMS, item.sellPrice, item.quantityInput);
                 break;
             case PanelAction.declineOffer:
                 closeChatBox();
@@ -196,9 +196,9 @@ public partial class GamePanel
         return true;
     }
 
-    private static void askMarket(int action, int itemId, int moneyKind = -1, int price = -1)
+    private static void askMarket(int action, int itemId, int moneyKind = -1, int price = -1, int quantity = -1)
     {
-        service.sendItemMarketAction(action, itemId, moneyKind, price);
+        service.sendItemMarketAction(action, itemId, moneyKind, price, quantity);
         InfoDialog.showWait();
     }
 

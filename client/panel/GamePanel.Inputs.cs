@@ -43,6 +43,8 @@ public partial class GamePanel
     {
         openInput(input, title, TextTable.enterMoney, TextField.NUMERIC);
         chatBox!.textField.maxLength = priceDigits;
+        // The "OK" of a moment ago has answered another question.
+        chatBox.lastSendTime = 0;
     }
 
     private void closeChatBox()
@@ -245,7 +247,7 @@ public partial class GamePanel
     {
         closeChatBox();
         if (currItem == null || !readAmount(text, out int gold) || gold == 0) GameView.startOkDialog(TextTable.wrongAmount);
-        else service.sendItemMarketAction(MarketStep.OFFER, currItem.itemId, Payment.GOLD, gold, several ? currItem.quantityInput : 1);
+        else askMarket(MarketStep.OFFER, currItem.itemId, Payment.GOLD, gold, several ? currItem.quantityInput : 1);
     }
 
     /// <summary>Keeps how many shall be sold; the price is asked next. False, and the box stays, when there aren't so many.</summary>

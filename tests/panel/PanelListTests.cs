@@ -370,6 +370,7 @@ public class PanelListTests
         Assert.Equal(stays, answer(input, text));
         Assert.Equal(sent == "" ? [] : [sent], kit.sent());
         Assert.Equal(sent == "" && text != "" || input == PanelInput.BuyMany, GameView.currentDialog != null);
+        Assert.Equal(sent != "" && input is (PanelInput.ClanSearch or PanelInput.ConsignGold), InfoDialog.waiting);
     }
 
     [Fact]
@@ -377,12 +378,20 @@ public class PanelListTests
     {
         using KitHost kit = open(() => PanelSamples.openTab(1));
         panel.currItem = Char.myChar().bagItems[0];
-        Assert.False(answer(PanelInput.ConsignGemQuantity, "4"));
+        static void enter(string text)
+        {
+            panel.chatBox!.textField.setText(text);
+            panel.chatBox.left.performAction();
+        }
+        panel.openInput(PanelInput.ConsignGemQuantity, "", "", TextField.ANY);
+        enter("4");
+        Assert.False(panel.chatBox!.shown);
         kit.tick(12);
-        Assert.Equal((PanelInput.ConsignGemMany, 9), (panel.chatBoxInput, panel.chatBox!.textField.maxLength));
-        panel.onChatFromMe("25", "");
+        Assert.Equal((PanelInput.ConsignGemMany, 9), (panel.chatBoxInput, panel.chatBox.textField.maxLength));
+        enter("25");
         GameView.messageDialog.left!.performAction();
         Assert.Equal(["-100 000000010000001900000004"], kit.sent());
+        Assert.True(InfoDialog.waiting);
     }
 
     [Theory]
@@ -398,7 +407,7 @@ public class PanelListTests
         var question = (MessageDialog)GameView.currentDialog!;
         (agrees ? question.left ?? question.center : question.right)!.performAction();
         Assert.Equal(sent == "" ? [] : [sent], kit.sent());
-        Assert.Null(GameView.currentDialog);
+        Assert.Equal((null, sent != ""), (GameView.currentDialog, InfoDialog.waiting));
     }
 
     [Fact]
