@@ -80,5 +80,5 @@ public static partial class TextTable
     public static string learn => pick("Học", "Learn", "Pelajari");
     public static string gainHp => pick("để tăng 20 HP gốc", "to gain 20 HP", "untuk menambah 20 HP");
     public static string gainMp => pick("để tăng 20 MP gốc", "to gain 20 MP", "untuk menambah 20 KI");
-    public static string gainPower => pick("để tăng 1 sức mạnh gốc", "to gain 1 power point", "untuk menambah 1 serangan");
+    public static string gainPower => pick("để tăng 1 sức mạnh gốc", "to gain 1 power point", "untuk menambah 1 poin kekuatan");
 }
