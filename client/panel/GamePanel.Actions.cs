@@ -46,8 +46,8 @@ public partial class GamePanel
     }
 
     /// <summary>False when the item that the server has asked about lies there no more, or was agreed to a moment ago.</summary>
-    private static bool agree(PanelChoice asked, int place) =>
-        asked.item == null || locate(asked.item, itemsIn(place), out int index) && index == asked.id && itemsIn(place)[index]!.beginChange(PanelAction.agreeToUse);
+    private static bool agree(PanelChoice asked) =>
+        asked.item == null || locate(asked.item, itemsIn(asked.place), out int index) && index == asked.id && itemsIn(asked.place)[index]!.beginChange(PanelAction.agreeToUse);
 
     private bool performItemAction(int action, object? param)
     {
@@ -63,7 +63,7 @@ public partial class GamePanel
             case PanelAction.throwAway or PanelAction.throwFromChest: use(param, ItemUse.THROW_AWAY); break;
             case PanelAction.agreeToUse when param is PanelChoice choice:
                 GameView.endDialog();
-                if (agree(choice, choice.value)) service.useItem(choice.kind == 0 ? ItemUse.YES_TO_PLAIN : ItemUse.YES_TO_FLAGGED, choice.value, choice.id);
+                if (agree(choice)) service.useItem(choice.kind == 0 ? ItemUse.YES_TO_PLAIN : ItemUse.YES_TO_FLAGGED, choice.place, choice.id);
                 break;
             case PanelAction.giveToDisciple: move(param, me.bagItems, ItemMove.BAG_TO_DISCIPLE); break;
             case PanelAction.takeFromDisciple: move(param, Char.myPet().bodyItems, ItemMove.DISCIPLE_TO_BAG); break;
@@ -137,7 +137,7 @@ public partial class GamePanel
                 break;
             case PanelAction.agreeToSale when param is PanelChoice choice:
                 GameView.endDialog();
-                if (agree(choice, choice.kind)) service.sellItem(SaleStep.CONFIRM, choice.kind, choice.id);
+                if (agree(choice)) service.sellItem(SaleStep.CONFIRM, choice.place, choice.id);
                 break;
             case PanelAction.learn or PanelAction.buyForSpecialPrice: buy(param, Payment.SPECIAL); break;
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
@@ -300,7 +300,7 @@ public partial class GamePanel
     public void askItemAction(int kind, string text, int where, int index)
     {
         GameView.endDialog();
-        PanelChoice choice = new() { id = index, kind = kind, value = where, item = itemAt(itemsIn(where), index) };
+        PanelChoice choice = new() { id = index, kind = kind, place = where, item = itemAt(itemsIn(where), index) };
         Command yes = new(TextTable.yes, this, PanelAction.agreeToUse, choice);
         GameView.startYesNoDialog(text, yes, new Command(TextTable.no, this, PanelAction.closeDialog, null));
     }

@@ -53,9 +53,9 @@ public partial class GamePanel
     public void refreshShopList() => setUpList(isSellingTab ? ownItemCount() : shopList.Length);
 
     /// <summary>The server's question before it buys an item.</summary>
-    public void askShopConfirm(int kind, string text, int id)
+    public void askShopConfirm(int place, string text, int id)
     {
-        PanelChoice choice = new() { id = id, kind = kind, item = itemAt(itemsIn(kind), id) };
+        PanelChoice choice = new() { id = id, place = place, item = itemAt(itemsIn(place), id) };
         GameView.startYesNoDialog(text, new Command(TextTable.yes, this, PanelAction.agreeToSale, choice), new Command(TextTable.no, this, PanelAction.closeDialog, null));
     }
 

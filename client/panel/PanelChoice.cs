@@ -3,13 +3,12 @@ namespace Vorlan;
 /// <summary>The item that a question of the server is about.</summary>
 public class PanelChoice
 {
-    /// <summary>Index of the item in its place.</summary>
+    /// <summary>Index of the item in its place, one of <see cref="ItemPlace"/>.</summary>
     public int id;
 
-    /// <summary>The item's place, when the question is about using it.</summary>
-    public int value;
+    public int place;
 
-    /// <summary>The question's flag; when it is about selling, the item's place.</summary>
+    /// <summary>The flag of a question about using it.</summary>
     public int kind;
 
     /// <summary>What lay there when the question came; null when the client doesn't know.</summary>
