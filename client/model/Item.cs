@@ -76,6 +76,7 @@ public class Item
     /// False while the answer to the last request to move, sell or throw it may be on its way: another one would take that
     /// back, or meet what lies there by then. After a notice, which may have refused the last one, something else may be asked.
     /// </summary>
+    /// <param name="change">What is asked: one of <see cref="ItemMove"/> or <see cref="PanelAction"/>.</param>
     public bool beginChange(int change)
     {
         long now = SystemUtils.currentTimeMillis();

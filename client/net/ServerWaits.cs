@@ -5,6 +5,8 @@ namespace Vorlan;
 /// <summary>
 /// Everything that the client waits for from a server, one line each: while what is so, how long it may take, and what
 /// happens then. Each tick looks at the state of the client, so nobody has to begin or end a wait, and none can be forgotten.
+/// What only holds back further requests stands with them: <see cref="Item.beginChange"/>, <see cref="Char.isTeleportSkill"/>, and
+/// <see cref="Answer"/> for the add-on.
 /// </summary>
 public static class ServerWaits
 {

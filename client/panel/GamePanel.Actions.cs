@@ -143,6 +143,7 @@ public partial class GamePanel
             case PanelAction.buyRowForGold or PanelAction.buyRowForGems or PanelAction.receiveAll:
                 int row = Array.IndexOf(shopList, param as Item);
                 // What is received leaves the list, and the rows below it move up.
+                // beginChange marks it all as asked for: whatever else may refuse goes before it.
                 if (row < 0 || shopKind == ShopKind.RECEIVED && !Array.TrueForAll(shopList, item => item?.beginChange(action) != false)) break;
                 buy(action - PanelAction.buyRowForGold, row, 1);
                 break;

@@ -18,7 +18,8 @@ public static class PanelAction
     public const int useFromChest = 2010;
     public const int throwFromChest = 2011;
 
-    // Shops. Received items have the numbers of a bulk shop: the server is told how far they are from the first one.
+    // Shops. Received items have the numbers of a bulk shop: the server is told how far they are from the first one,
+    // which is a step of ReceivedItems, or a Payment.
 
     public const int buyForGold = 3000;
     public const int buyForGems = 3001;
