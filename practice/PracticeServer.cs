@@ -12,18 +12,20 @@ public sealed class PracticeServer : IDisposable
 {
     private readonly PracticeOptions options;
     private readonly TcpListener[] listeners;
+    private readonly int[] ports;
     private readonly ConcurrentDictionary<Link, Task> links = new();
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly World world;
     private readonly ITimer clock;
     private volatile bool isDisposed;
+    private int timesDown;
 
     public PracticeServer(PracticeOptions? options = null)
     {
         this.options = options ?? new PracticeOptions();
         world = new World(this.options, Complain);
         var languages = Enum.GetValues<Language>();
-        listeners = new TcpListener[languages.Length];
+        (listeners, ports) = (new TcpListener[languages.Length], new int[languages.Length]);
         foreach (var language in languages) Listen(language, this.options.Port == 0 ? 0 : this.options.Port + (int)language);
         this.options.Troubles.Cut += DropLinks;
         this.options.Troubles.WentDown += GoDown;
@@ -33,7 +35,7 @@ public sealed class PracticeServer : IDisposable
     /// <summary>What clients did wrong, with the bytes of the request.</summary>
     public IReadOnlyCollection<string> Complaints => complaints;
 
-    public int PortOf(Language language) => ((IPEndPoint)listeners[(int)language].LocalEndpoint).Port;
+    public int PortOf(Language language) => ports[(int)language];
 
     /// <summary>The server list of a client that shall find this server in each of its languages.</summary>
     public string ServerList(Language first) => string.Join(",",
@@ -47,19 +49,20 @@ public sealed class PracticeServer : IDisposable
         var listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
         listeners[(int)language] = listener;
+        ports[(int)language] = ((IPEndPoint)listener.LocalEndpoint).Port;
         _ = Accept(listener, language);
     }
 
-    /// <summary>Leaves all players, and comes back on the same ports.</summary>
+    /// <summary>Leaves all players, and comes back on the same ports. Of several times the last one counts.</summary>
     private void GoDown(TimeSpan time)
     {
-        int[] ports = Array.ConvertAll(Enum.GetValues<Language>(), PortOf);
+        int order = Interlocked.Increment(ref timesDown);
         foreach (var listener in listeners) listener.Stop();
         DropLinks();
         _ = Task.Delay(time, options.Time).ContinueWith(_ =>
         {
-            if (isDisposed) return;
-            foreach (var language in Enum.GetValues<Language>()) Listen(language, ports[(int)language]);
+            if (isDisposed || order != timesDown) return;
+            foreach (var language in Enum.GetValues<Language>()) Listen(language, PortOf(language));
         }, TaskScheduler.Default);
     }
 

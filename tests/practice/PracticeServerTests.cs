@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+using Vorlan.Night;
 using Vorlan.Practice;
 
 namespace Vorlan.Tests.Practice;
@@ -144,6 +147,37 @@ public class PracticeServerTests
         game.Await(ServerCommand.OWN_DEATH);
         game.Pass(16);
         game.Await(ServerCommand.OWN_REVIVAL);
+    }
+
+    [Fact]
+    public void Server_that_is_sent_away_again_meanwhile_comes_back_where_it_was()
+    {
+        var time = new DrivenTime();
+        var troubles = new Troubles();
+        using var server = new PracticeServer(new PracticeOptions { Time = time, Troubles = troubles });
+        int port = server.PortOf(Language.English);
+        troubles.Obey("down 20");
+        time.advance(TimeSpan.FromSeconds(10));
+        troubles.Obey("down 20");
+        time.advance(TimeSpan.FromSeconds(15));
+        Thread.Sleep(200);
+        Assert.False(IsThere());
+        time.advance(TimeSpan.FromSeconds(5));
+        Assert.True(SpinWait.SpinUntil(IsThere, 5000));
+
+        bool IsThere()
+        {
+            using var caller = new TcpClient();
+            try
+            {
+                caller.Connect(IPAddress.Loopback, port);
+                return true;
+            }
+            catch (SocketException)
+            {
+                return false;
+            }
+        }
     }
 
     [Fact]
