@@ -52,7 +52,7 @@ public enum Currency
 
 public sealed record ItemTemplate(int Id, Text Name, Text Description, int Type, int Race, int Level, int Power, int Part, bool Stacks, int Icon, Currency Currency, int Price, ItemOption[] Options, string Practice)
 {
-    public const int Jacket = 0, Trousers = 1, Hat = 5, Bean = 6, Recipe = 7, TaskThing = 8, Gold = 9, Gem = 10, OnBack = 11, LockedGem = 34;
+    public const int Jacket = 0, Trousers = 1, Hat = 5, Bean = 6, Recipe = 7, TaskThing = 8, Gold = 9, Gem = 10, OnBack = 11, Mount = 23, LockedGem = 34;
     private const int EveryRace = 3;
     private static readonly int[] Wearable = [0, 1, 2, 3, 4, 5, 11, 23, 32, 35];
 

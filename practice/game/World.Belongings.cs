@@ -36,6 +36,13 @@ public sealed partial class World
 
     private int BackOf(Character c) => LookOf(c, ItemTemplate.OnBack) is var worn and not -1 ? worn : EmblemOf(c.Name);
 
+    /// <summary>What a player flies on.</summary>
+    private int MountOf(int id)
+    {
+        const int first = 30_000;
+        return players.Find(player => player.Id == id) is { } player && LookOf(player.Character, ItemTemplate.Mount) is var worn and not -1 ? first + worn : -1;
+    }
+
     /// <summary>Gives a player something. What finds no room waits among the presents.</summary>
     private void AddToBag(Player player, int item, int quantity)
     {

@@ -205,8 +205,10 @@ public sealed partial class World
         c.Hp = Math.Max(c.Hp - damage, 0);
         if (!player.IsDead) return;
         player.DrinksTea = false;
+        // Whoever flew lies on the ground below, and wakes up there.
+        SetPosition(player, player.At with { Y = player.Place!.Map.GroundBelow(player.At.X, player.At.Y, data.Tiles) });
         player.Send(new Packet(OWN_DEATH).Byte(0).Short(player.At.X).Short(player.At.Y).Long(c.Power));
-        player.Place!.Tell(new Packet(CHAR_DEATH).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
+        player.Place.Tell(new Packet(CHAR_DEATH).Int(player.Id).Byte(0).Short(player.At.X).Short(player.At.Y), except: player);
         player.Notice(data.Line("exhausted"));
         if (player.Opponent is { } opponent) EndDuel(winner: opponent, loser: player);
     }

@@ -139,7 +139,7 @@ public sealed partial class World
     private Packet DescribeStroller(Stroller stroller) => Describe(stroller.Id, FigureOf(stroller.Person, new Point(stroller.X, stroller.Y)), Arrival.OnFoot);
 
     private Packet Describe(int id, Figure figure, Arrival arrival, int? clan = null) => new Packet(ADD_CHAR).Int(id).Int(clan ?? ClanIdOf(id)).Add(figure.Write)
-        .Byte((int)arrival).Byte(0).Short(-1).Byte(FlagOf(id)).Byte(0).Short(AuraOf(id)).Byte(-1).Short(-1);
+        .Byte((int)arrival).Byte(0).Short(MountOf(id)).Byte(FlagOf(id)).Byte(0).Short(AuraOf(id)).Byte(-1).Short(-1);
 
     private Figure FigureOf(Player player)
     {

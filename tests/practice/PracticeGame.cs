@@ -13,6 +13,7 @@ public sealed class PracticeGame : MessageHandler, IDisposable
     private readonly TestHost host;
     private readonly Queue<Message> messages = new();
     private readonly GameSession session = GameSession.getInstance();
+    private readonly NetSession other = NetSession.getInstance();
     private readonly Language language;
     private static readonly WorldData world = WorldData.Shared;
 
@@ -100,13 +101,30 @@ public sealed class PracticeGame : MessageHandler, IDisposable
         return map;
     }
 
-    public void Walk(int x, int y)
+    /// <summary>Somebody else comes to the server, over the connection that the client has for data.</summary>
+    public void Bring(string account)
+    {
+        other.connect("127.0.0.1", Server.PortOf(language));
+        Requests.sendClientInfoSecond();
+        var login = Requests.messageNotLogin(NotLoginCommand.LOGIN);
+        foreach (string text in new[] { account, "", "0.0.2" }) login.writer.writeUTF(text);
+        login.writer.writeByteFromInt(LoginKind.GUEST);
+        other.sendMessage(login);
+        other.sendMessage(Requests.messageNotMap(NotMapCommand.DATA_ARE_CURRENT));
+        other.sendMessage(new Message(ServerCommand.SCREEN_SHOWN));
+    }
+
+    public void Walk(int x, int y) => Walk(session, x, y);
+
+    public void WalkOther(int x, int y) => Walk(other, x, y);
+
+    private static void Walk(Session who, int x, int y)
     {
         var message = new Message(ServerCommand.CHAR_MOVE);
         message.writer.writeByteFromInt(0);
         message.writer.writeShortFromInt(x);
         message.writer.writeShortFromInt(y);
-        session.sendMessage(message);
+        who.sendMessage(message);
     }
 
     /// <summary>Takes the exit at a place and returns the new map's id.</summary>

@@ -150,6 +150,35 @@ public class PracticeServerTests
     }
 
     [Fact]
+    public void Others_see_whoever_flies_on_his_mount_and_lying_on_the_ground_when_he_is_exhausted()
+    {
+        const int firstPlayer = 1000, quilt = 30_001, ground = 384;
+        string folder = RunningClient.SaveTraveller();
+        using (var game = new PracticeGame(folder))
+        {
+            game.Enter("guest1", isNew: false);
+            game.Bring("practice");
+            var practice = game.Await(ServerCommand.ADD_CHAR);
+            while (practice.readInt() < firstPlayer) practice = game.Await(ServerCommand.ADD_CHAR);
+            practice.position += 11;
+            practice.readUTF();
+            practice.position += 35;
+            Assert.Equal(quilt, practice.readShort());
+
+            game.WalkOther(600, 200);
+            game.Pass(1);
+            game.Server.Exhaust();
+            var death = game.Await(ServerCommand.CHAR_DEATH);
+            death.position += 7;
+            Assert.Equal(ground, death.readShort());
+            var revival = game.Await(ServerCommand.CHAR_REVIVAL);
+            revival.position += 6;
+            Assert.Equal(ground, revival.readShort());
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Server_that_is_sent_away_again_meanwhile_comes_back_where_it_was()
     {
         var time = new DrivenTime();
