@@ -41,16 +41,19 @@ public sealed partial class World
             clan = clans[0];
             if (clan.Leader is { } before) before.Role = ClanRole.DEPUTY;
             clan.Members.Add(new ClanMember(Introduce(player), ClanRole.LEADER, Date));
+            UpdateClan(clan);
         }
         if (clan == null) return;
         MemberOf(clan, player.Id).Who = Introduce(player);
         SendClan(player, clan);
     }
 
-    private ClanMember MemberOf(Clan clan, int id)
+    private ClanMember MemberOf(Clan clan, int id) => FindMember(clan, id) ?? throw new UnfitRequestException($"{id} is not in the clan");
+
+    private ClanMember? FindMember(Clan clan, int id)
     {
         string? name = Find(id)?.Figure.Name;
-        return clan.Members.Find(member => member.Who.Id == id || member.Who.Figure.Name == name) ?? throw new UnfitRequestException($"{id} is not in the clan");
+        return clan.Members.Find(member => member.Who.Id == id || member.Who.Figure.Name == name);
     }
 
     private Clan OwnClan(Player player) => ClanOf(player.Id) ?? throw new UnfitRequestException("the player has no clan");
@@ -62,9 +65,14 @@ public sealed partial class World
         foreach (var player in players.Where(player => player.Stage == Stage.Playing && ClanOf(player.Id) == clan)) player.Send(write(player));
     }
 
-    private void SendClan(Player player, Clan clan) => player.Send(new Packet(OWN_CLAN).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
+    private void SendClan(Player player, Clan clan) => player.Send(DescribeClan(player, clan, clan.Board));
+
+    /// <summary>Tells all members of the new points and the leader. What stands on the board they have read.</summary>
+    private void UpdateClan(Clan clan) => TellClan(clan, player => DescribeClan(player, clan, []));
+
+    private Packet DescribeClan(Player player, Clan clan, List<ClanNote> board) => new Packet(OWN_CLAN).Int(clan.Id).Text(clan.Name).Text(clan.Slogan.In(player.Language)).Byte(clan.Emblem)
         .Text(Somebody.Grouped(clan.Power)).Text(clan.LeaderName).Byte(clan.Members.Count).Byte(50).Byte(MemberOf(clan, player.Id).Role).Int(120).Byte(1)
-        .Each(clan.Members, WriteMember).List(clan.Board, WriteNote));
+        .Each(clan.Members, WriteMember).List(board, WriteNote);
 
     private void WriteMember(Packet packet, ClanMember member)
     {
@@ -278,6 +286,7 @@ public sealed partial class World
         var member = new ClanMember(newcomer, ClanRole.MEMBER, Date);
         clan.Members.Add(member);
         TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(0).Add(p => WriteMember(p, member)));
+        UpdateClan(clan);
         TellClanId(newcomer.Id);
     }
 
@@ -300,6 +309,7 @@ public sealed partial class World
         clan.Members.RemoveAt(index);
         if (clan.Members.Count > 0 && member.Role == ClanRole.LEADER) clan.Members[0].Role = ClanRole.LEADER;
         TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(1).Byte(index));
+        if (member.Role == ClanRole.LEADER) UpdateClan(clan);
         players.Find(player => player.Id == id)?.Send(new Packet(OWN_CLAN).Int(-1));
         TellClanId(id);
     }
@@ -308,6 +318,11 @@ public sealed partial class World
     {
         int id = r.Int(), role = r.Byte(ClanRole.NONE, ClanRole.MEMBER);
         var clan = OwnClan(player);
+        if (FindMember(clan, id) is not { } member)
+        {
+            player.Notice(data.Line("gone"));
+            return;
+        }
         if (role == ClanRole.NONE)
         {
             Remove(clan, id);
@@ -316,7 +331,8 @@ public sealed partial class World
         }
         // There is one leader: who names another becomes the deputy.
         if (role == ClanRole.LEADER) ChangeRole(clan, clan.Leader!, ClanRole.DEPUTY);
-        ChangeRole(clan, MemberOf(clan, id), role);
+        ChangeRole(clan, member, role);
+        if (role == ClanRole.LEADER) UpdateClan(clan);
     }
 
     private void ChangeRole(Clan clan, ClanMember member, int role)

@@ -272,6 +272,35 @@ public class DealTests
     }
 
     [Fact]
+    public void Members_hear_who_joins_and_who_leads_their_clan()
+    {
+        const int dan = 504;
+        using var game = Enter();
+        game.Requests.sendClanInvite(ClanInviteStep.INVITE, dan);
+        Assert.Equal(("Practice", 4, ClanRole.LEADER), ReadClan());
+        game.Requests.setClanMemberRole(dan, ClanRole.NONE);
+        // Whoever has just left can't be named.
+        game.Requests.setClanMemberRole(dan, ClanRole.LEADER);
+        game.Requests.sendClanInvite(ClanInviteStep.INVITE, dan);
+        Assert.Equal(("Practice", 4, ClanRole.LEADER), ReadClan());
+        game.Requests.setClanMemberRole(Ann, ClanRole.LEADER);
+        Assert.Equal(("[AB]Ann", 4, ClanRole.DEPUTY), ReadClan());
+
+        (string Leader, int Members, int OwnRole) ReadClan()
+        {
+            var clan = game.Await(ServerCommand.OWN_CLAN);
+            clan.readInt();
+            clan.readUTF();
+            clan.readUTF();
+            clan.readByte();
+            clan.readUTF();
+            var (leader, members) = (clan.readUTF(), clan.readUnsignedByte());
+            clan.readByte();
+            return (leader, members, clan.readByte());
+        }
+    }
+
+    [Fact]
     public void Whoever_asks_a_clan_for_beans_or_a_place_gets_an_answer()
     {
         const int chat = 0, beanRequest = 1, joinRequest = 2, oneIsChanged = 2;
