@@ -70,14 +70,15 @@ public sealed partial class World
         return new Point(x, map.GroundBelow(x, player.At.Y - 3 * MapTemplate.TileSize, data.Tiles));
     }
 
-    /// <summary>A place near the player where somebody broad stands on level ground, if possible in front of nobody, and best of nothing.</summary>
+    /// <summary>A place near the player where somebody broad stands on level ground, if possible on the player's own, in front of nobody, and best of nothing.</summary>
     private Point RoomBeside(Player player, int distance, int halfWidth)
     {
         var map = CopyOf(player);
         int[] distances = [distance, distance * 4 / 3, distance * 5 / 3, distance * 2];
         var places = distances.SelectMany(away => new[] { BesidePlayer(player, away), BesidePlayer(player, -away) }).ToArray();
         var level = places.Where(place => IsLevel(map, place, halfWidth)).DefaultIfEmpty(places[0]).ToArray();
-        return level.MinBy(place => (HasPerson(place), HasDecoration(place)));
+        int ground = map.GroundBelow(player.At.X, player.At.Y, data.Tiles);
+        return level.MinBy(place => (place.Y != ground, HasPerson(place), HasDecoration(place)));
 
         bool HasPerson(Point place) => Array.Exists(map.People, person => Math.Abs(person.X - place.X) < halfWidth + MapTemplate.TileSize);
 

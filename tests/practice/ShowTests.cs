@@ -130,8 +130,8 @@ public class ShowTests
 
     // Its place has a ledge to the left; it stands left of the player.
     [Theory]
-    [InlineData(590, -1)]
-    [InlineData(2474, 1)]
+    [InlineData(2562, -1)]
+    [InlineData(590, 1)]
     public void Toad_stays_on_its_ground_and_strikes_at_the_player(int x, int direction)
     {
         const int ground = 2, halfToad = 20;
@@ -143,6 +143,20 @@ public class ShowTests
         Mob toad = GameScreen.mobs.items[0]!;
         Assert.Equal(direction, toad.dir);
         Assert.True(MapTiles.isTileType(toad.x - halfToad, toad.y, ground) && MapTiles.isTileType(toad.x + halfToad, toad.y, ground));
+    }
+
+    [Fact]
+    public void Boss_comes_to_the_ground_on_which_the_player_stands()
+    {
+        const int skyAnchor = 24, landing = 488, ground = 792, steamer = 72;
+        using var client = new RunningClient(RunningClient.SaveTraveller(skyAnchor));
+        client.LogIn("guest1");
+        client.WaitForMap();
+        AutoPlayPanel.instance.teleportTo(landing, ground);
+        client.Tick(30);
+        Requests.sendMapChat("!steamer");
+        client.Until("the boss", () => GameScreen.mobs.items.Exists(mob => mob!.templateId == steamer));
+        Assert.Equal(ground, GameScreen.mobs.items[0]!.y);
     }
 
     [Fact]
