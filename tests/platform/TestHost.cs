@@ -43,8 +43,9 @@ public sealed class TestHost : IDisposable
         DebugLog.output = (level, text) => log.Enqueue($"{level}: {text}");
         DebugLog.forgetReportedLines();
 
-        // A practice server may be running on the client's own port.
-        AppShell.port = 1;
+        // A practice server may be running on the ports of the built-in list.
+        ServerSelectScreen.useListForThisRun($"Nobody:127.0.0.1:1:0,{TextTable.currentLanguage},0");
+        ServerSelectScreen.useSelectedAddress();
         LocalStore.folder = Path.Combine(dataFolder, "records");
         PasswordVault.keyFile = Path.Combine(dataFolder, "key");
         Host.renderer = renderer = SdlRenderer.offscreen(width, height);
