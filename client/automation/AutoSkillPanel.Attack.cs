@@ -22,16 +22,16 @@ public partial class AutoSkillPanel
     public long lastBombTime;
     public bool slotRefreshPending = true;
 
-    /// <summary>The last current skill that was one for fights.</summary>
+    /// <summary>The last current skill that was a blow.</summary>
     private Skill? fightingSkill;
-    /// <summary>A skill that was chosen by itself, and isn't one for fights.</summary>
+    /// <summary>A skill that was chosen by itself, and is no blow.</summary>
     private Skill? interruption;
     private bool isInterruptionUsed;
 
     public void update()
     {
-        if (interruption != null) takeUpFight(Char.myChar());
         if (autoAttack) attackStep();
+        if (interruption != null) takeUpFight(Char.myChar());
         if (bombHp > 0) bombStep();
         if (attackForDisciple && discipleNeedsHelp) helpDisciple();
         if (!Char.myChar().reviveOffered && findDueSlot() is var due and >= 0) autoUseSlot(due);
@@ -161,18 +161,23 @@ public partial class AutoSkillPanel
         for (int slot = 0; slot < autoUse.Length; slot++)
         {
             if (!autoUse[slot] || GameScreen.keySkills[slot] is not { isCoolingDown: false } skill) continue;
-            bool isForNobody = skill.template.isType2() && Char.myChar().charFocus == null;
             if (skill.coolDown == 0)
             {
                 autoUseDelay[slot] = 500;
             }
-            else if (!isForNobody && now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due]))
+            else if (!isForNobody(skill, slot) && now - lastAutoUseTime[slot] > autoUseDelay[slot] && hasManaFor(skill) && (due < 0 || lastAutoUseTime[slot] < lastAutoUseTime[due]))
             {
                 due = slot;
             }
         }
         return due;
     }
+
+    /// <summary>For friends, while none is marked, enemies are marked in turn, or "Tự Đánh" wouldn't strike with it at once.</summary>
+    private bool isForNobody(Skill skill, int slot) =>
+        skill.template.isType2()
+        && (targetSwitch || Char.myChar().charFocus is null or { pkMode: FightMode.AGAINST_ALL }
+            || autoAttack && SystemUtils.currentTimeMillis() - lastAttackTime[slot] <= attackWait(skill));
 
     public void autoUseSlot(int slot)
     {
@@ -184,7 +189,7 @@ public partial class AutoSkillPanel
         lastAutoUseAny = now;
         if (isBlow(Char.myChar().currentSkill)) fightingSkill = Char.myChar().currentSkill;
         interruption = isBlow(skill) ? null : skill;
-        isInterruptionUsed = use(skill);
+        isInterruptionUsed = use(skill) || skill.template.isType2();
         if (isInterruptionUsed) lastAutoUseTime[slot] = now;
     }
 
@@ -192,7 +197,9 @@ public partial class AutoSkillPanel
     private void takeUpFight(Char me)
     {
         if (me.isUsingSkill() || me.isMoveLocked || GameScreen.getInstance().isActionBlocked()) return;
-        // What was only chosen is used next, unless "Tự Đánh" has done so or the friend has left.
+        // While nothing strikes by itself, a skill for friends stays chosen.
+        if (!autoAttack && !targetSwitch && interruption!.template.isType2()) return;
+        // What was only chosen is used next, unless it has become too dear or was switched off.
         if (!isInterruptionUsed && findDueSlot() >= 0) return;
         bool isChosen = me.currentSkill == interruption;
         interruption = null;

@@ -82,6 +82,46 @@ public class FightTests
         Assert.Contains("54 00", world.sent());
     }
 
+    [Theory]
+    [InlineData(false, true, 0)]
+    [InlineData(true, false, 1)]
+    public void A_skill_for_friends_is_chosen_once_for_somebody(bool hasFriend, bool isFighting, int requests)
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[1] = world.learn(7, type: 2, coolDown: 60_000);
+        GameScreen.keySkills[0] = world.learn(0);
+        GameScreen.getInstance().lastSelectedSkill = world.me.currentSkill;
+        Char player = world.addPlayer(7, 730);
+        if (hasFriend) world.me.setFocusObject(player);
+        var fight = new AutoSkillPanel { slotRefreshPending = false, autoAttack = isFighting };
+        fight.autoUse[1] = true;
+        world.run(2000, fight.update);
+        Assert.Equal(requests, world.sent().Length);
+
+        // Blows at enemies, marked in turn, go on with the skill for them.
+        (fight.autoAttack, fight.targetSwitch) = (false, true);
+        fight.switchTargets.addElement(player);
+        world.run(2000, fight.update);
+        Assert.Equal(GameScreen.keySkills[0], world.me.currentSkill);
+    }
+
+    [Fact]
+    public void A_refused_skill_does_not_hold_up_the_fight()
+    {
+        using var world = new TestWorld();
+        GameScreen.keySkills[1] = world.learn(SkillKind.COSTS_HP, type: 3, coolDown: 60_000);
+        GameScreen.keySkills[0] = world.learn(0);
+        GameScreen.getInstance().lastSelectedSkill = world.me.currentSkill;
+        world.me.setFocusObject(world.addMob(740));
+        world.me.hp = 5;
+        var fight = new AutoSkillPanel { slotRefreshPending = false, autoAttack = true };
+        fight.autoUse[1] = true;
+        world.run(2000, fight.update);
+        world.sent();
+        world.run(5000, fight.update);
+        Assert.Contains("54 00", world.sent());
+    }
+
     [Fact]
     public void A_weak_boss_gets_the_skill_of_the_fifth_slot()
     {
