@@ -128,10 +128,10 @@ public class ShowTests
         client.Tick(10);
     }
 
-    // Its place has a ledge to the left; it stands left of the player.
+    // The place on the player's other side has a ledge.
     [Theory]
-    [InlineData(2562, -1)]
-    [InlineData(590, 1)]
+    [InlineData(494, 1)]
+    [InlineData(1242, -1)]
     public void Toad_stays_on_its_ground_and_strikes_at_the_player(int x, int direction)
     {
         const int ground = 2, halfToad = 20;
