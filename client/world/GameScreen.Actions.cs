@@ -29,10 +29,12 @@ public partial class GameScreen
                 answerPrompt();
                 service.sendDuelAction(DuelStep.ACCEPT, FightMode.DUEL, player?.charId ?? -1);
                 if (player != null) service.sendCharMove();
+                if (neighbour != null) me.setFocusObject(neighbour);
                 break;
             case ScreenAction.acceptPractice:
                 answerPrompt();
                 service.sendDuelAction(DuelStep.ACCEPT, FightMode.PRACTICE, player?.charId ?? -1);
+                if (neighbour != null) me.setFocusObject(neighbour);
                 break;
             case ScreenAction.inviteToDuel:
                 GameView.endDialog();

@@ -71,6 +71,21 @@ public class FightMessageTests
     }
 
     [Theory]
+    [InlineData(ScreenAction.acceptDuel, 3)]
+    [InlineData(ScreenAction.acceptPractice, 4)]
+    public void Who_agrees_to_a_fight_beside_another_one_faces_the_one_who_asked(int agree, sbyte pkMode)
+    {
+        using GameClient client = startFight();
+        var me = Char.myChar();
+        Char asker = GameScreen.findCharById(MainRoad.OTHER_PLAYER)!;
+        GameScreen.chars.addElement(new Char { charId = 3, cx = me.cx, cy = me.cy, hp = 100, pkMode = pkMode });
+        me.mobFocus = GameScreen.mobs.items[0];
+        GameScreen.getInstance().performScreenAction(agree, asker);
+        foreach (int id in new[] { asker.charId, me.charId }) client.receive(ServerCommand.CHAR_COMMAND, new Payload().b(35).i(id).b(pkMode));
+        Assert.Equal((asker, null), (me.charFocus, me.mobFocus));
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]
     public void What_falls_beside_a_fighter_leaves_him_his_opponent(sbyte pkMode, bool isKept)
