@@ -309,7 +309,7 @@ public sealed partial class World
         clan.Members.RemoveAt(index);
         if (clan.Members.Count > 0 && member.Role == ClanRole.LEADER) clan.Members[0].Role = ClanRole.LEADER;
         TellClan(clan, new Packet(CLAN_MEMBER_CHANGE).Byte(1).Byte(index));
-        if (member.Role == ClanRole.LEADER) UpdateClan(clan);
+        UpdateClan(clan);
         players.Find(player => player.Id == id)?.Send(new Packet(OWN_CLAN).Int(-1));
         TellClanId(id);
     }

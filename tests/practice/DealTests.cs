@@ -279,6 +279,7 @@ public class DealTests
         game.Requests.sendClanInvite(ClanInviteStep.INVITE, dan);
         Assert.Equal(("Practice", 4, ClanRole.LEADER), ReadClan());
         game.Requests.setClanMemberRole(dan, ClanRole.NONE);
+        Assert.Equal(("Practice", 3, ClanRole.LEADER), ReadClan());
         // Whoever has just left can't be named.
         game.Requests.setClanMemberRole(dan, ClanRole.LEADER);
         game.Requests.sendClanInvite(ClanInviteStep.INVITE, dan);
