@@ -27,8 +27,9 @@ public partial class Char
     {
         if (isDead() && hp <= 0)
         {
-            // It only tells where it lies.
-            (destX, destY) = (x, y);
+            // It only tells where it lies, or will lie.
+            if (actionStatus == STATUS_DEAD) (cx, cy) = (x, y);
+            else (destX, destY) = (x, y);
             return;
         }
         int dx = x - cx;

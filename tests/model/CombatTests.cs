@@ -398,7 +398,7 @@ public class CombatTests
         // The dead tell where they lie.
         player.moveToFromServer(210, floor, 0);
         SmallMap.tick(player);
-        Assert.Equal(Char.STATUS_DEAD, player.actionStatus);
+        Assert.Equal((Char.STATUS_DEAD, 210), (player.actionStatus, player.cx));
     }
 
     [Fact]
