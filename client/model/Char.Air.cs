@@ -191,16 +191,17 @@ public partial class Char
     /// <summary>Another character keeps drifting between the positions that it gets, and falls when none comes.</summary>
     private void driftOn()
     {
-        const int patienceTicks = 32;
+        int patienceTicks = moveTarget is { isMidway: true } ? 40 : 32;
         frame = frameFly;
         if (Math.Abs(vx) <= 1) vx = giantFactor() * dir * 2;
         limitToTarget(giantFactor());
         if (vy != 0) frame = frameRise;
-        if (Math.Abs(vx) <= 2 && ++airSteps > patienceTicks)
+        if (Math.Abs(vx) <= 2 * giantFactor() && ++airSteps > patienceTicks)
         {
             actionStatus = STATUS_FALL;
             vx = 0;
             vy = 0;
+            moveTarget?.isMidway = false;
         }
     }
 

@@ -202,6 +202,11 @@ public partial class Char
             actionStatus = STATUS_STAND;
             startDustPuffs();
         }
+        else if (target.isMidway && moveQueue.size() == 0)
+        {
+            standStill(STATUS_FLY);
+            moveTarget = target;
+        }
         else
         {
             actionStatus = STATUS_FALL;
@@ -244,6 +249,8 @@ public partial class Char
                 actionStatus = STATUS_RUN;
                 vx = dir * speed;
                 vy = 0;
+                // Behind an edge it falls.
+                target.isMidway = false;
                 break;
             case STATUS_JUMP when hasGround(cx, cy + 23):
                 turnTo(target);
@@ -253,6 +260,8 @@ public partial class Char
                 vy = -10;
                 break;
             case STATUS_RUN or STATUS_JUMP:
+            // A level flight comes down a little from report to report.
+            case STATUS_FALL when lastServerStatus == STATUS_FLY && !isOnGround() && distance > target.y - cy:
                 turnTo(target);
                 actionStatus = STATUS_FLY;
                 statusTicks = 0;

@@ -34,7 +34,10 @@ public partial class Char
         }
         int dx = x - cx;
         int dy = y - cy;
-        if (kind == 1 || Math.Abs(dx) > 100 || Math.Abs(dy) > 300)
+        // The reports of a flight lie farther apart.
+        bool flies = !isOnGround() && (actionStatus == STATUS_LANDED ? lastServerStatus : actionStatus) == STATUS_FLY;
+        int farthest = flies ? 120 : 100;
+        if (kind == 1 || Math.Abs(dx) > farthest || Math.Abs(dy) > 300)
         {
             setTrail(cx, cy, 10);
             cx = x;
@@ -45,12 +48,23 @@ public partial class Char
         else
         {
             int way = dy > 0 ? STATUS_FALL : dy < 0 ? STATUS_JUMP : dx != 0 ? STATUS_RUN : STATUS_STAND;
-            moveQueue.addElement(new MovePoint(x, y, way, Math.Sign(dx)));
+            moveQueue.addElement(new MovePoint(x, y, way, Math.Sign(dx)) { isMidway = isMidway(x, y) });
             if (actionStatus != STATUS_LANDED) lastServerStatus = actionStatus;
         }
         waitTicks = 0;
         actionStatus = STATUS_LANDED;
     }
+
+    /// <summary>Nearer to the last position one is only told where a way ends.</summary>
+    private bool isMidway(int x, int y)
+    {
+        const int reportDistance = 69;
+        MovePoint? before = lastTold();
+        return Math.Abs(x - (before?.x ?? cx)) + Math.Abs(y - (before?.y ?? cy)) > reportDistance;
+    }
+
+    /// <summary>Where the way ends as far as it is known; none once it is done.</summary>
+    private MovePoint? lastTold() => moveQueue.size() > 0 ? moveQueue.lastElement() : moveTarget;
 
     /// <summary>Ends the way there. Another character also stands still: without a point nothing would end its walk.</summary>
     private void putAt(int x, int y)

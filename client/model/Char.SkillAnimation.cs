@@ -175,6 +175,8 @@ public partial class Char
         {
             actionStatus = isOnGround() ? STATUS_STAND : STATUS_LANDED;
             waitTicks = 0;
+            // A blow ends a flight.
+            moveTarget?.isMidway = false;
         }
         dropSkillAnimation();
         if (!isOnGround()) hoverTicks = 5;

@@ -58,7 +58,7 @@ public partial class Char
     public void startCharge(bool kindB)
     {
         if (isSkillHeld || (kindB ? isChargingB : isChargingA)) return;
-        if (!isMe && (moveQueue.size() > 0 ? moveQueue.lastElement() : moveTarget) is { } lastPlace) putAt(lastPlace.x, lastPlace.y);
+        if (!isMe && lastTold() is { } lastPlace) putAt(lastPlace.x, lastPlace.y);
         chargeTicks = longestChargeMs;
         chargeCounter = 0;
         heldTicks = 0;

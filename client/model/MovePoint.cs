@@ -12,6 +12,9 @@ public class MovePoint
     /// <summary>1 stand, 2 run, 3 rise, 4 fall.</summary>
     public int kind;
 
+    /// <summary>The way goes on from here: whoever arrives in the air waits there for the next point.</summary>
+    public bool isMidway;
+
     public MovePoint(int x, int y)
     {
         this.x = x;

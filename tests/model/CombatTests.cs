@@ -402,6 +402,20 @@ public class CombatTests
     }
 
     [Fact]
+    public void Another_player_who_strikes_in_the_air_comes_down()
+    {
+        using SmallMap map = MakeField();
+        Char player = SmallMap.addPlayer(7, 200, floor);
+        player.moveToFromServer(200, floor - 80, 0);
+        for (int blow = 0; blow < 4; blow++)
+        {
+            SmallMap.tick(player, 30);
+            player.useSkill(GameScreen.skillHitTable[40], 0);
+        }
+        Assert.Equal(floor, player.cy);
+    }
+
+    [Fact]
     public void Another_player_who_charges_dashes_rises_or_is_put_elsewhere_ends_his_walk()
     {
         (Action<Char> act, int x)[] cases =

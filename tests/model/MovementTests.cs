@@ -281,6 +281,27 @@ public class MovementTests
     }
 
     [Fact]
+    public void Another_player_who_walks_off_an_edge_falls_at_once()
+    {
+        using SmallMap map = new("..........", "====......", "..........", "..........", "..........", "==========");
+        Char player = SmallMap.addPlayer(7, 20, tile);
+        player.speed = 6;
+        player.moveToFromServer(100, tile, 0);
+        SmallMap.tick(player, 40);
+        Assert.Equal((100, 5 * tile), (player.cx, player.cy));
+    }
+
+    [Fact]
+    public void A_giant_in_the_air_beside_a_wall_comes_down()
+    {
+        using SmallMap map = new("......##..", "......##..", "......##..", "......##..", "==========");
+        Char giant = SmallMap.addPlayer(7, 110, 2 * tile, Char.STATUS_FLY);
+        giant.transformKind = 1;
+        SmallMap.tick(giant, 100);
+        Assert.Equal(4 * tile, giant.cy);
+    }
+
+    [Fact]
     public void Tap_on_a_step_is_reached_by_air()
     {
         using SmallMap map = new("..........", "..........", "..........", "..........", ".....#....", "==========");

@@ -48,6 +48,24 @@ public class SeenByOthersTests
         }
     }
 
+    [Fact]
+    public void A_flight_with_turns_stays_in_the_air_until_nothing_more_is_told()
+    {
+        using var world = new TestWorld();
+        Char flyer = world.addPlayer(7, 500);
+        foreach (var (x, y) in new[] { (500, 281), (500, 202), (597, 202), (500, 205), (601, 208) })
+        {
+            flyer.moveToFromServer(x, y, 0);
+            for (int tick = 0; tick < 39; tick++)
+            {
+                world.tick();
+                Assert.NotEqual(Char.STATUS_FALL, flyer.actionStatus);
+            }
+        }
+        world.tick(100);
+        Assert.Equal((601, TestWorld.groundY), (flyer.cx, flyer.cy));
+    }
+
     /// <summary>Shows the reports some ticks later, and on a wireless line several at once.</summary>
     private static Char Watch(TestWorld world, int ticks, int delay, int burst, Action<int> steer, Action<int, int> look)
     {
