@@ -6,6 +6,9 @@ public partial class Char
     /// <summary>Within this distance to the side the character stands below or above a point.</summary>
     private const int overPoint = 10;
 
+    /// <summary>Whoever is on the way tells the server after more than this, across plus up or down.</summary>
+    private const int reportDistance = 69;
+
     /// <summary>What the own character has told the server last.</summary>
     public int lastSentX;
 
@@ -47,7 +50,7 @@ public partial class Char
         int drift = Math.Abs(cx - lastSentX) + Math.Abs(cy - lastSentY);
         // On the way down only the end counts, but a walk also after a last word from the air.
         bool isToldNow = actionStatus == STATUS_RUN || actionStatus != STATUS_FALL && cy <= lastSentY;
-        if (isToldNow && drift > 69) RequestService.getInstance().sendCharMove();
+        if (isToldNow && drift > reportDistance) RequestService.getInstance().sendCharMove();
         if (isMoveLocked) moveTarget = null;
         if (moveTarget != null) moveToTap(moveTarget);
         pruneFocus();

@@ -58,7 +58,6 @@ public partial class Char
     /// <summary>Nearer to the last position one is only told where a way ends.</summary>
     private bool isMidway(int x, int y)
     {
-        const int reportDistance = 69;
         MovePoint? before = lastTold();
         return Math.Abs(x - (before?.x ?? cx)) + Math.Abs(y - (before?.y ?? cy)) > reportDistance;
     }
