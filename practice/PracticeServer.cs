@@ -112,7 +112,7 @@ public sealed class PracticeServer : IDisposable
         {
             while (true)
             {
-                var link = new Link(await listener.AcceptTcpClientAsync(), language, options, options.HasSecondSession ? PortOf(language) : 0);
+                var link = new Link(await listener.AcceptSocketAsync(), language, options, options.HasSecondSession ? PortOf(language) : 0);
                 links[link] = Task.Run(() => Serve(link));
             }
         }

@@ -6,8 +6,9 @@ using System.Threading.Channels;
 namespace Vorlan.Practice;
 
 /// <summary>The connection of one player: hands over the key, then carries frames in both directions.</summary>
-public sealed class Link(TcpClient client, Language language, PracticeOptions options, int secondPort)
+public sealed class Link(Socket socket, Language language, PracticeOptions options, int secondPort)
 {
+    private readonly NetworkStream stream = new(socket, ownsSocket: true);
     private readonly Channel<Packet> outgoing = Channel.CreateUnbounded<Packet>(new() { SingleReader = true, AllowSynchronousContinuations = true });
     /// <summary>What a slow line still holds back.</summary>
     private readonly Queue<(Packet Packet, TimeSpan Due)> late = new();
@@ -48,17 +49,16 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
     public void Drop()
     {
         Close();
-        client.Close();
+        stream.Close();
     }
 
     /// <summary>Runs the connection until one side ends it. Every request is handed over in order.</summary>
     public async Task Run(Action<Request> handle)
     {
-        using (client)
+        using (stream)
         {
             if (options.Troubles.IsFull) return;
-            client.NoDelay = true;
-            var stream = client.GetStream();
+            stream.Socket.NoDelay = true;
             byte[] opening = new byte[3];
             await stream.ReadExactlyAsync(opening);
             if ((sbyte)opening[0] != KEY_REPLY || opening[1] != 0 || opening[2] != 0)
@@ -77,10 +77,10 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
             await stream.WriteAsync(Frame(reply));
             Interlocked.Increment(ref sent);
 
-            var sending = SendAll(stream, new StreamKey(key));
+            var sending = SendAll(new StreamKey(key));
             try
             {
-                await Receive(stream, new StreamKey(key), handle);
+                await Receive(new StreamKey(key), handle);
             }
             finally
             {
@@ -90,7 +90,7 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
         }
     }
 
-    private async Task Receive(NetworkStream stream, StreamKey key, Action<Request> handle)
+    private async Task Receive(StreamKey key, Action<Request> handle)
     {
         byte[] header = new byte[3];
         while (true)
@@ -105,7 +105,7 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
         }
     }
 
-    private async Task SendAll(NetworkStream stream, StreamKey key)
+    private async Task SendAll(StreamKey key)
     {
         try
         {
@@ -116,7 +116,7 @@ public sealed class Link(TcpClient client, Language language, PracticeOptions op
                 await stream.WriteAsync(frame);
                 Interlocked.Increment(ref sent);
             }
-            client.Close();
+            stream.Close();
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException or SocketException)
         {
