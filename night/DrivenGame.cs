@@ -5,7 +5,7 @@ namespace Vorlan.Night;
 
 /// <summary>
 /// The whole client and a practice server, which share a clock that the client's ticks move on. Before each tick both
-/// sides have everything that the other one sent, so the same game takes the same course on a busy machine.
+/// sides have everything that the other one sent, so the same game takes nearly the same course on a busy machine.
 /// </summary>
 public sealed class DrivenGame : IDisposable
 {
@@ -69,10 +69,16 @@ public sealed class DrivenGame : IDisposable
         }
     }
 
-    /// <summary>Lets time go on, and waits until nothing is on its way between client and server.</summary>
+    /// <summary>Lets time go on while nothing is on its way between client and server, neither before nor after it.</summary>
     public static void pass(DrivenTime time, TimeSpan length, PracticeServer server)
     {
+        settle(server);
         time.advance(length);
+        settle(server);
+    }
+
+    private static void settle(PracticeServer server)
+    {
         if (isSettled(server)) return;
         long start = Stopwatch.GetTimestamp();
         var wait = new SpinWait();

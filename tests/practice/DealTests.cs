@@ -25,11 +25,9 @@ public class DealTests
         int id = FindOwnGoods(game, state: 1);
         Assert.NotEqual(-1, id);
         // Sold after a while: the money waits to be taken.
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
-            return FindOwnGoods(game, state: 2) == id;
-        }, 10000), "nobody buys it");
+        game.Pass(16);
+        game.Requests.sendItemMarketAction(MarketStep.SHOW_PAGE, -1, 4, 0);
+        Assert.Equal(id, FindOwnGoods(game, state: 2));
         game.Requests.sendItemMarketAction(MarketStep.COLLECT_MONEY, id);
         Assert.Equal(1_000_000_000_500, game.Await(ServerCommand.PURSE).readLong());
     }

@@ -220,6 +220,7 @@ public class PracticeServerTests
         {
             // Crabs hit back as long as they live: so only now and then.
             game.Hit(0);
+            game.Pass(1);
             game.Hit(1);
             game.Pass(10);
         }
