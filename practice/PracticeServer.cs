@@ -17,8 +17,7 @@ public sealed class PracticeServer : IDisposable
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly World world;
     private readonly ITimer clock;
-    private volatile bool isDisposed;
-    private int timesDown;
+    private readonly ITimer comeback;
 
     public PracticeServer(PracticeOptions? options = null)
     {
@@ -27,6 +26,7 @@ public sealed class PracticeServer : IDisposable
         var languages = Enum.GetValues<Language>();
         (listeners, ports) = (new TcpListener[languages.Length], new int[languages.Length]);
         foreach (var language in languages) Listen(language, this.options.Port == 0 ? 0 : this.options.Port + (int)language);
+        comeback = this.options.Time.CreateTimer(_ => ComeBack(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         this.options.Troubles.Cut += DropLinks;
         this.options.Troubles.WentDown += GoDown;
         clock = this.options.Time.CreateTimer(_ => world.Post(Tick), null, World.TickTime, Timeout.InfiniteTimeSpan);
@@ -56,14 +56,22 @@ public sealed class PracticeServer : IDisposable
     /// <summary>Leaves all players, and comes back on the same ports. Of several times the last one counts.</summary>
     private void GoDown(TimeSpan time)
     {
-        int order = Interlocked.Increment(ref timesDown);
         foreach (var listener in listeners) listener.Stop();
         DropLinks();
-        _ = Task.Delay(time, options.Time).ContinueWith(_ =>
+        comeback.Change(time, Timeout.InfiniteTimeSpan);
+    }
+
+    private void ComeBack()
+    {
+        try
         {
-            if (isDisposed || order != timesDown) return;
             foreach (var language in Enum.GetValues<Language>()) Listen(language, PortOf(language));
-        }, TaskScheduler.Default);
+        }
+        catch (SocketException)
+        {
+            // Somebody else has one of the ports.
+            GoDown(TimeSpan.FromSeconds(1));
+        }
     }
 
     /// <summary>Cuts all connections, as a broken line would.</summary>
@@ -91,7 +99,7 @@ public sealed class PracticeServer : IDisposable
 
     public void Dispose()
     {
-        isDisposed = true;
+        comeback.Dispose();
         foreach (var listener in listeners) listener.Stop();
         clock.Dispose();
         DropLinks();

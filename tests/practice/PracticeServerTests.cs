@@ -189,23 +189,39 @@ public class PracticeServerTests
         time.advance(TimeSpan.FromSeconds(10));
         troubles.Obey("down 20");
         time.advance(TimeSpan.FromSeconds(15));
-        Thread.Sleep(200);
-        Assert.False(IsThere());
+        Assert.False(IsThere(port));
         time.advance(TimeSpan.FromSeconds(5));
-        Assert.True(SpinWait.SpinUntil(IsThere, 5000));
+        Assert.True(IsThere(port));
+    }
 
-        bool IsThere()
+    [Fact]
+    public void Server_whose_port_is_taken_meanwhile_comes_back_when_it_is_free()
+    {
+        var time = new DrivenTime();
+        var troubles = new Troubles();
+        using var server = new PracticeServer(new PracticeOptions { Time = time, Troubles = troubles });
+        int port = server.PortOf(Language.English);
+        troubles.Obey("down 20");
+        using (var other = new TcpListener(IPAddress.Loopback, port))
         {
-            using var caller = new TcpClient();
-            try
-            {
-                caller.Connect(IPAddress.Loopback, port);
-                return true;
-            }
-            catch (SocketException)
-            {
-                return false;
-            }
+            other.Start();
+            time.advance(TimeSpan.FromSeconds(20));
+        }
+        time.advance(TimeSpan.FromSeconds(1));
+        Assert.True(IsThere(port));
+    }
+
+    private static bool IsThere(int port)
+    {
+        using var caller = new TcpClient();
+        try
+        {
+            caller.Connect(IPAddress.Loopback, port);
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
         }
     }
 
