@@ -40,6 +40,7 @@ public partial class Controller
         DataReader reader = msg.reader;
         var me = Char.myChar();
         ItemMap? item = findMapItem(reader.readShort());
+        msg.mayHaveRest = item == null;
         if (item == null)
         {
             me.itemFocus = null;

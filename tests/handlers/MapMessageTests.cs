@@ -307,6 +307,9 @@ public class MapMessageTests
         client.receive(ServerCommand.REMOVE_MAP_ITEM, new Payload().s(1));
         Assert.Null(Char.myChar().itemFocus);
         Assert.Equal([2], GameScreen.mapItems.items.Select(item => item.id));
+        // Gone before the news of it comes, which is no fault of the message.
+        client.receive(ServerCommand.OWN_PICK_UP, new Payload().s(1).t("").s(3));
+        Assert.DoesNotContain(client.host.log, line => line.Contains("unread"));
     }
 
     [Theory]
