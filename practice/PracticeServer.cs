@@ -13,6 +13,7 @@ public sealed class PracticeServer : IDisposable
     private readonly PracticeOptions options;
     private readonly TcpListener[] listeners;
     private readonly int[] ports;
+    private readonly List<Socket> keepers = [];
     private readonly ConcurrentDictionary<Link, Task> links = new();
     private readonly ConcurrentQueue<string> complaints = new();
     private readonly World world;
@@ -25,7 +26,7 @@ public sealed class PracticeServer : IDisposable
         world = new World(this.options, Complain);
         var languages = Enum.GetValues<Language>();
         (listeners, ports) = (new TcpListener[languages.Length], new int[languages.Length]);
-        foreach (var language in languages) Listen(language, this.options.Port == 0 ? 0 : this.options.Port + (int)language);
+        foreach (var language in languages) Listen(language, this.options.Port == 0 ? TakeFreePort() : this.options.Port + (int)language);
         comeback = this.options.Time.CreateTimer(_ => ComeBack(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         this.options.Troubles.Cut += DropLinks;
         this.options.Troubles.WentDown += GoDown;
@@ -43,6 +44,19 @@ public sealed class PracticeServer : IDisposable
         $"Practice:127.0.0.1:{PortOf(Language.English)}:1",
         $"Latihan:127.0.0.1:{PortOf(Language.Indonesian)}:2",
         (int)first, (int)first);
+
+    /// <summary>
+    /// A free port, or 0 for any. On Linux a socket that never listens keeps it while the server is away: another server that got it
+    /// would get the players, too. Other systems allow no listener beside such a socket.
+    /// </summary>
+    private int TakeFreePort()
+    {
+        if (!OperatingSystem.IsLinux()) return 0;
+        var keeper = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        keepers.Add(keeper);
+        keeper.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return ((IPEndPoint)keeper.LocalEndPoint!).Port;
+    }
 
     private void Listen(Language language, int port)
     {
@@ -105,6 +119,7 @@ public sealed class PracticeServer : IDisposable
         DropLinks();
         Task.WaitAll([.. links.Values], TimeSpan.FromSeconds(5));
         world.Stop();
+        foreach (var keeper in keepers) keeper.Dispose();
     }
 
     private void Tick()
